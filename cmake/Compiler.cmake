@@ -1,0 +1,35 @@
+# How everything is compiled and linked, and how a target finds its sources.
+
+set(CMAKE_CXX_STANDARD 20)
+set(CMAKE_CXX_STANDARD_REQUIRED ON)
+set(CMAKE_CXX_EXTENSIONS OFF)
+set(CMAKE_EXPORT_COMPILE_COMMANDS ON)
+set(CMAKE_RUNTIME_OUTPUT_DIRECTORY ${PROJECT_BINARY_DIR}/bin)
+set(CMAKE_LIBRARY_OUTPUT_DIRECTORY ${PROJECT_BINARY_DIR}/bin)
+set(CMAKE_LINK_DEPENDS_NO_SHARED ON)
+
+# The same flags for libraries and programs, so that all of them can share one precompiled header.
+add_compile_options(-fPIC -fno-semantic-interposition -pthread -Wall -Wextra -Wno-missing-field-initializers)
+add_link_options(-fuse-ld=mold -pthread)
+
+if(CORVALLIN_CHECK)
+    add_compile_options(-Werror -fsanitize=address,undefined,float-cast-overflow -fno-sanitize-recover=all)
+    add_link_options(-fsanitize=address,undefined)
+endif()
+
+# Relative paths in the cache's keys let one checkout use what another has compiled.
+find_program(CCACHE ccache)
+if(CCACHE)
+    set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1
+        CCACHE_INODECACHE=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
+endif()
+
+# Sets `result` to the sources below the given folders, so that a new file needs no line in the build.
+function(sources_below result)
+    list(TRANSFORM ARGN APPEND /*.cpp)
+    file(GLOB_RECURSE found CONFIGURE_DEPENDS ${ARGN})
+    set(${result} ${found} PARENT_SCOPE)
+endfunction()
+
+set(STANDARD_HEADERS <algorithm> <any> <array> <cmath> <cstdint> <deque> <filesystem> <functional> <map> <memory>
+    <optional> <set> <span> <stdexcept> <string> <string_view> <unordered_map> <variant> <vector>)
