@@ -1,0 +1,45 @@
+#include "engine/sound/Audio.h"
+
+#include "engine/base/singleton.h"
+#include "engine/loop/EventLoop.h"
+#include "engine/sound/MixerOutput.h"
+
+Audio::Audio() {
+    EventLoop::getInstance().polling.add({this, &Audio::reportEnds});
+}
+
+Audio::~Audio() = default;
+
+Audio& Audio::getInstance() {
+    static auto& instance = forever(new Audio);
+    return instance;
+}
+
+Ref<SoundChannel> Audio::play(const Sound& sound, const Playback& playback) {
+    if (!output)
+        output = std::make_shared<MixerOutput>();
+    return channels.emplace_back(make<SoundChannel>(output->start(sound, playback), playback.volume));
+}
+
+void Audio::useAmbientMode() {
+    MixerOutput::useAmbientMode();
+}
+
+void Audio::close() {
+    for (const auto& channel : std::exchange(channels, {}))
+        channel->stop();
+    output.reset();
+}
+
+void Audio::setOutput(std::shared_ptr<AudioOutput> replacement) {
+    close();
+    output = std::move(replacement);
+}
+
+// Asking the voices from here keeps all of our code off the audio thread.
+void Audio::reportEnds() {
+    std::erase_if(channels, [](const auto& channel) { return !channel->playing(); });
+    for (const auto& channel : channels)
+        if (channel->reachedEnd())
+            EventLoop::getInstance().post({channel.get(), &SoundChannel::complete});
+}
