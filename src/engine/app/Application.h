@@ -1,0 +1,59 @@
+// The running program: its window, its main loop, and what the system tells it. One for the process.
+// Everything but `run` also works without a window, so tests send its signals themselves.
+#pragma once
+
+#include "engine/app/KeyEvent.h"
+#include "engine/base/Signal.h"
+#include "engine/base/geometry.h"
+
+#include <filesystem>
+#include <string>
+
+class Window;
+
+class Application : public Owner {
+public:
+    static Application& getInstance();
+
+    // Opens the window and gives the engine its screen and its graphics device. Throws when the system refuses.
+    void open(std::string_view title);                        // 2:3 as a desktop, CORVALLIN_SCREEN as a phone
+    void open(std::string_view title, int width, int height); // both are scaled down to fit the monitor
+    // Turns the event loop and gives 30 frames a second until `exit`; then sends `exiting`, closes, and gives the code.
+    int run();
+    void exit(int code = 0);
+    bool exitRequested() const { return exitWanted; }
+    void close();
+
+    // Minimised and restored, or a phone's background and foreground. Losing the focus alone is neither.
+    Signal<> deactivated, activated;
+    Signal<> suspended; // a phone stops running the program; after `deactivated`
+    Signal<> invoked;   // in the first turn, and when the system hands the program a file or an address
+    Signal<> exiting;
+    bool active() const { return active_; }
+    void setActive(bool value);
+
+    Signal<KeyEvent&> keyDown;
+    void pressKey(Key key);
+
+    // Both come only between `startTextInput` and `stopTextInput`.
+    Signal<const std::string&> textTyped;
+    Signal<const std::string&> textComposed; // what an input method has so far; it replaces the last, empty ends it
+    void startTextInput(const Rect& field);  // in device pixels: the input method keeps clear of it
+    void stopTextInput();
+    std::string clipboardText() const;
+
+    bool keepAwake() const { return keepAwake_; }
+    void setKeepAwake(bool value);
+
+    bool saveScreenshot(const std::filesystem::path& pngFile);
+    void remakeContext();      // drops the graphics context and makes a new one, as after a loss
+    void handleSystemEvents(); // `run` does this between frames
+
+private:
+    Application();
+    ~Application() override;
+
+    std::unique_ptr<Window> window;
+    bool active_ = true, keepAwake_ = false, exitWanted = false;
+    int exitCode = 0;
+};

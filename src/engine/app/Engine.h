@@ -1,0 +1,71 @@
+// The two stages and what happens to them in a frame. The application (or a test) feeds it fingers and calls `frame`.
+// The native stage counts device pixels, lies in front, and goes on while the engine is stopped.
+#pragma once
+
+#include "engine/display/Stage.h"
+#include "engine/display/Touch.h"
+
+class Gpu;
+class Juggler;
+struct Picture;
+
+class Engine : public Owner {
+public:
+    static constexpr int frameRate = 30;
+    static constexpr int logicalWidth = 640, logicalHeight = 960;
+
+    // The logical stage, as large as it gets in the middle of an upright screen.
+    struct Fit {
+        Rect viewport;
+        double scale;
+    };
+    static Fit fit(double screenWidth, double screenHeight);
+
+    static Engine& getInstance();
+
+    Stage& stage() const;
+    Stage& nativeStage() const; // its size is the screen's; its frame listeners get the native frame event
+    Juggler& juggler() const;
+    // For the native stage: whoever puts it there finds it lying over the viewport, counting logical units.
+    const Ref<Sprite>& nativeOverlay() const;
+
+    // Stopped, as it is at first, the logical stage gets no frame event, juggler, touches or drawing.
+    void start();
+    void stop();
+    bool isStarted() const;
+
+    // Where the logical stage shows, in device pixels: the whole screen until it is set.
+    Rect viewport() const;
+    void setViewport(const Rect& rect);
+    Point toScreen(Point logical) const;
+
+    bool simulateMultitouch = false; // the mouse with Ctrl held is two fingers, mirrored at the middle of the screen
+
+    // Takes the graphics device, or none. All textures rebuild themselves on a new one.
+    void setGpu(std::unique_ptr<Gpu> gpu);
+    bool hasContext() const;
+    void setScreenSize(int width, int height);
+
+    // Places are in device pixels. Touches wait for the next frame.
+    void injectTouch(int id, TouchPhase phase, Point place);
+    void loseTouches(); // every finger that is down ends
+    bool wantsHandAt(Point place) const;
+
+    // Touches, frame event, juggler, drawing, native frame event. A screen that has not changed is not drawn again.
+    void frame();
+    void redraw(); // the next frame draws in any case
+    Picture screenshot();
+
+    // Empties both stages and lets go of the graphics device.
+    void shutDown();
+
+private:
+    Engine();
+    ~Engine() override;
+
+    void placeOverlay();
+    void draw();
+
+    struct Parts;
+    std::unique_ptr<Parts> parts;
+};
