@@ -1,0 +1,31 @@
+#include "core/tables/ClassChangeSource.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int baseRow = 1;
+
+const ClassChangeSource* provided = nullptr;
+
+} // namespace
+
+std::optional<int> ClassChangeSource::baseFormOf(int heroTemplateId) {
+    Rows rows = provided ? provided->classChanges() : Rows();
+    const std::vector<int>& baseForms = rows[baseRow];
+    for (const auto& [id, forms] : rows) {
+        const std::size_t position = std::ranges::find(forms, heroTemplateId) - forms.begin();
+        if (position < forms.size())
+            return position < baseForms.size() ? std::optional(baseForms[position]) : std::nullopt;
+    }
+    return std::nullopt;
+}
+
+void ClassChangeSource::provide(const ClassChangeSource* source) {
+    provided = source;
+}
+
+ClassChangeSource::~ClassChangeSource() {
+    if (provided == this)
+        provided = nullptr;
+}

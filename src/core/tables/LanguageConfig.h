@@ -1,0 +1,33 @@
+// The texts that the player reads, by number. The table is read at the first request and kept for the run;
+// a request fails while it cannot be read.
+#pragma once
+
+#include "engine/base/numbers.h"
+
+#include <string>
+#include <type_traits>
+#include <vector>
+
+class LanguageConfig {
+public:
+    static const std::string& Get(int id); // one space for a number that the table lacks
+
+    // Fills "{0}", "{1}" and so on, wherever they stand, with texts or numbers.
+    template <class... Values>
+    static std::string substitute(int id, const Values&... values) {
+        return substitute(id, std::vector<std::string>{argument(values)...});
+    }
+    static std::string substitute(int id, const std::vector<std::string>& values);
+
+    // Reads the table now, the updated copy before the installed one. Texts handed out earlier stay valid.
+    static void Init();
+
+private:
+    template <class T>
+    static std::string argument(const T& value) {
+        if constexpr (std::is_arithmetic_v<T>)
+            return numberText(static_cast<double>(value));
+        else
+            return std::string(value);
+    }
+};

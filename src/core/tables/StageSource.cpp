@@ -1,0 +1,20 @@
+#include "core/tables/StageSource.h"
+
+namespace {
+
+const StageSource* provided = nullptr;
+
+} // namespace
+
+std::optional<StageSource::Stage> StageSource::find(int stageId) {
+    return provided ? provided->findStage(stageId) : std::nullopt;
+}
+
+void StageSource::provide(const StageSource* source) {
+    provided = source;
+}
+
+StageSource::~StageSource() {
+    if (provided == this)
+        provided = nullptr;
+}

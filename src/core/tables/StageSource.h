@@ -1,0 +1,20 @@
+// What gates and music ask about stages. The stage model derives from it and provides itself at start;
+// until then there is no stage at all.
+#pragma once
+
+#include <optional>
+
+class StageSource {
+public:
+    struct Stage {
+        bool isOpen = false;
+        int music = 0; // its music group
+    };
+
+    static std::optional<Stage> find(int stageId);
+    static void provide(const StageSource* source); // not owned; it withdraws itself when it ends
+
+protected:
+    virtual ~StageSource();
+    virtual std::optional<Stage> findStage(int stageId) const = 0;
+};
