@@ -1,0 +1,21 @@
+#include "core/assets/AssetNames.h"
+
+#include "core/assets/assetFiles.h"
+
+std::string AssetNames::record(std::string_view path) {
+    std::string name = direct(path);
+    assetByShortName.try_emplace(assetFiles::shortNameOf(path), name);
+    return name;
+}
+
+std::string AssetNames::direct(std::string_view name) {
+    return name.empty() ? std::string() : assetFiles::folderOf(name) + assetFiles::shortNameOf(name);
+}
+
+std::string AssetNames::resolve(std::string_view name, bool prefix) const {
+    std::string asset = direct(name);
+    const auto known = assetByShortName.lower_bound(asset);
+    if (asset.empty() || known == assetByShortName.end())
+        return asset;
+    return known->first == asset || (prefix && known->first.starts_with(asset)) ? known->second : asset;
+}
