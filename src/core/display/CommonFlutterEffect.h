@@ -6,7 +6,6 @@
 
 #include <map>
 #include <string>
-#include <string_view>
 
 class DisplayObject;
 
@@ -18,8 +17,6 @@ struct CommonFlutter {
 };
 
 namespace CommonFlutterEffect {
-
-constexpr std::string_view NOTIFICATION = "CommonFlutterEffect";
 
 void onRegist();
 void onRemove();

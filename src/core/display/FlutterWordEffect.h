@@ -5,7 +5,6 @@
 #include <cstdint>
 #include <optional>
 #include <string>
-#include <string_view>
 
 struct FlutterWord {
     std::string txt;
@@ -18,8 +17,6 @@ struct FlutterWord {
 };
 
 namespace FlutterWordEffect {
-
-constexpr std::string_view NOTIFICATION = "FlutterWordEffect";
 
 void onRegist(); // unless somebody listens already
 void onRemove();
