@@ -92,7 +92,7 @@ constexpr std::string_view PDOVREL_CHARGE_ORDER_BACK = "pdovrel_charge_order_bac
 } // namespace GlobalEventConst
 
 struct SettingChange {
-    int key = 0;
+    std::string key; // a device key such as "v" (music) or "ve" (effects), or "headId"
     int value = 0;
 };
 
