@@ -1,0 +1,24 @@
+// Coloured text as plain values, and the markup that tables and notices write it in: pieces between "#", where
+// "24xff00ff" (size, "x", colour) styles the text before it or, as the very first piece, the whole block.
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+#include <vector>
+
+struct TextSegment {
+    std::string text;
+    std::uint32_t color = 0; // 0 takes the block's
+    int size = 0;            // 0 or less takes the block's
+
+    bool operator==(const TextSegment&) const = default;
+};
+
+struct ColorMarkup {
+    std::optional<std::uint32_t> color;
+    std::optional<int> size;
+    std::vector<TextSegment> segments;
+};
+
+ColorMarkup parseColorMarkup(std::string_view markup);
