@@ -1,5 +1,6 @@
 // Every test process runs headless, with folders of its own that are removed when it ends.
 #include "engine/files/Folders.h"
+#include "engine/system/Desktop.h"
 #include "support/scratch.h"
 
 #include <gmock/gmock.h>
@@ -18,6 +19,7 @@ int main(int argc, char** argv) {
     // The pack is built beside the folder of the test programs.
     std::string& install = Folders::getInstance().install;
     install = std::filesystem::path(install + "../pack/").lexically_normal();
+    Desktop::getInstance().browser = {};
 
     testing::InitGoogleMock(&argc, argv);
     const int result = RUN_ALL_TESTS();

@@ -1,0 +1,3 @@
+#include "core/config/ServerList.h"
+
+Value::Array ServerList::list;

@@ -1,0 +1,55 @@
+#include "engine/http/url.h"
+
+#include <algorithm>
+#include <cctype>
+
+namespace url {
+
+namespace {
+
+std::string encodeAllBut(std::string_view text, bool (*stays)(unsigned char)) {
+    constexpr std::string_view digits = "0123456789ABCDEF";
+    std::string encoded;
+    for (const unsigned char byte : text) {
+        if (stays(byte))
+            encoded += static_cast<char>(byte);
+        else
+            encoded += {'%', digits[byte >> 4], digits[byte & 15]};
+    }
+    return encoded;
+}
+
+bool isPrintable(unsigned char byte) {
+    return byte > ' ' && byte <= '~';
+}
+
+bool isUnreserved(unsigned char byte) {
+    return isPrintable(byte) && (std::isalnum(byte) || byte == '-' || byte == '.' || byte == '_' || byte == '~');
+}
+
+} // namespace
+
+bool isWebAddress(std::string_view text) {
+    const auto beginsWith = [text](std::string_view scheme) {
+        return std::ranges::equal(text.substr(0, scheme.size()), scheme,
+                                  [](unsigned char given, char wanted) { return std::tolower(given) == wanted; });
+    };
+    return beginsWith("http://") || beginsWith("https://");
+}
+
+std::string encode(std::string_view text) {
+    return encodeAllBut(text, isUnreserved);
+}
+
+std::string query(std::initializer_list<std::pair<std::string_view, std::string_view>> fields) {
+    std::string text;
+    for (const auto& [name, value] : fields)
+        text += (text.empty() ? "" : "&") + encode(name) + "=" + encode(value);
+    return text;
+}
+
+std::string printable(std::string_view address) {
+    return encodeAllBut(address, isPrintable);
+}
+
+} // namespace url
