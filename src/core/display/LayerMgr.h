@@ -2,6 +2,10 @@
 // and then live for the whole run.
 #pragma once
 
+#include "engine/base/Owner.h"
+
+#include <vector>
+
 class Sprite;
 
 class LayerMgr {
@@ -23,7 +27,9 @@ public:
     static Sprite* LogLayer;    // hidden at first
 
 private:
-    LayerMgr() = default;
+    LayerMgr();
 
     void placeLayers();
+
+    std::vector<Ref<Sprite>> layers;
 };

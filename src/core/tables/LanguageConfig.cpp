@@ -1,0 +1,49 @@
+#include "core/tables/LanguageConfig.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/files/GetPath.h"
+#include "core/tables/ConfigDictionary.h"
+#include "engine/base/singleton.h"
+#include "engine/files/files.h"
+
+namespace {
+
+struct LanguageCfg {
+    int id = 0;
+    std::string name;
+};
+BOOST_DESCRIBE_STRUCT(LanguageCfg, (), (id, name))
+
+// The last one is in use. Earlier ones stay, as callers may still hold their texts.
+std::vector<ConfigDictionary<LanguageCfg>>& tables() {
+    static auto& instance = forever(new std::vector<ConfigDictionary<LanguageCfg>>);
+    return instance;
+}
+
+void replaceAll(std::string& text, const std::string& wanted, const std::string& replacement) {
+    for (auto place = text.find(wanted); place != text.npos; place = text.find(wanted, place + replacement.size()))
+        text.replace(place, wanted.size(), replacement);
+}
+
+} // namespace
+
+// Not through the file loader, whose own log lines ask for texts.
+void LanguageConfig::Init() {
+    const std::string path = GetPath::truePath(ConfigManager::CONFIG_BIN_PATH + std::string("lang.cfg"));
+    tables().emplace_back(std::make_shared<const Bytes>(files::read(path)), path);
+}
+
+const std::string& LanguageConfig::Get(int id) {
+    static const std::string unknown = " ";
+    if (tables().empty())
+        Init();
+    const LanguageCfg* row = tables().back().GetItem(id);
+    return row ? row->name : unknown;
+}
+
+std::string LanguageConfig::substitute(int id, const std::vector<std::string>& values) {
+    std::string text = Get(id);
+    for (std::size_t i = 0; i < values.size(); ++i)
+        replaceAll(text, "{" + std::to_string(i) + "}", values[i]);
+    return text;
+}

@@ -1,0 +1,31 @@
+// Durations and server time stamps as the texts that screens show. A span that is negative, or unknown because the
+// server has not told its time yet, shows as zero. Fractions of a second are cut.
+#pragma once
+
+#include <string>
+
+namespace TimeUtil {
+
+constexpr int SECONDS_ONE_DAY = 86400;
+constexpr int SECONDS_ONE_HOUR = 3600;
+constexpr int SECONDS_ONE_MIN = 60;
+
+enum class Format {
+    DaysOrClock, // 0: "2d", and below a day "01h02m05s"
+    Colons,      // 1: "2:01:02:05"
+    AllUnits,    // 2: "2d01h02m05s"
+    LargestUnit, // 3: "2d", "01h", and below an hour "02m05s"
+};
+enum class Direction { Until, Since };
+
+// The time from the server's present to a time stamp in seconds, or from the stamp to the present.
+std::string getTimeStr(double time, Format format = Format::DaysOrClock, Direction direction = Direction::Until);
+
+enum class PastStyle { Ago = 1, Plain = 2 }; // "3 hours ago", "3 hours"
+std::string getBeyondTimeLabel(int seconds, PastStyle style = PastStyle::Ago);
+
+std::string secondToTimeStr(int seconds); // its two largest units, in fixed words
+std::string timeNumToStr(int number);     // at least two digits
+std::string getDay(int weekday);          // 0 is Sunday; empty outside the week
+
+} // namespace TimeUtil
