@@ -9,6 +9,7 @@
 #include <filesystem>
 #include <string>
 
+class SystemEvents;
 class Window;
 
 class Application : public Owner {
@@ -53,7 +54,10 @@ private:
     Application();
     ~Application() override;
 
+    void closeWindow();
+
     std::unique_ptr<Window> window;
+    std::unique_ptr<SystemEvents> events;
     bool active_ = true, keepAwake_ = false, exitWanted = false;
     int exitCode = 0;
 };

@@ -41,6 +41,8 @@ public:
 
     bool simulateMultitouch = false; // the mouse with Ctrl held is two fingers, mirrored at the middle of the screen
 
+    bool windowHidden = false; // frames go on, but nothing is drawn
+
     // Takes the graphics device, or none. All textures rebuild themselves on a new one.
     void setGpu(std::unique_ptr<Gpu> gpu);
     bool hasContext() const;
@@ -64,6 +66,7 @@ private:
     ~Engine() override;
 
     void placeOverlay();
+    bool prepareDrawing(); // false when the screen still shows the right picture
     void draw();
 
     struct Parts;

@@ -136,6 +136,7 @@ private:
     virtual Rect boundsUnder(const Matrix& matrix) const;
     virtual void collectListeners(std::string_view type, Objects& found);
     virtual void collectFrameListeners(Objects& found);
+    virtual bool validateTree();
     void countFrameListeners(int change);
     void place(double& member, double value);
     void redrawParent();
@@ -143,7 +144,7 @@ private:
     Sprite* parent_ = nullptr;
     double x_ = 0, y_ = 0, pivotX_ = 0, pivotY_ = 0, scaleX_ = 1, scaleY_ = 1, rotation_ = 0, alpha_ = 1;
     bool visible_ = true, grey_ = false;
-    bool changed = true, invalid = false, listensToFrames = false;
+    bool changed = true, invalid = false, leaving = false, listensToFrames = false;
     int frameListenersWithin = 0;
     Signal<TouchEvent&> touched;
     Signal<double> framePassed;

@@ -61,6 +61,7 @@ private:
     Rect boundsUnder(const Matrix& matrix) const override;
     void collectListeners(std::string_view type, Objects& found) override;
     void collectFrameListeners(Objects& found) override;
+    bool validateTree() override;
     void detach(DisplayObject& child);
     void renderChildren(Renderer& renderer);
 

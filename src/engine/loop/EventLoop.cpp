@@ -46,6 +46,13 @@ void EventLoop::turn() {
     runDueTimers();
 }
 
+Millis EventLoop::idleTime(Millis atMost) const {
+    if (!queues->posted.empty())
+        return 0;
+    const auto& timers = queues->timersByDueTime;
+    return std::max<Millis>(timers.empty() ? atMost : std::min(atMost, timers.begin()->first.first - now()), 0);
+}
+
 void EventLoop::runDueTimers() {
     // Timers set during this pass wait for the next, so that one without a delay cannot hold the loop.
     const std::pair lastDue(now(), queues->lastTimer);

@@ -23,6 +23,7 @@ public:
 
     // Polls, then runs what was posted, then the timers that are due. Each is an event of its own.
     void turn();
+    Millis idleTime(Millis atMost) const; // until posted work or a timer is due
 
     // Runs one event. An exception that nobody catches ends the event, not the program, and is announced.
     template <class Function>

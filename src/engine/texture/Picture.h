@@ -21,6 +21,7 @@ struct Picture {
 
     std::uint32_t pixel(int x, int y) const;         // ARGB as stored; an error outside the picture
     void setPixel(int x, int y, std::uint32_t argb); // straight alpha
+    void paste(int x, int y, const Picture& part);   // replaces pixels; an error unless it fits
 
     bool operator==(const Picture&) const = default;
 };

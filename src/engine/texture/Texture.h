@@ -53,7 +53,7 @@ private:
     struct Source;
 
     Texture(std::shared_ptr<Source> source, const Rect& region, const Rect& frame);
-    static Ref<Texture> create(std::shared_ptr<Source> source);
+    static Ref<Texture> create(Source source);
 
     std::shared_ptr<Source> source;
     Ref<Texture> whole;

@@ -8,13 +8,15 @@
 #include <string>
 #include <vector>
 
-class XmlNode;
+namespace pugi {
+class xml_node;
+}
 
 class TextureAtlas : public Owner {
 public:
     explicit TextureAtlas(Ref<Texture> texture);
     // The root element: <TextureAtlas><frame name x y width height [left top fullWidth fullHeight]/>...
-    TextureAtlas(Ref<Texture> texture, const XmlNode& description);
+    TextureAtlas(Ref<Texture> texture, const pugi::xml_node& description);
 
     const Ref<Texture>& texture() const { return texture_; }
 

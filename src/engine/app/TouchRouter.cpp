@@ -1,0 +1,171 @@
+#include "engine/app/TouchRouter.h"
+
+#include "engine/app/Engine.h"
+#include "engine/loop/EventLoop.h"
+
+#include <algorithm>
+
+namespace {
+
+using Route = std::vector<Ref<DisplayObject>>;
+
+double secondsNow() {
+    return static_cast<double>(EventLoop::getInstance().now()) / 1000;
+}
+
+Route routeFrom(DisplayObject* object) {
+    Route route;
+    for (; object; object = object->parent())
+        route.push_back(share(object));
+    return route;
+}
+
+bool acted(const Touch& touch) {
+    return touch.phase != TouchPhase::stationary;
+}
+
+// Every object on the routes of the touches that acted, once, and each after all that lie below it.
+Route stopsOf(const std::vector<Touch>& touches) {
+    Route stops;
+    for (const Touch& touch : touches) {
+        if (!acted(touch))
+            continue;
+        std::erase_if(stops, [&](const auto& stop) { return touch.isTouching(stop.get()); });
+        stops.insert(stops.end(), touch.route.begin(), touch.route.end());
+    }
+    return stops;
+}
+
+} // namespace
+
+void TouchRouter::queue(int id, TouchPhase phase, Point place) {
+    if (phase == TouchPhase::began)
+        lose(id);
+    else if (phase == TouchPhase::stationary || !fingersDown.contains(id))
+        return;
+
+    if (phase == TouchPhase::ended)
+        fingersDown.erase(id);
+    else
+        fingersDown[id] = place;
+
+    const Input input{id, phase, place, secondsNow()};
+    const auto last = std::ranges::find(inputs.rbegin(), inputs.rend(), id, &Input::id);
+    if (phase == TouchPhase::moved && last != inputs.rend() && last->phase == TouchPhase::moved)
+        *last = input;
+    else
+        inputs.push_back(input);
+}
+
+void TouchRouter::lose(int id) {
+    if (const auto finger = fingersDown.extract(id))
+        inputs.push_back({id, TouchPhase::ended, finger.mapped(), secondsNow(), true});
+}
+
+void TouchRouter::loseAll() {
+    while (!fingersDown.empty())
+        lose(fingersDown.begin()->first);
+}
+
+DisplayObject* TouchRouter::objectAt(Point place) const {
+    DisplayObject* native = engine.nativeStage().hitTest(place);
+    if (!engine.isStarted() || (native && native != &engine.nativeStage()))
+        return native;
+    DisplayObject* logical = engine.stage().hitTest(onStage(engine.stage(), place));
+    return logical ? logical : native;
+}
+
+Point TouchRouter::onStage(const DisplayObject& stage, Point place) const {
+    if (&stage != &engine.stage())
+        return place;
+    const Rect viewport = engine.viewport();
+    return {(place.x - viewport.x) * engine.stage().stageWidth() / viewport.width,
+            (place.y - viewport.y) * engine.stage().stageHeight() / viewport.height};
+}
+
+void TouchRouter::process() {
+    followEngineState();
+    const std::vector<Input> waiting = std::exchange(inputs, {});
+    // A round ends where a finger acts for the second time.
+    for (auto first = waiting.begin(), next = first; first != waiting.end(); first = next) {
+        while (next != waiting.end() && std::ranges::find(first, next, next->id, &Input::id) == next)
+            ++next;
+        processRound({first, next});
+        followEngineState();
+    }
+}
+
+void TouchRouter::clear() {
+    inputs.clear();
+    fingersDown.clear();
+    touches.clear();
+    interrupted.clear();
+}
+
+void TouchRouter::followEngineState() {
+    if (engine.isStarted()) {
+        TouchEvent event{std::exchange(interrupted, {})};
+        return dispatch(event);
+    }
+    std::erase_if(touches, [this](const Touch& touch) {
+        if (!touch.isTouching(&engine.stage()))
+            return false;
+        interrupted.push_back(
+            {touch.id, TouchPhase::ended, touch.position, touch.position, secondsNow(), true, touch.route});
+        return true;
+    });
+}
+
+void TouchRouter::processRound(std::span<const Input> round) {
+    for (Touch& touch : touches) {
+        touch.phase = TouchPhase::stationary;
+        touch.previousPosition = touch.position;
+    }
+    for (const Input& input : round)
+        apply(input);
+    send(engine.stage());
+    send(engine.nativeStage());
+    std::erase_if(touches, [](const Touch& touch) { return touch.phase == TouchPhase::ended; });
+}
+
+void TouchRouter::apply(const Input& input) {
+    if (input.phase == TouchPhase::began) {
+        if (Route route = routeFrom(objectAt(input.place)); !route.empty()) {
+            const Point position = onStage(*route.back(), input.place);
+            touches.push_back({input.id, input.phase, position, position, input.time, false, std::move(route)});
+        }
+        return;
+    }
+    const auto touch = std::ranges::find(touches, input.id, &Touch::id);
+    if (touch == touches.end())
+        return;
+    if (Route route = routeFrom(touch->target()); route.back() == touch->route.back())
+        touch->route = std::move(route);
+    touch->phase = input.phase;
+    touch->position = onStage(*touch->route.back(), input.place);
+    touch->timestamp = input.time;
+    touch->lost = input.lost;
+}
+
+void TouchRouter::send(const Stage& stage) {
+    TouchEvent event;
+    std::ranges::copy_if(touches, std::back_inserter(event.touches),
+                         [&](const Touch& touch) { return touch.isTouching(&stage); });
+    std::ranges::stable_partition(event.touches, acted);
+    dispatch(event);
+}
+
+void TouchRouter::dispatch(TouchEvent& event) {
+    for (const auto& stop : stopsOf(event.touches)) {
+        const Touch* touch = event.getTouch(stop.get());
+        if (!touch || !acted(*touch))
+            continue;
+        event.target = touch->target();
+        event.currentTarget = stop.get();
+        EventLoop::getInstance().runEvent([&] { stop->touched.sendUntil(event.stoppedAtOnce, event); });
+        // Stopping holds back the fingers on this object; others go on rising.
+        if (event.stopped)
+            std::erase_if(event.touches, [&](const Touch& held) { return held.isTouching(stop.get()); });
+        event.stopped = event.stoppedAtOnce = false;
+    }
+}

@@ -1,0 +1,46 @@
+// Queues what the fingers do and, once a frame, turns it into touch events on the stage that each finger landed on.
+// The engine owns it.
+#pragma once
+
+#include "engine/display/TouchEvent.h"
+
+#include <map>
+#include <span>
+
+class Engine;
+
+class TouchRouter {
+public:
+    explicit TouchRouter(const Engine& engine) : engine(engine) {}
+
+    // Places are in device pixels.
+    void queue(int id, TouchPhase phase, Point place);
+    void loseAll();
+    DisplayObject* objectAt(Point place) const;
+
+    void process();
+    void clear();
+
+private:
+    struct Input {
+        int id;
+        TouchPhase phase;
+        Point place;
+        double time;
+        bool lost = false;
+    };
+
+    void lose(int id);
+    void followEngineState();
+    void processRound(std::span<const Input> round);
+    void apply(const Input& input);
+    Point onStage(const DisplayObject& stage, Point place) const;
+    void send(const Stage& stage);
+    static void dispatch(TouchEvent& event);
+
+    const Engine& engine;
+    std::vector<Input> inputs;
+    std::map<int, Point> fingersDown; // as of the newest input
+    std::vector<Touch> touches;
+    std::vector<Touch> interrupted; // on the stopped stage; they end when it starts again
+};

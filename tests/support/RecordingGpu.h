@@ -1,0 +1,38 @@
+// A graphics device that draws nothing and remembers what it was asked: its textures and the last frame drawn.
+// The engine owns it.
+#pragma once
+
+#include "engine/render/Gpu.h"
+
+#include <set>
+
+class RecordingGpu : public Gpu {
+public:
+    GpuTexture makeTexture(int width, int height) override;
+    GpuTexture makeEtc2Texture(int width, int height, ByteView blocks) override;
+    void fillTexture(GpuTexture texture, int x, int y, const Picture& picture) override;
+    void dropTexture(GpuTexture texture) override;
+
+    void beginFrame(int width, int height, std::uint32_t color, std::span<const Vertex> given) override;
+    void setClip(const Rect& given) override { clip = given; }
+    void draw(const VertexRun& run) override;
+    Picture readPixels() override;
+    void present() override { ++framesDrawn; }
+
+    int quadCount() const { return static_cast<int>(vertices.size() / 4); }
+    Rect quadBounds(int index) const; // in device pixels
+
+    struct Draw {
+        VertexRun run;
+        Rect clip;
+    };
+
+    std::set<GpuTexture> textures;
+    std::vector<Vertex> vertices;
+    std::vector<Draw> draws;
+    int framesDrawn = 0;
+
+private:
+    GpuTexture lastTexture = 0;
+    Rect clip;
+};
