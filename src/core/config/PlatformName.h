@@ -23,6 +23,15 @@ constexpr bool isStoreFamily(int code) {
     return (code >= 58 && code <= 65) || (code >= 76 && code <= 80);
 }
 
+constexpr bool isKestrune(int code) {
+    return code == PLATFORM_KESTRUNE || code == PLATFORM_KESTRUNEAPPSTORE || code == PLATFORM_KESTRUNEOL;
+}
+
+// These builds show bulletins as web pages and a load's progress in three sweeps.
+constexpr bool isOverseas(int code) {
+    return isKestrune(code) || code == PLATFORM_DOVREL || code == PLATFORM_OSTREL;
+}
+
 std::string folderOf(int code); // empty for an unknown code
 
 } // namespace PlatformName
