@@ -7,3 +7,4 @@ pkg_check_modules(platform REQUIRED IMPORTED_TARGET
 pkg_check_modules(httplib REQUIRED IMPORTED_TARGET cpp-httplib)
 pkg_check_modules(lame REQUIRED IMPORTED_TARGET lame)
 find_library(ETC1_LIBRARY ETC1 PATH_SUFFIXES android REQUIRED)
+find_file(DEVICE_FONT wqy-microhei.ttc PATHS ${CMAKE_SYSTEM_PREFIX_PATH} PATH_SUFFIXES share/fonts/truetype/wqy REQUIRED)

@@ -1,0 +1,48 @@
+#include "core/color/colorMarkup.h"
+
+#include "engine/base/numbers.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+
+struct Style {
+    std::uint32_t color;
+    int size;
+};
+
+std::optional<Style> styleOf(std::string_view piece) {
+    if (std::ranges::count(piece, 'x') != 1)
+        return std::nullopt;
+    const std::size_t x = piece.find('x');
+    const double size = parseNumber(piece.substr(0, x));
+    const double color = parseNumber("0" + std::string(piece.substr(x)));
+    if (std::isnan(size) || std::isnan(color))
+        return std::nullopt;
+    return Style{toUint32(color), toInt32(size)};
+}
+
+} // namespace
+
+ColorMarkup parseColorMarkup(std::string_view markup) {
+    ColorMarkup read;
+    const std::size_t first = markup.empty() || markup.starts_with('#') ? 1 : 0;
+    for (std::size_t begin = first, end; begin <= markup.size(); begin = end + 1) {
+        end = std::min(markup.find('#', begin), markup.size());
+        const std::string_view piece = markup.substr(begin, end - begin);
+        const std::optional<Style> style = styleOf(piece);
+        if (!style) {
+            read.segments.push_back({std::string(piece)});
+        } else if (begin == first) {
+            read.color = style->color;
+            if (style->size > 0)
+                read.size = style->size;
+        } else if (!read.segments.empty()) {
+            read.segments.back().color = style->color;
+            if (style->size > 0)
+                read.segments.back().size = style->size;
+        }
+    }
+    return read;
+}

@@ -1,0 +1,69 @@
+#include "engine/motion/MovieClip.h"
+
+#include "engine/motion/Juggler.h"
+
+#include <algorithm>
+#include <cmath>
+#include <stdexcept>
+
+namespace {
+
+// Keeps a clip that runs at the engine's own rate from showing a frame twice for a rounding error.
+constexpr double roundingSlack = 1e-9;
+
+Ref<Texture> firstOf(const std::vector<Ref<Texture>>& frames) {
+    if (frames.empty())
+        throw std::invalid_argument("A clip needs at least one frame");
+    return frames.front();
+}
+
+} // namespace
+
+MovieClip::MovieClip(std::vector<Ref<Texture>> frames, double fps) : Image(firstOf(frames)), frames(std::move(frames)) {
+    setFps(fps);
+}
+
+void MovieClip::play() {
+    playing = true;
+    if (isComplete())
+        seek(0);
+}
+
+void MovieClip::stop() {
+    playing = false;
+    seek(0);
+}
+
+int MovieClip::currentFrame() const {
+    return std::min(static_cast<int>(position), numFrames() - 1);
+}
+
+void MovieClip::setCurrentFrame(int frame) {
+    seek(std::clamp(frame, 0, numFrames() - 1));
+}
+
+void MovieClip::setFps(double value) {
+    if (!(value > 0))
+        throw std::invalid_argument("A clip's frame rate must be above 0");
+    fps_ = value;
+}
+
+void MovieClip::advanceTime(double seconds) {
+    const double reached = position + seconds * fps_ + roundingSlack;
+    if (!isPlaying() || seconds <= 0 || !std::isfinite(reached))
+        return;
+    seek(loop ? std::fmod(reached, numFrames()) : std::min<double>(reached, numFrames()));
+    if (isComplete())
+        dispatchEventWith(COMPLETE);
+}
+
+void MovieClip::dispose() {
+    Juggler::getInstance().remove(this);
+    Image::dispose();
+}
+
+void MovieClip::seek(double frame) {
+    position = frame;
+    if (const Ref<Texture>& shown = frames[currentFrame()]; shown != texture())
+        setTexture(shown);
+}

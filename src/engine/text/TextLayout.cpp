@@ -1,0 +1,139 @@
+#include "engine/text/TextLayout.h"
+
+#include "engine/text/Font.h"
+#include "engine/text/utf.h"
+
+#include <algorithm>
+#include <cmath>
+#include <limits>
+
+namespace {
+
+constexpr double smallestShrunkSize = 3;
+constexpr double largestSize = 1000;
+constexpr double tolerance = 0.01; // a box made from a measured width must hold that text again
+
+bool isLineEnd(char32_t character) {
+    return character == '\n' || character == '\r';
+}
+
+bool isBreakingBlank(char32_t character) {
+    return utf::isWhiteSpace(character) && character != U'\xA0';
+}
+
+bool isWide(char32_t character) {
+    return character >= 0x2E80;
+}
+
+bool isOneOf(char32_t character, std::u32string_view set) {
+    return set.find(character) != set.npos;
+}
+
+std::vector<double> advancesOf(std::u32string_view characters, const Font& font, bool bold) {
+    std::vector<double> advances;
+    advances.reserve(characters.size());
+    for (const char32_t character : characters)
+        advances.push_back(character == '\t' ? font.advance(' ', bold)
+                           : character < ' ' ? 0
+                                             : font.advance(character, bold));
+    return advances;
+}
+
+template <class Align>
+double shareBefore(Align align) {
+    return static_cast<int>(align) / 2.0;
+}
+
+} // namespace
+
+bool mayBreakBetween(char32_t before, char32_t after) {
+    constexpr std::u32string_view closing = U",.!?:;)]%，。！？、；：）》」』】”’…", opening = U"([（《「『【“‘";
+    if (isBreakingBlank(after))
+        return false;
+    if (isBreakingBlank(before))
+        return true;
+    if (isOneOf(after, closing) || isOneOf(before, opening))
+        return false;
+    const bool startsNumber = after >= '0' && after <= '9';
+    return isWide(before) || isWide(after) || (before == '-' && !startsNumber);
+}
+
+TextLayout::TextLayout(std::string_view text, const Font& font, const TextFormat& format, double width, double height)
+    : characters(utf::decode(text)), pens(characters.size() + 1),
+      size(format.size > 0 ? std::min(format.size, largestSize) : 0) {
+    const std::vector<double> advances = advancesOf(characters, font, format.bold);
+    const double room = format.wordWrap ? width + tolerance : std::numeric_limits<double>::infinity();
+    for (;; size = std::ceil(size) - 1) {
+        const bool wordsWhole = breakLines(advances, room);
+        lineHeight = font.lineHeight() * size;
+        align(format, width, height);
+        const bool fits = wordsWhole && bounds.width <= width + tolerance && bounds.height <= height + tolerance;
+        if (fits || !format.autoScale || size <= smallestShrunkSize)
+            return;
+    }
+}
+
+// False when a word had to be cut.
+bool TextLayout::breakLines(const std::vector<double>& advances, double room) {
+    const std::size_t count = characters.size();
+    bool wordsWhole = true;
+    lines.clear();
+    for (std::size_t begin = 0;;) {
+        std::size_t at = begin, lastBreak = begin;
+        pens[at] = 0;
+        for (; at < count && !isLineEnd(characters[at]); ++at) {
+            if (at > begin && mayBreakBetween(characters[at - 1], characters[at]))
+                lastBreak = at;
+            pens[at + 1] = pens[at] + advances[at] * size;
+            if (at > begin && pens[at + 1] > room && !isBreakingBlank(characters[at]))
+                break;
+        }
+
+        std::size_t end = at, next = at + 1;
+        if (at < count && !isLineEnd(characters[at])) {
+            wordsWhole &= lastBreak > begin;
+            end = next = lastBreak > begin ? lastBreak : at;
+            while (end > begin && isBreakingBlank(characters[end - 1]))
+                --end;
+        } else if (characters.compare(at, 2, U"\r\n") == 0) {
+            pens[next++] = pens[at];
+        }
+        lines.push_back({begin, end, 0, 0, pens[end]});
+        if (next > count)
+            return wordsWhole;
+        begin = next;
+    }
+}
+
+void TextLayout::align(const TextFormat& format, double width, double height) {
+    linesInBox = 1;
+    while (linesInBox < lines.size() && (linesInBox + 0.5) * lineHeight <= height)
+        ++linesInBox;
+
+    const double top = (height - linesInBox * lineHeight) * shareBefore(format.vAlign);
+    double widest = 0;
+    for (std::size_t row = 0; row < lines.size(); ++row) {
+        lines[row].x = (width - lines[row].width) * shareBefore(format.hAlign);
+        lines[row].y = top + row * lineHeight;
+        widest = std::max(widest, lines[row].width);
+    }
+    bounds = {(width - widest) * shareBefore(format.hAlign), top, widest,
+              characters.empty() ? 0 : lines.size() * lineHeight};
+}
+
+Point TextLayout::caretAt(std::size_t index) const {
+    index = std::min(index, characters.size());
+    const Line& line = *std::prev(std::ranges::upper_bound(lines, index, {}, &Line::begin));
+    return {line.x + pens[index], line.y};
+}
+
+std::size_t TextLayout::indexNear(Point point) const {
+    const auto below = std::ranges::upper_bound(lines, point.y, {}, &Line::y);
+    const Line& line = below == lines.begin() ? *below : *std::prev(below);
+    // The end of a line that was wrapped without a blank is already the start of the next.
+    const bool endsInNextLine = &line != &lines.back() && (&line + 1)->begin == line.end;
+    std::size_t index = line.begin;
+    while (index + endsInNextLine < line.end && line.x + (pens[index] + pens[index + 1]) / 2 < point.x)
+        ++index;
+    return index;
+}
