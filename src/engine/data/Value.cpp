@@ -103,12 +103,17 @@ const Value& Value::operator[](std::string_view key) const {
 }
 
 void Value::set(std::string_view key, Value member) {
+    edit(key) = std::move(member);
+}
+
+Value& Value::edit(std::string_view key) {
     Object& members = kind() == Kind::Object ? std::get<Object>(held) : held.emplace<Object>();
     const auto found = std::ranges::find(members, key, &Object::value_type::first);
-    if (found == members.end())
-        members.emplace_back(key, std::move(member));
-    else
-        found->second = std::move(member);
+    return found != members.end() ? found->second : members.emplace_back(key, Value()).second;
+}
+
+Value::Array& Value::editArray() {
+    return kind() == Kind::Array ? std::get<Array>(held) : held.emplace<Array>();
 }
 
 Bytes encodeTable(Value::Array rows, std::string_view idColumn, bool alwaysArrays) {

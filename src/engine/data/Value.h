@@ -60,6 +60,10 @@ public:
     // Replaces or appends a member. A value of another kind becomes an object first.
     void set(std::string_view key, Value member);
 
+    // For changes in place. A missing member is added as null; a value of another kind becomes an empty array.
+    Value& edit(std::string_view key);
+    Array& editArray();
+
     // The binary form keeps an object's members in the order of their keys. Damaged bytes decode to nothing.
     Bytes encode() const;
     static std::optional<Value> decode(ByteView bytes);

@@ -1,0 +1,124 @@
+#include "practice/game/GameServer.h"
+
+#include "allFeatures.h"
+#include "engine/loop/EventLoop.h"
+#include "net/wire/FrameReader.h"
+#include "practice/dataFiles.h"
+#include "practice/game/Outbox.h"
+#include "practice/game/Script.h"
+
+#include <algorithm>
+#include <chrono>
+#include <thread>
+
+struct GameServer::Link {
+    Link(World& world, Ref<TcpSocket> accepted)
+        : socket(std::move(accepted)), outbox(*socket), session(world, outbox) {}
+
+    bool inUse() const { return socket->connected() && !outbox.isClosing(); }
+
+    Ref<TcpSocket> socket;
+    FrameReader reader;
+    Outbox outbox;
+    Session session;
+};
+
+GameServer::GameServer(int port) : listener(port) {
+    addFeatureRecords();
+    listener.accepted.add({this, &GameServer::onAccepted});
+    EventLoop::getInstance().polling.add({this, &GameServer::poll});
+}
+
+GameServer::~GameServer() = default;
+
+void GameServer::settle() {
+    using namespace std::chrono;
+    const auto limit = steady_clock::now() + 10s;
+    for (EventLoop::getInstance().turn(); busy(); EventLoop::getInstance().turn()) {
+        if (steady_clock::now() > limit)
+            throw std::runtime_error("the links do not come to rest");
+        std::this_thread::yield();
+    }
+}
+
+Session& GameServer::session() {
+    return newestLink().session;
+}
+
+std::size_t GameServer::linkCount() const {
+    return std::ranges::count_if(links, &Link::inUse);
+}
+
+std::vector<int> GameServer::commands() const {
+    std::vector<int> numbers;
+    for (const Request& request : requests)
+        numbers.push_back(request.cmd);
+    return numbers;
+}
+
+const Request& GameServer::last(int cmd) const {
+    const auto found = std::ranges::find(requests.rbegin(), requests.rend(), cmd, &Request::cmd);
+    if (found == requests.rend())
+        throw std::out_of_range("the client has not sent " + std::to_string(cmd));
+    return *found;
+}
+
+void GameServer::replaceAnswer(int cmd, std::string_view repliesJson) {
+    world.answers.set(std::to_string(cmd), dataFiles::parse(repliesJson));
+}
+
+void GameServer::drop() {
+    for (const auto& link : links)
+        link->outbox.close();
+}
+
+void GameServer::sendBytes(ByteView bytes) {
+    newestLink().outbox.write(bytes);
+}
+
+void GameServer::splitNext(std::vector<std::size_t> offsets) {
+    newestLink().outbox.splitNext(std::move(offsets));
+}
+
+void GameServer::play(std::string_view text) {
+    script = std::make_unique<Script>(*this, text);
+    script->run();
+}
+
+void GameServer::onAccepted(const Ref<TcpSocket>& socket) {
+    Link& link = *links.emplace_back(std::make_unique<Link>(world, socket));
+    socket->received.add({this, [this, &link](ByteView bytes) { onReceived(link, bytes); }});
+}
+
+void GameServer::onReceived(Link& link, ByteView bytes) {
+    link.reader.append(bytes);
+    while (const std::optional<Packet> packet = link.reader.next()) {
+        const ByteView body = packet->body.bytes();
+        const Request request{packet->cmd, {body.begin(), body.end()}};
+        requests.push_back(request);
+        EventLoop::getInstance().runEvent([&] {
+            const bool scripted = script && script->take(request.cmd);
+            if (!scripted && !silent && link.inUse())
+                link.session.serve(request);
+        });
+    }
+    if (link.reader.broken())
+        link.socket->close();
+}
+
+void GameServer::poll() {
+    for (const auto& link : links)
+        link->outbox.poll();
+    std::erase_if(links, [](const auto& link) { return !link->socket->connected(); });
+}
+
+bool GameServer::busy() const {
+    return !systemSockets::quiet() || std::ranges::any_of(links, [](const auto& link) { return link->outbox.busy(); });
+}
+
+GameServer::Link& GameServer::newestLink() {
+    const auto found = std::ranges::find_if(links.rbegin(), links.rend(), &Link::inUse);
+    if (found == links.rend())
+        throw std::runtime_error("no client is connected");
+    return **found;
+}

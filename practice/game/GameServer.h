@@ -1,0 +1,53 @@
+// The stand-in game server, on loopback and polled by the event loop. It serves each command by its rules and answers;
+// a test can look at what was sent, push, and make the server misbehave.
+#pragma once
+
+#include "engine/tcp/systemSockets.h"
+#include "practice/game/Session.h"
+#include "practice/game/World.h"
+
+class Script;
+
+class GameServer : public Owner {
+public:
+    explicit GameServer(int port = 0); // 0: any free one
+    ~GameServer() override;
+
+    int port() const { return listener.port(); }
+
+    // For a client in this process: turns the event loop, at least once, until neither side has anything under way.
+    // Called after each step of a hand-turned clock, it keeps time from outrunning the sockets.
+    void settle();
+
+    // The newest link, to push (`session().send(103, SCMD103{...})`) and to see its state. Throws without one.
+    Session& session();
+    std::size_t linkCount() const;
+
+    std::vector<int> commands() const;  // the numbers of `requests`
+    const Request& last(int cmd) const; // throws when the client never sent it
+
+    void replaceAnswer(int cmd, std::string_view repliesJson);
+    void setSilent(bool on) { silent = on; } // requests are noted, but neither answered nor carried out
+    void setRefusing(bool on) { listener.setRefusing(on); }
+    void drop();                                      // closes every link
+    void sendBytes(ByteView bytes);                   // as they are, on the newest link
+    void splitNext(std::vector<std::size_t> offsets); // the next frame or bytes arrive there in pieces
+    void play(std::string_view script);               // see Script.h
+
+    World world;
+    std::vector<Request> requests; // all that any client has sent; a test may clear it
+
+private:
+    struct Link;
+
+    void onAccepted(const Ref<TcpSocket>& socket);
+    void onReceived(Link& link, ByteView bytes);
+    void poll();
+    bool busy() const;
+    Link& newestLink();
+
+    systemSockets::Listener listener;
+    std::vector<std::unique_ptr<Link>> links;
+    std::unique_ptr<Script> script;
+    bool silent = false;
+};

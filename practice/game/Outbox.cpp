@@ -1,0 +1,35 @@
+#include "practice/game/Outbox.h"
+
+#include "engine/loop/EventLoop.h"
+#include "engine/tcp/systemSockets.h"
+
+namespace {
+
+constexpr Millis pauseForOtherProcesses = 100;
+
+} // namespace
+
+void Outbox::write(ByteView bytes) {
+    if (cuts.empty() && waiting.empty())
+        return writeNow(bytes);
+
+    std::size_t from = 0;
+    for (const std::size_t cut : std::exchange(cuts, {}))
+        if (cut > from && cut < bytes.size())
+            waiting.emplace_back(bytes.begin() + std::exchange(from, cut), bytes.begin() + cut);
+    waiting.emplace_back(bytes.begin() + from, bytes.end());
+}
+
+void Outbox::poll() {
+    if (!busy() || !(systemSockets::quiet() || EventLoop::getInstance().now() - lastWrite >= pauseForOtherProcesses))
+        return;
+    if (waiting.empty())
+        return socket.close();
+    writeNow(waiting.front());
+    waiting.pop_front();
+}
+
+void Outbox::writeNow(ByteView bytes) {
+    lastWrite = EventLoop::getInstance().now();
+    socket.write(bytes);
+}

@@ -1,0 +1,100 @@
+#include "practice/game/Session.h"
+
+#include "engine/loop/EventLoop.h"
+#include "net/CommandMap.h"
+#include "net/records/notices.h"
+#include "net/wire/FrameReader.h"
+#include "net/wire/codec.h"
+#include "practice/game/Outbox.h"
+#include "practice/game/Rule.h"
+#include "practice/game/World.h"
+
+#include <stdexcept>
+
+namespace {
+
+constexpr int errorCommand = 9002;
+
+const Value* memberAt(const Value& root, std::string_view path) {
+    const std::size_t dot = path.find('.');
+    const Value* member = root.find(path.substr(0, dot));
+    return member && dot != path.npos ? memberAt(*member, path.substr(dot + 1)) : member;
+}
+
+} // namespace
+
+Value& Session::state() {
+    return world.stateOf(account);
+}
+
+void Session::send(int cmd, const Message& value) {
+    const CustomByteArray body = value ? packageData(value.view()) : CustomByteArray();
+    outbox.write(makeFrame(cmd, body.bytes()));
+}
+
+void Session::sendFields(int cmd, const Value& fields) {
+    if (fields.isNull())
+        return send(cmd);
+    if (fields.kind() == Value::Kind::Text)
+        return outbox.write(makeFrame(cmd, fromHex(fields.toText())));
+
+    const ValueType* type = CommandMap::getInstance().receivedType(cmd);
+    if (!type)
+        throw std::invalid_argument("the command map has no record for " + std::to_string(cmd));
+    const std::shared_ptr<void> record = type->create();
+    fillFrom(fields, {record.get(), *type});
+    send(cmd, {record, *type});
+}
+
+void Session::answer(std::string_view name) {
+    const Value* replies = world.answers.find(name);
+    if (!replies)
+        throw std::invalid_argument("there is no answer " + std::string(name));
+    sendReplies(*replies);
+}
+
+void Session::refuse(int code, std::string_view text) {
+    skipAnswers();
+    send(errorCommand, SCMD9002{code, text});
+}
+
+void Session::serve(const Request& request) {
+    lastRequest = request;
+    settled = false;
+    for (const Rule::Function rule : Rule::of(request.cmd))
+        if (!settled)
+            rule(*this, request);
+    if (!settled)
+        sendReplies(world.answers[std::to_string(request.cmd)]);
+}
+
+void Session::sendReplies(const Value& replies) {
+    for (const Value& reply : replies.array())
+        for (const auto& [cmd, fields] : reply.object())
+            sendFields(std::stoi(cmd), filledIn(fields));
+}
+
+Value Session::filledIn(const Value& value) {
+    if (value.kind() == Value::Kind::Text && value.toText().starts_with('$'))
+        return lookUp(value.toText().substr(1));
+
+    Value filled = value;
+    for (const auto& [key, member] : value.object())
+        filled.set(key, filledIn(member));
+    if (value.kind() == Value::Kind::Array)
+        for (Value& element : filled.editArray())
+            element = filledIn(element);
+    return filled;
+}
+
+Value Session::lookUp(std::string_view path) {
+    if (path == "now")
+        return EventLoop::getInstance().wallTime() / 1000;
+
+    constexpr std::string_view inRequest = "request.";
+    const Value asked = path.starts_with(inRequest) ? lastRequest.fields() : Value();
+    const Value* found = asked.isNull() ? memberAt(state(), path) : memberAt(asked, path.substr(inRequest.size()));
+    if (!found)
+        throw std::invalid_argument("there is no $" + std::string(path));
+    return *found;
+}

@@ -1,0 +1,39 @@
+// One client's link as the rules see it: the state of its account and the ways to reply. The game server owns it
+// until the link ends; the state lasts beyond that.
+#pragma once
+
+#include "engine/base/Owner.h"
+#include "net/Message.h"
+#include "practice/game/Request.h"
+
+class Outbox;
+struct World;
+
+class Session {
+public:
+    Session(World& world, Outbox& outbox) : world(world), outbox(outbox) {}
+
+    void signIn(std::string name) { account = std::move(name); }
+    Value& state();
+
+    void send(int cmd, const Message& value = {});
+    void sendFields(int cmd, const Value& fields); // in the form of a reply in an answers file
+    void answer(std::string_view name);            // a named list of replies; throws when there is none
+
+    // For a rule. Both leave out the command's further rules and its answers; `refuse` sends an error instead.
+    void skipAnswers() { settled = true; }
+    void refuse(int code, std::string_view text = "");
+
+    void serve(const Request& request);
+
+private:
+    void sendReplies(const Value& replies);
+    Value filledIn(const Value& value);
+    Value lookUp(std::string_view path);
+
+    World& world;
+    Outbox& outbox;
+    std::string account;
+    Request lastRequest;
+    bool settled = false;
+};

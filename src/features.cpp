@@ -1,0 +1,15 @@
+#include "allFeatures.h"
+
+#include "net/CommandMap.h"
+#include "net/records/items.h"
+#include "net/records/login.h"
+#include "net/records/notices.h"
+#include "net/records/tasks.h"
+
+void addFeatureRecords() {
+    CommandMap& map = CommandMap::getInstance();
+    addLoginRecords(map);
+    addNoticeRecords(map);
+    addTaskRecords(map);
+    addItemRecords(map);
+}

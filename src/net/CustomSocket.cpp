@@ -1,0 +1,117 @@
+#include "net/CustomSocket.h"
+
+#include "core/log/SLOG.h"
+#include "engine/base/singleton.h"
+#include "engine/loop/EventLoop.h"
+
+namespace {
+
+constexpr int loginCommand = 100;
+constexpr int keepAliveCommand = 106;
+constexpr int keepAliveFactor = 6; // of the hunger time
+constexpr int maxReconnections = 4;
+
+} // namespace
+
+Millis CustomSocket::hungerTime = 1000;
+bool CustomSocket::inStrictOrder = false;
+
+CustomSocket& CustomSocket::getInstance() {
+    static auto& instance = forever(new CustomSocket);
+    return instance;
+}
+
+CustomSocket::CustomSocket() {
+    connection.addEventListener(CustomSingleSocket::CONNECT, {this, &CustomSocket::onConnect});
+    connection.addEventListener(CustomSingleSocket::SOCKET_DATA, {this, &CustomSocket::onData});
+    connection.addEventListener(CustomSingleSocket::SOCKET_ERROR, {this, &CustomSocket::onLinkError});
+}
+
+void CustomSocket::sendMessage(int cmd, const Message& value) {
+    connection.sendMessage(cmd, value);
+    if (connection.connected())
+        hungerWait.start(hungerTime, {this, [this] { dispatchEventWith(DATA_HUNGRY); }});
+    if (cmd != loginCommand && cmd != keepAliveCommand)
+        addToHungerList(cmd, value);
+}
+
+void CustomSocket::start(std::string_view toIp, int toPort) {
+    subscribed = true;
+    if (connection.connected())
+        return;
+    probe.stop();
+    ip = std::string(toIp);
+    port = toPort;
+    connection.start(ip, port);
+}
+
+void CustomSocket::close() {
+    subscribed = false;
+    stopWaiting();
+    probe.stop();
+    connection.close();
+}
+
+// The limit of the first unanswered probe stands, whatever is sent after it.
+void CustomSocket::setCheckMessage() {
+    connection.sendMessage(keepAliveCommand, Int8(0));
+    hungerWait.stop();
+    if (connection.connected() && !keepAliveWait.running())
+        keepAliveWait.start(keepAliveFactor * hungerTime, {this, &CustomSocket::giveUpLink});
+}
+
+void CustomSocket::socketMonitor() {
+    if (!connection.connected())
+        probe.start(ip, port, {this, &CustomSocket::onProbeAnswer});
+}
+
+void CustomSocket::clearHungerList() {
+    hungerList.clear();
+    dueForResend.clear();
+}
+
+void CustomSocket::onConnect() {
+    dueForResend = std::exchange(hungerList, {});
+    EventLoop::getInstance().runEvent([this] { dispatchEventWith(CONNECT); });
+    for (const auto& [cmd, value] : std::exchange(dueForResend, {})) {
+        try {
+            sendMessage(cmd, value);
+        } catch (const std::exception& error) {
+            SLOG::ERROR("command " + std::to_string(cmd) + " not sent again: " + error.what());
+        }
+    }
+}
+
+void CustomSocket::onData() {
+    stopWaiting();
+    clearHungerList();
+}
+
+void CustomSocket::onLinkError(Event& event) {
+    const bool recovering = probe.running() || connection.connecting();
+    const bool onlyASend = event.data.get<SocketError>().code == SocketError::NotConnected;
+    if (subscribed && !(recovering && onlyASend))
+        giveUpLink();
+}
+
+void CustomSocket::onProbeAnswer(bool reachable) {
+    if (reachable && connection.connected())
+        return;
+    if (reachable && !inStrictOrder && reconnections < maxReconnections) {
+        ++reconnections;
+        return start(ip, port);
+    }
+    close();
+    dispatchEventWith(SOCKET_ERROR, 1);
+}
+
+void CustomSocket::giveUpLink() {
+    stopWaiting();
+    connection.close();
+    socketMonitor();
+}
+
+void CustomSocket::stopWaiting() {
+    hungerWait.stop();
+    keepAliveWait.stop();
+}

@@ -1,0 +1,65 @@
+// The client's one session with the game server. Features send and listen here; around that it notices silence,
+// brings a lost link back and sends again whatever went out since data last arrived.
+#pragma once
+
+#include "engine/tcp/ReachabilityProbe.h"
+#include "net/CustomSingleSocket.h"
+
+class CustomSocket : public EventDispatcher {
+public:
+    static constexpr std::string_view CONNECT = "connect";           // each time, before the resends
+    static constexpr std::string_view SOCKET_ERROR = "socket_error"; // with 1: the link won't come back by itself
+    static constexpr std::string_view DATA_HUNGRY = "DATA_HUNGRY";   // nothing for `hungerTime` after the last send
+
+    static Millis hungerTime;
+    static bool inStrictOrder; // a lost link is reported and not brought back
+
+    static CustomSocket& getInstance();
+
+    // `sendMessage(1203, CCMD1203{5, 300, 0})`, `sendMessage(4100, Int8(0))`, `sendMessage(4200)`. Without a link the
+    // command waits for the next. Throws, and changes nothing, when the value cannot be encoded.
+    void sendMessage(int cmd, const Message& value = {});
+
+    // `addCmdListener(1200, {this, &ItemController::onBag})`. Throws when the handler takes another record.
+    void addCmdListener(int cmd, const CommandHandler& handler) { connection.addCmdListener(cmd, handler); }
+    void removeCmdListener(int cmd, const CommandHandler& handler) { connection.removeCmdListener(cmd, handler); }
+
+    CustomSingleSocket& mainSocket() { return connection; }
+
+    void start(std::string_view ip, int port);
+    void close(); // nothing follows by itself
+
+    void setCheckMessage(); // the keep-alive probe: without any data in time, the link counts as lost
+    void socketMonitor();   // unless connected: reconnects if the server can be reached, else reports
+    void clearReconnectTime() { reconnections = 0; }
+
+    void addToHungerList(int cmd, const Message& value = {}) { hungerList.push_back({cmd, value}); }
+    void clearHungerList();
+
+private:
+    struct Send {
+        int cmd;
+        Message value;
+    };
+
+    CustomSocket();
+
+    void onConnect();
+    void onData();
+    void onLinkError(Event& event);
+    void onProbeAnswer(bool reachable);
+    void giveUpLink();
+    void stopWaiting();
+
+    CustomSingleSocket connection;
+    bool subscribed = false;
+    std::string ip;
+    int port = 0;
+    int reconnections = 0;
+
+    std::vector<Send> hungerList;
+    std::vector<Send> dueForResend; // the list as it stood when the link was made
+    Timer hungerWait;
+    Timer keepAliveWait;
+    ReachabilityProbe probe;
+};

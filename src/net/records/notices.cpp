@@ -1,0 +1,7 @@
+#include "net/records/notices.h"
+
+#include "net/CommandMap.h"
+
+void addNoticeRecords(CommandMap& map) {
+    map.receives<SCMD9002>(9002);
+}
