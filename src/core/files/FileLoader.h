@@ -2,8 +2,10 @@
 // it read until that is cleared. One for the run; listeners subscribe on the loader itself.
 #pragma once
 
-#include "core/files/LoadedFile.h"
-#include "engine/base/EventDispatcher.h"
+#include "core/files/CommonLoader.h"
+
+#include <map>
+#include <optional>
 
 // Smaller is sooner; within a level the newest request goes first. URGENT reads at once, beside the queue, and
 // never decodes.
@@ -42,9 +44,34 @@ public:
     void clearAllFileStorage();                          // drops the waiting completion functions too
 
 private:
-    FileLoader();
-    ~FileLoader() override;
+    struct Request {
+        std::string path;
+        bool decode = false;
+        int repeats = 0;
+    };
+    struct Waiter {
+        Completion callBack;
+        bool wantsDecoded;
+    };
 
-    class Queue;
-    std::unique_ptr<Queue> queue;
+    FileLoader();
+
+    void wait(const std::string& url, const Waiter& waiter);
+    void answer(const LoadedFile& file, bool decoded);
+    void readUrgently(const std::string& path);
+    void startNext();
+    void startCurrent();
+    void onRead(const SharedBytes& bytes);
+    void onCommonLoaded(Event& event);
+    void onReadFailed();
+    void onDecodeFailed();
+    void finish(const LoadedFile& file);
+    void giveUp();
+
+    std::array<std::vector<Request>, Loadlevel::MAX + 1> queues;
+    std::optional<Request> current;
+    int urgentReads = 0;
+    CommonLoader common;
+    std::map<std::string, SharedBytes, std::less<>> cache;
+    std::map<std::string, std::vector<Waiter>> waiting;
 };
