@@ -23,12 +23,11 @@ Layer::Mode modeOf(const Node& node) {
     return choice<Layer::Mode>(node, "mode", {{"", over}, {"inside", inside}, {"erase", erase}});
 }
 
-// Enlarging has blurred the edge over `blur` pixels; a flat shape can have it back.
-void sharpen(Layer& layer, float blur) {
+// Enlarging has blurred the edge over `blur` pixels, and an outline round a blurred edge would come out ragged.
+void sharpenEdge(Layer& layer, float blur) {
     layer.area().forEach([&](int x, int y) {
-        float& alpha = layer.at(x, y).a;
-        alpha = std::clamp((alpha - 0.5f) * blur + 0.5f, 0.f, 1.f);
-        layer.at(x, y) = {alpha, alpha, alpha, alpha};
+        if (Colour& pixel = layer.at(x, y); pixel.a > 0)
+            pixel = pixel * (std::clamp((pixel.a - 0.5f) * blur + 0.5f, 0.f, 1.f) / pixel.a);
     });
 }
 
@@ -123,8 +122,8 @@ Layer Element::drawGlyph() const {
     const int top = rounded(box.y + (box.height - height) / (number("stand", 0) != 0 ? 1 : 2));
     const bool enlargedFlat = node.has("fill") && scale > 1;
     Layer layer = glyph.resized(Area{0, 0, width, height}.moved(left, top), enlargedFlat);
-    if (enlargedFlat)
-        sharpen(layer, static_cast<float>(scale * 1.5));
+    if (scale > 1)
+        sharpenEdge(layer, static_cast<float>(enlargedFlat ? scale * 1.5 : scale));
     if (node.has("fill"))
         fillOver(layer.area().box()).dye(layer);
     return layer;
