@@ -77,11 +77,12 @@ private:
     ~GAssetsMgr() override;
 
     void readBudget();
-    void take(const std::string& asset);
+    void onAdded(std::string_view asset);
+    void onStored(std::string_view asset);
+    void forget(const std::string& asset);
     void release(std::string_view name);
     void checkBudget();
     bool evictOldest();
-    void trace(std::string_view what, std::string_view asset) const;
 
     struct Parts;
     std::unique_ptr<Parts> parts;

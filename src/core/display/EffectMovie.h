@@ -38,7 +38,7 @@ protected:
 
 private:
     void onAtlasLoaded();
-    void buildClip();
+    void placeClip(std::optional<Point> anchor);
     void end();
     void releaseAtlas();
 

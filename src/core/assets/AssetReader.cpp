@@ -1,0 +1,131 @@
+#include "core/assets/AssetReader.h"
+
+#include "core/assets/AssetStore.h"
+#include "core/assets/assetFiles.h"
+#include "core/files/FileLoader.h"
+#include "core/log/SLOG.h"
+#include "engine/data/xml.h"
+#include "engine/files/files.h"
+#include "engine/text/BitmapFont.h"
+#include "engine/text/fonts.h"
+#include "engine/texture/Picture.h"
+#include "engine/texture/TextureAtlas.h"
+
+using assetFiles::Kind;
+
+namespace {
+
+constexpr std::string_view ATLAS_ROOT = "TextureAtlas";
+constexpr std::string_view FONT_ROOT = "font";
+
+Picture decodePicture(ByteView content) {
+    std::optional<Picture> picture = Picture::decode(content);
+    if (!picture)
+        throw std::runtime_error("Unsupported asset type: no picture");
+    return std::move(*picture);
+}
+
+void uploadAgain(Texture& texture, const LoadedFile& file) {
+    try {
+        if (assetFiles::kindOf(file.url) == Kind::CompressedTexture)
+            texture.uploadKtx(*file.content);
+        else
+            texture.upload(decodePicture(*file.content));
+    } catch (const std::exception& error) {
+        SLOG::DEBUG(std::string("Texture restoration failed: ") + error.what());
+    }
+}
+
+Texture::Restore restoreFrom(const std::string& path) {
+    return {nullptr, [path](Texture& texture) {
+                const auto upload = [&texture](const LoadedFile& file) { uploadAgain(texture, file); };
+                FileLoader::getInstance().load(path, {&texture, upload});
+            }};
+}
+
+} // namespace
+
+AssetReader::AssetReader(AssetStore& store, Handler<> loaded, Handler<const std::string&> unusable)
+    : store(store), loaded(std::move(loaded)), unusable(std::move(unusable)) {}
+
+// The bytes are decoded here: the file loader would also run a file that turns out to be a code module.
+void AssetReader::read(std::string newPath, std::string newAsset) {
+    path = std::move(newPath);
+    asset = std::move(newAsset);
+    try {
+        FileLoader::getInstance().load(path, {this, [this](const LoadedFile& file) { onFile(file.content); }});
+    } catch (const FileError& refusedPath) {
+        reject(refusedPath.what());
+    }
+}
+
+void AssetReader::clear() {
+    cancel();
+    descriptionsByAsset.clear();
+}
+
+void AssetReader::onFile(const SharedBytes& content) {
+    try {
+        switch (assetFiles::kindOf(path)) {
+        case Kind::CompressedTexture: return takeCompressedTexture(*content); // finishes after its upload
+        case Kind::Picture: takePicture(*content); break;
+        case Kind::Description: takeDescription(*content); break;
+        case Kind::Sound: store.add(asset, Sound{asset, content}); break;
+        }
+    } catch (const std::exception& error) {
+        return reject(error.what());
+    }
+    finish();
+}
+
+void AssetReader::takePicture(ByteView content) {
+    store.add(asset, Texture::fromPicture(decodePicture(content), restoreFrom(path)));
+}
+
+void AssetReader::takeCompressedTexture(ByteView content) {
+    const Ref<Texture> texture = Texture::fromKtx(content, restoreFrom(path), {this, &AssetReader::finish});
+    if (!texture)
+        throw std::runtime_error("Unsupported asset type: no compressed texture");
+    if (!store.add(asset, texture))
+        finish();
+}
+
+void AssetReader::takeDescription(ByteView content) {
+    auto description = std::make_shared<pugi::xml_document>(xml::parse(content, path));
+    const std::string root = description->document_element().name();
+    if (root != ATLAS_ROOT && root != FONT_ROOT)
+        throw std::runtime_error("XML contents not recognized: " + root);
+    descriptionsByAsset[asset] = std::move(description);
+}
+
+void AssetReader::combineWithDescription() {
+    const Ref<Texture> texture = store.looseTexture(asset);
+    if (!texture)
+        return;
+    const auto description = descriptionsByAsset.extract(asset);
+    if (!description)
+        return;
+    store.removeTexture(asset, false);
+    const pugi::xml_node root = description.mapped()->document_element();
+    if (root.name() == ATLAS_ROOT)
+        store.add(asset, make<TextureAtlas>(texture, root));
+    else
+        fonts::registerBitmapFont(make<BitmapFont>(texture, root));
+}
+
+void AssetReader::finish() {
+    try {
+        combineWithDescription();
+    } catch (const std::exception& error) {
+        return reject(error.what());
+    }
+    cancel();
+    loaded();
+}
+
+void AssetReader::reject(const std::string& reason) {
+    cancel();
+    descriptionsByAsset.erase(asset);
+    store.removeTexture(asset, false);
+    unusable(reason);
+}

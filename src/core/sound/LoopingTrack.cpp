@@ -1,0 +1,36 @@
+#include "core/sound/LoopingTrack.h"
+
+#include "core/log/SLOG.h"
+#include "engine/sound/Audio.h"
+
+void LoopingTrack::play(Sound newSound, Millis newGap) {
+    sound = std::move(newSound);
+    gap = newGap;
+    startPass();
+}
+
+void LoopingTrack::silence() {
+    if (channel)
+        std::exchange(channel, nullptr)->stop();
+    gapLeft.reset();
+}
+
+void LoopingTrack::setVolume(double value) {
+    const bool valid = value >= 0 && value <= 1;
+    volume = valid ? value : 1;
+    if (valid && channel)
+        channel->setVolume(value);
+}
+
+void LoopingTrack::countDown(Millis time) {
+    if (gapLeft && (*gapLeft -= time) <= 0)
+        startPass();
+}
+
+void LoopingTrack::startPass() {
+    silence();
+    channel = Audio::getInstance().play(sound, {.volume = volume, .streamed = streamed});
+    channel->completed.add({this, [this] { gapLeft = gap; }});
+    if (!channel->playing())
+        SLOG::WARN("cannot play " + sound.name);
+}
