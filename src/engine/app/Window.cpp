@@ -6,6 +6,11 @@
 #include <stdexcept>
 #include <utility>
 
+#ifdef __linux__
+#include <dlfcn.h>
+#include <link.h>
+#endif
+
 namespace {
 
 constexpr int roomForTitleBar = 48;
@@ -38,6 +43,23 @@ SDL_Window* openWindow(const std::string& title, ScreenSize size) {
     return window;
 }
 
+// Graphics drivers make tables once and never free them; unloaded with the window, they would lose them.
+void keepDriversLoaded() {
+#ifdef __linux__
+    using Names = std::vector<std::string>;
+    Names loaded;
+    const auto note = [](dl_phdr_info* library, std::size_t, void* names) {
+        static_cast<Names*>(names)->push_back(library->dlpi_name);
+        return 0;
+    };
+    dl_iterate_phdr(note, &loaded);
+    for (const std::string& name : loaded) {
+        if (void* library = dlopen(name.c_str(), RTLD_LAZY | RTLD_NOLOAD | RTLD_NODELETE))
+            dlclose(library);
+    }
+#endif
+}
+
 } // namespace
 
 Window::Video::Video() {
@@ -66,6 +88,7 @@ Window::Window(std::string_view title, ScreenSize wanted)
     wanted = fittedToMonitor(wanted);
     window.reset(openWindow(std::string(title), wanted));
     makeContext();
+    keepDriversLoaded();
     SDL_StopTextInput();
 
     // A phone gives its whole screen, whatever was asked for; a tiling desktop may give one that lies on its side.
