@@ -1,5 +1,6 @@
 // The packer's command line. `tools/pack` runs it; pictures and sounds are the painter's.
 #include "layouts.h"
+#include "release.h"
 #include "sources.h"
 #include "tables.h"
 
@@ -18,8 +19,7 @@ constexpr auto usage = R"(usage: tools/pack                    builds the sample
 
 void packSample(const std::string& sample, const std::string& folder) {
     Output output(folder);
-    if (files::exists(sample + "/config.xml"))
-        output.write("Assets/config.xml", files::read(sample + "/config.xml"));
+    output.write("Assets/config.xml", files::read(sample + "/config.xml"));
     for (const std::string& name : filesBelow(sample + "/files/"))
         output.write(name, files::read(sample + "/files/" + name));
     packTables(sample, output);
@@ -51,6 +51,10 @@ int main(int argc, char** argv) try {
     };
     if (is("--sample", 2))
         packSample(words[1], words[2]);
+    else if (is("--public-key", 2))
+        writePublicKey(words[1], words[2]);
+    else if (is("--release", 4))
+        packRelease({.pack = words[1], .modules = words[2], .keyFile = words[3]}, words[4]);
     else if (is("--value", 2))
         writeValue(words[1], words[2]);
     else if (is("--show", 1))

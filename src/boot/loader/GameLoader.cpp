@@ -1,0 +1,129 @@
+#include "boot/loader/GameLoader.h"
+
+#include "boot/channel/platformEvents.h"
+#include "boot/loader/startFiles.h"
+#include "core/config/ConfigManager.h"
+#include "core/log/LogFile.h"
+#include "engine/app/Engine.h"
+#include "engine/base/singleton.h"
+#include "engine/display/Image.h"
+#include "engine/files/Folders.h"
+#include "engine/files/files.h"
+#include "engine/loop/EventLoop.h"
+#include "engine/modules/Modules.h"
+#include "engine/texture/Picture.h"
+
+#include <cmath>
+
+namespace {
+
+// Like the loader itself, its logo is always the installed one.
+constexpr const char* logoFile = "Assets/startGame/logo.png";
+
+WeakRef<GameLoader> theLoader;
+
+// The game outlives the loader's place on the stage.
+ModuleRoot& gameRoot() {
+    static auto& root = forever(new ModuleRoot);
+    return root;
+}
+
+} // namespace
+
+std::size_t GameLoader::updateViewFileSize = 0;
+
+void GameLoader::start() {
+    ConfigManager::InitOSInfo();
+    LogFile::open();
+    Log("Log Inited");
+    theLoader = Engine::getInstance().nativeStage().add<GameLoader>();
+}
+
+void GameLoader::Log(std::string_view text) {
+    LogFile::write(text);
+}
+
+void GameLoader::dispatchProcessEvent(const Event& event) {
+    const auto loader = theLoader.lock();
+    if (loader && loader->updateScreen && event.type == UpdateScreen::showProcessInfo)
+        loader->updateScreen->dispatchEventWith(event.type, event.data);
+}
+
+EventDispatcher& GameLoader::GlobalEventDispatcher() {
+    return channelEvents();
+}
+
+Ref<Image> GameLoader::makeLogo() {
+    const auto picture = Picture::decode(files::tryRead(Folders::getInstance().install + logoFile).value_or(Bytes{}));
+    auto image = make<Image>(picture ? Texture::fromPicture(*picture) : nullptr);
+    const Stage& screen = Engine::getInstance().nativeStage();
+    image->setScale(Engine::fit(screen.stageWidth(), screen.stageHeight()).scale);
+    image->setPosition(std::trunc((screen.stageWidth() - image->width()) / 2),
+                       std::trunc((screen.stageHeight() - image->height()) / 2));
+    return image;
+}
+
+void GameLoader::init() {
+    logo = makeLogo();
+    addChild(logo);
+    addEventListener(DisplayEvent::removedFromStage, {this, [this] {
+                                                          Log("GameLoader removed from stage");
+                                                          dropUpdateScreen();
+                                                      }});
+    readStartFile(UPDATE_FILE_NAME, {this, &GameLoader::runUpdateScreen});
+}
+
+void GameLoader::runUpdateScreen(const SharedBytes& module) {
+    const auto screen = std::dynamic_pointer_cast<UpdateScreen>(Modules::getInstance().load(UPDATE_FILE_NAME, *module));
+    if (!screen)
+        throw ModuleError(std::string(UPDATE_FILE_NAME) + " gives no update screen");
+    dropUpdateScreen();
+    updateViewFileSize = module->size();
+    Log("updateViewFileSize:" + std::to_string(updateViewFileSize));
+    updateScreen = screen;
+    screen->addEventListener(UpdateScreen::testOk, {this, &GameLoader::addUpdateScreen});
+    screen->addEventListener(UpdateScreen::update, {this, &GameLoader::replaceUpdateScreen});
+    screen->addEventListener(UpdateScreen::show, {this, &GameLoader::showUpdateScreen});
+    screen->addEventListener(UpdateScreen::complete, {this, &GameLoader::loadGame});
+}
+
+void GameLoader::replaceUpdateScreen(Event& event) {
+    try {
+        runUpdateScreen(event.data.get<SharedBytes>());
+    } catch (const ModuleError& error) {
+        Log(error.what());
+        addUpdateScreen();
+    }
+}
+
+void GameLoader::addUpdateScreen() {
+    updateScreen->setVisible(false);
+    addChildAt(updateScreen, 0);
+}
+
+void GameLoader::showUpdateScreen() {
+    updateScreen->setVisible(true);
+    removeChild(std::exchange(logo, nullptr));
+    Engine::getInstance().stage().setColor(0);
+}
+
+void GameLoader::loadGame() {
+    readStartFile(GAME_MAIN_FILE_NAME, {this, &GameLoader::runGame});
+}
+
+void GameLoader::runGame(const SharedBytes& module) {
+    gameRoot() = Modules::getInstance().load(GAME_MAIN_FILE_NAME, *module, Modules::Scope::Global);
+    if (!gameRoot())
+        throw ModuleError(std::string(GAME_MAIN_FILE_NAME) + " gives no game");
+    // An event of its own: once this module runs, an error in it must not bring in the installed copy beside it.
+    EventLoop::getInstance().post({this, [this] {
+                                       gameRoot()->dispatchEventWith(DisplayEvent::addedToStage);
+                                       updateScreen->showInitText("loading...");
+                                       updateScreen->setBottomText("");
+                                   }});
+}
+
+void GameLoader::dropUpdateScreen() {
+    if (const auto screen = std::exchange(updateScreen, nullptr))
+        screen->removeFromParent(true);
+}

@@ -1,0 +1,39 @@
+// The first code that runs: it opens the log, shows the logo, and runs the update screen and then the game, which are
+// code modules. It is the first child of the native stage, which holds it. The folders stand with `ConfigManager`.
+#pragma once
+
+#include "boot/loader/UpdateScreen.h"
+#include "engine/base/Bytes.h"
+
+class Image;
+
+class GameLoader : public Sprite {
+public:
+    static constexpr const char* UPDATE_FILE_NAME = "Assets/ModuleBin/UpdateLoading.so";
+    static constexpr const char* GAME_MAIN_FILE_NAME = "Assets/GameShell.so";
+
+    // Makes the loader and puts it on the native stage.
+    static void start();
+
+    static void Log(std::string_view text);
+    static void dispatchProcessEvent(const Event& event);
+    static EventDispatcher& GlobalEventDispatcher(); // the channel's login and logout
+    static Ref<Image> makeLogo();                    // fitted to the screen and centred on it
+
+    static std::size_t updateViewFileSize; // of the update-screen module that runs
+
+protected:
+    void init() override;
+
+private:
+    void runUpdateScreen(const SharedBytes& module);
+    void replaceUpdateScreen(Event& event);
+    void addUpdateScreen();
+    void showUpdateScreen();
+    void loadGame();
+    void runGame(const SharedBytes& module);
+    void dropUpdateScreen();
+
+    Ref<Image> logo;
+    Ref<UpdateScreen> updateScreen;
+};
