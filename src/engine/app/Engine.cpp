@@ -105,6 +105,10 @@ Point Engine::toScreen(Point logical) const {
             area.y + logical.y * area.height / stage().stageHeight()};
 }
 
+Rect Engine::windowArea() const {
+    return hasContext() ? parts->gpu->shownArea(parts->screen()) : parts->screen();
+}
+
 void Engine::placeOverlay() {
     const Rect area = viewport();
     parts->overlay->setPosition(area.x, area.y);

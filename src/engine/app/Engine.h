@@ -38,6 +38,7 @@ public:
     Rect viewport() const;
     void setViewport(const Rect& rect);
     Point toScreen(Point logical) const;
+    Rect windowArea() const; // the window's pixels that show the screen; the same until the window is resized
 
     bool simulateMultitouch = false; // the mouse with Ctrl held is two fingers, mirrored at the middle of the screen
 

@@ -41,7 +41,8 @@ out vec4 pixel;
 
 vec4 read(sampler2D picture) {
     vec2 size = vec2(textureSize(picture, 0));
-    return textureLod(picture, mix(texel, (floor(texel * size) + 0.5) / size, flags.z), 0.0);
+    const float sharpness = -0.6; // how late a half-size copy, where there is one, takes over
+    return texture(picture, mix(texel, (floor(texel * size) + 0.5) / size, flags.z), sharpness);
 }
 
 void main() {
@@ -138,7 +139,7 @@ GlGpu::~GlGpu() {
 
 GpuTexture GlGpu::makeTexture(int width, int height) {
     const GLuint texture = makeBoundTexture();
-    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
     return texture;
 }
 
@@ -157,6 +158,19 @@ void GlGpu::fillTexture(GpuTexture texture, int x, int y, const Picture& picture
 
 void GlGpu::dropTexture(GpuTexture texture) {
     glDeleteTextures(1, &texture);
+}
+
+void GlGpu::addHalfSize(GpuTexture texture) {
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 1);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+    glGenerateMipmap(GL_TEXTURE_2D);
+}
+
+Rect GlGpu::shownArea(const Rect&) const {
+    const Rect exact = surface.screenArea();
+    const double left = roundHalfUp(exact.x), top = -roundHalfUp(-exact.y);
+    return {left, top, roundHalfUp(exact.right()) - left, -roundHalfUp(-exact.bottom()) - top};
 }
 
 void GlGpu::beginFrame(int width, int height, std::uint32_t color, std::span<const Vertex> vertices) {

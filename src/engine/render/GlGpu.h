@@ -23,12 +23,14 @@ public:
     GpuTexture makeEtc2Texture(int width, int height, ByteView blocks) override;
     void fillTexture(GpuTexture texture, int x, int y, const Picture& picture) override;
     void dropTexture(GpuTexture texture) override;
+    void addHalfSize(GpuTexture texture) override;
 
     void beginFrame(int width, int height, std::uint32_t color, std::span<const Vertex> vertices) override;
     void setClip(const Rect& clip) override;
     void draw(const VertexRun& run) override;
     Picture readPixels() override;
     void present() override { surface.swapBuffers(); }
+    Rect shownArea(const Rect&) const override;
 
 private:
     struct Box {

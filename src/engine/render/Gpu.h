@@ -35,6 +35,7 @@ public:
     virtual GpuTexture makeEtc2Texture(int width, int height, ByteView blocks) = 0;
     virtual void fillTexture(GpuTexture texture, int x, int y, const Picture& picture) = 0;
     virtual void dropTexture(GpuTexture texture) = 0;
+    virtual void addHalfSize(GpuTexture) {} // a copy of its pixels as they are now, read where it shows much reduced
 
     // Clears the screen with an RGB colour and takes the vertices that this frame's runs refer to.
     virtual void beginFrame(int width, int height, std::uint32_t color, std::span<const Vertex> vertices) = 0;
@@ -42,4 +43,7 @@ public:
     virtual void draw(const VertexRun& run) = 0;
     virtual Picture readPixels() = 0; // before `present`
     virtual void present() = 0;
+
+    // The real pixels that show the screen: others than its own once the player has resized the window.
+    virtual Rect shownArea(const Rect& screen) const { return screen; }
 };

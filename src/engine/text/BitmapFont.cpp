@@ -5,6 +5,7 @@
 #include "engine/text/DeviceFont.h"
 #include "engine/text/TextLayout.h"
 #include "engine/text/utf.h"
+#include "engine/texture/TextureStore.h"
 
 #include <pugixml.hpp>
 
@@ -16,6 +17,7 @@ BitmapFont::BitmapFont(Ref<Texture> texture, const pugi::xml_node& description)
     const double size = description.attribute("size").as_int();
     if (!texture_ || size <= 0)
         throw std::invalid_argument("The bitmap font \"" + name_ + "\" has no picture or no size");
+    TextureStore::getInstance().keepHalfSize(*texture_);
     lineHeight_ = description.attribute("lineHeight").as_double(size) / size;
     baseline_ = description.attribute("base").as_double(size) / size;
 

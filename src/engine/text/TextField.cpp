@@ -16,6 +16,10 @@ double fractionOf(double place) {
     return rounded - std::floor(rounded);
 }
 
+Matrix stretching(const Stage& stage, const Rect& over) {
+    return {over.width / stage.stageWidth(), 0, 0, over.height / stage.stageHeight(), over.x, over.y};
+}
+
 } // namespace
 
 TextField::TextField(double width, double height, std::string_view text, std::string_view fontName, double fontSize,
@@ -104,11 +108,9 @@ void TextField::validate() {
 PixelGrid TextField::gridOnScreen() const {
     const Engine& engine = Engine::getInstance();
     Matrix toScreen = transformTo(nullptr);
-    if (const Stage* root = stage(); root == &engine.stage()) {
-        const Rect view = engine.viewport();
-        toScreen =
-            toScreen.then({view.width / root->stageWidth(), 0, 0, view.height / root->stageHeight(), view.x, view.y});
-    }
+    if (stage() == &engine.stage())
+        toScreen = toScreen.then(stretching(engine.stage(), engine.viewport()));
+    toScreen = toScreen.then(stretching(engine.nativeStage(), engine.windowArea()));
     return {std::max(std::hypot(toScreen.a, toScreen.b), std::hypot(toScreen.c, toScreen.d)),
             {fractionOf(toScreen.tx), fractionOf(toScreen.ty)}};
 }

@@ -73,7 +73,18 @@ void TextureStore::put(Texture::Source& source, const Picture& picture) {
     } else {
         source.place = {gpu->makeTexture(width, height), 0, 0, width, height};
         gpu->fillTexture(source.place.texture, 0, 0, picture);
+        makeHalfSize(source);
     }
+}
+
+void TextureStore::keepHalfSize(Texture& texture) {
+    texture.source->withHalfSize = texture.source->kind == Texture::Source::Kind::picture;
+    makeHalfSize(*texture.source);
+}
+
+void TextureStore::makeHalfSize(const Texture::Source& source) {
+    if (source.withHalfSize && source.place.texture && !source.place.page)
+        gpu->addHalfSize(source.place.texture);
 }
 
 void TextureStore::put(Texture::Source& source, const ktx::Level& level) {

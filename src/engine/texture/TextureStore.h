@@ -30,6 +30,7 @@ struct Texture::Source {
     Picture keptPicture;
     Bytes keptFile;
     bool disposed = false;
+    bool withHalfSize = false;
     TexturePlace place;
     std::list<Texture*>::iterator entry;
 };
@@ -41,6 +42,9 @@ public:
     static TextureStore& getInstance();
 
     void setGpu(Gpu* replacement);
+
+    // Keeps a picture smooth where it is drawn at less than half its size. One on a shared page goes without.
+    void keepHalfSize(Texture& texture);
 
     // Changes whenever quads that were written down earlier may no longer be right.
     std::uint64_t revision() const { return revision_; }
@@ -54,6 +58,7 @@ private:
     void put(Texture::Source& source, const Picture& picture);
     void put(Texture::Source& source, const ktx::Level& level);
     void putPart(Texture::Source& source, int x, int y, const Picture& part);
+    void makeHalfSize(const Texture::Source& source);
     void release(TexturePlace& place);
     TexturePlace placeOnPage(int width, int height);
     void rebuild(Texture& texture);
