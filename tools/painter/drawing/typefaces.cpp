@@ -4,12 +4,16 @@
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
+#include FT_OUTLINE_H
 #include <stdexcept>
 
 namespace {
 
 constexpr char32_t emojiSelector = 0xFE0F;
 constexpr double largestSpeck = 0.035; // of the painted area
+
+// White letters look thin inside a dark outline, so their strokes get this share of the size more.
+constexpr double weightAddedToBold = 0.014, weightAddedToRegular = 0.034;
 
 class Faces {
 public:
@@ -105,8 +109,11 @@ bool hasLetter(char32_t character) {
 Letter letterOf(char32_t character, double size) {
     const FT_Face face = Faces::ofThisThread().withLetter(character);
     if (!face || FT_Set_Char_Size(face, 0, rounded(size * 64), 0, 0) ||
-        FT_Load_Char(face, character, FT_LOAD_RENDER | FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP))
+        FT_Load_Char(face, character, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP))
         throw std::runtime_error("asks for a letter that no typeface has");
+    const double weight = face->style_flags & FT_STYLE_FLAG_BOLD ? weightAddedToBold : weightAddedToRegular;
+    FT_Outline_Embolden(&face->glyph->outline, rounded(size * 64 * weight));
+    FT_Render_Glyph(face->glyph, FT_RENDER_MODE_NORMAL);
     return {layerOf(face->glyph), face->glyph->advance.x / 64.0};
 }
 
