@@ -3,6 +3,7 @@
 #include "engine/data/xml.h"
 #include "engine/files/Folders.h"
 #include "engine/system/Device.h"
+#include "engine/text/utf.h"
 
 std::string ConfigManager::WebServRootPointer;
 std::string ConfigManager::KernalVerPointer;
@@ -19,12 +20,7 @@ int ConfigManager::OSType = OS_UNKNOWN;
 
 void ConfigManager::InitData(const pugi::xml_node& Data) {
     const pugi::xml_node root = Data.type() == pugi::node_document ? Data.first_child() : Data;
-    const auto valueOf = [&](const char* key) {
-        const std::string_view text = root.child_value(key);
-        constexpr std::string_view blanks = " \t\r\n";
-        const auto first = text.find_first_not_of(blanks);
-        return first == text.npos ? "" : text.substr(first, text.find_last_not_of(blanks) - first + 1);
-    };
+    const auto valueOf = [&](const char* key) { return utf::trimmed(root.child_value(key)); };
     logUrl = valueOf("logUrl");
     ListServer = valueOf("ListServer");
     WebServRootPointer = valueOf("WebRootPointer");
