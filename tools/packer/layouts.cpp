@@ -111,6 +111,8 @@ void fillInDefaults(pugi::xml_node parent) {
                 control.append_attribute(attribute) = value.c_str();
         };
         // The client orders siblings by looking their names up, so each needs one of its own.
+        if (!*control.attribute("name").value())
+            control.remove_attribute("name");
         fillIn("name", '#' + std::to_string(index));
         fillIn("index", std::to_string(index++));
         for (const auto& [type, attribute, value] : defaults)

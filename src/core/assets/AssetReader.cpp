@@ -2,13 +2,12 @@
 
 #include "core/assets/AssetStore.h"
 #include "core/assets/assetFiles.h"
+#include "core/assets/assetTextures.h"
 #include "core/files/FileLoader.h"
-#include "core/log/SLOG.h"
 #include "engine/data/xml.h"
 #include "engine/files/files.h"
 #include "engine/text/BitmapFont.h"
 #include "engine/text/fonts.h"
-#include "engine/texture/Picture.h"
 #include "engine/texture/TextureAtlas.h"
 
 using assetFiles::Kind;
@@ -17,31 +16,6 @@ namespace {
 
 constexpr std::string_view ATLAS_ROOT = "TextureAtlas";
 constexpr std::string_view FONT_ROOT = "font";
-
-Picture decodePicture(ByteView content) {
-    std::optional<Picture> picture = Picture::decode(content);
-    if (!picture)
-        throw std::runtime_error("Unsupported asset type: no picture");
-    return std::move(*picture);
-}
-
-void uploadAgain(Texture& texture, const LoadedFile& file) {
-    try {
-        if (assetFiles::kindOf(file.url) == Kind::CompressedTexture)
-            texture.uploadKtx(*file.content);
-        else
-            texture.upload(decodePicture(*file.content));
-    } catch (const std::exception& error) {
-        SLOG::DEBUG(std::string("Texture restoration failed: ") + error.what());
-    }
-}
-
-Texture::Restore restoreFrom(const std::string& path) {
-    return {nullptr, [path](Texture& texture) {
-                const auto upload = [&texture](const LoadedFile& file) { uploadAgain(texture, file); };
-                FileLoader::getInstance().load(path, {&texture, upload});
-            }};
-}
 
 } // namespace
 
@@ -79,11 +53,11 @@ void AssetReader::onFile(const SharedBytes& content) {
 }
 
 void AssetReader::takePicture(ByteView content) {
-    store.add(asset, Texture::fromPicture(decodePicture(content), restoreFrom(path)));
+    store.add(asset, assetTextures::fromPicture(path, content));
 }
 
 void AssetReader::takeCompressedTexture(ByteView content) {
-    const Ref<Texture> texture = Texture::fromKtx(content, restoreFrom(path), {this, &AssetReader::finish});
+    const Ref<Texture> texture = assetTextures::fromCompressed(path, content, {this, &AssetReader::finish});
     if (!texture)
         throw std::runtime_error("Unsupported asset type: no compressed texture");
     if (!store.add(asset, texture))

@@ -20,6 +20,8 @@
 
 #include <map>
 
+struct LoadedFile;
+
 class BaseView : public Sprite {
 public:
     static constexpr std::string_view COMPLETE = "complete"; // after `onInitView`
@@ -130,7 +132,7 @@ private:
 
     const Sprite* scope(AnyControl parent) const; // null for a parent that is no container
     std::string whyMissing(std::string_view controlName, bool ofAnotherType) const;
-    void buildSkin(const std::string& path, const SharedBytes& file);
+    void buildSkin(const LoadedFile& file);
     void putTexture(DisplayObject* target, const Ref<Texture>& picture, std::string_view textureName) const;
     Binding& listenTo(DisplayObject& target);
     void onTouchTargetHandler(TouchEvent& event);

@@ -15,10 +15,10 @@ protected:
     void init() override;
 
 private:
-    void onProgress(double ratio);
+    void onLoaded();
     void pulse();
 
     std::string path;
     double interval;
-    bool playing = false;
+    bool holdsPicture = false;
 };

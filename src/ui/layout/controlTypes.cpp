@@ -1,0 +1,181 @@
+#include "ui/layout/controlTypes.h"
+
+#include "core/assets/GAssetsMgr.h"
+#include "core/color/TextFieldC.h"
+#include "ui/style/CssManager.h"
+#include "ui/style/StringUtil.h"
+#include "ui/style/TextureManager.h"
+#include "ui/widgets/Bitmap9Ex.h"
+#include "ui/widgets/ButtonEx.h"
+#include "ui/widgets/CustomButton.h"
+#include "ui/widgets/Panel.h"
+#include "ui/widgets/Scale9Button.h"
+
+namespace {
+
+// Labels and captions are drawn this much larger than their layout says.
+constexpr double addedFontSize = 4;
+
+void applyPlace(DisplayObject& control, const Element& element) {
+    control.setPosition(element.rounded("x"), element.rounded("y"));
+    control.setRotation(element.number("rotation"));
+    control.setVisible(element.flag("visible"));
+}
+
+void applySize(DisplayObject& control, const Element& element) {
+    control.setSize(element.rounded("width"), element.rounded("height"));
+}
+
+void applyScale(DisplayObject& control, const Element& element) {
+    control.setScaleX(element.scale("scaleX"));
+    control.setScaleY(element.scale("scaleY"));
+}
+
+Ref<Texture> fromAtlas(std::string_view atlasName, std::string_view name) {
+    return name.empty() ? nullptr : GAssetsMgr::getInstance().getTextureFromAtlas(atlasName, name);
+}
+
+Ref<CaptionButton> makeStyledButton(const Element& element) {
+    const Ref<const Style> style = CssManager::requireStyle(element.text("styleName"));
+    const TextureManager& skins = TextureManager::getInstance();
+    if (style->isPlain())
+        return make<ButtonEx>(skins.requireUiTexture(style->upSkin), "", skins.getUiTexture(style->downSkin));
+    const auto button = make<Scale9Button>(skins.cutUiTexture(style->upSkin, style->rect), "",
+                                           skins.cutUiTexture(style->downSkin, style->rect));
+    applySize(*button, element);
+    button->isFilter = element.flag("useFilter");
+    return button;
+}
+
+// Any word but those of the two edges leaves a caption centred.
+void alignCaption(CaptionButton& button, const Element& element) {
+    if (const std::string_view word = element.text("labelHAlign"); word == "left" || word == "right")
+        button.setTextHAlign(hAlignNamed(word));
+    if (const std::string_view word = element.text("labelVAlign"); word == "top" || word == "bottom")
+        button.setTextVAlign(vAlignNamed(word));
+}
+
+Ref<DisplayObject> buildButton(const Element& element, std::string_view) {
+    const Ref<CaptionButton> button = makeStyledButton(element);
+    button->scaleWhenDown = element.number("scaleWhenDown");
+    button->alphaWhenDisabled = element.number("alphaWhenDisabled");
+    button->setEnabled(element.flag("enabled"));
+    button->setUseHandCursor(element.flag("useHandCursor"));
+    button->setFontName(gameFontName);
+    button->setFontSize(element.whole("size") + addedFontSize);
+    button->setFontColor(element.color("color"));
+    button->setFontBold(element.flag("bold"));
+    alignCaption(*button, element);
+    button->setText(element.text("text"));
+    applyPlace(*button, element);
+    applyScale(*button, element);
+    return button;
+}
+
+Ref<DisplayObject> buildCanvas(const Element& element, std::string_view) {
+    const std::string_view styleName = element.text("styleName");
+    CssManager::requireStyle(styleName);
+    const auto canvas = make<Canvas>();
+    canvas->setStyle(styleName);
+    canvas->touchable = element.flag("enabled");
+    applySize(*canvas, element);
+    applyPlace(*canvas, element);
+    applyScale(*canvas, element);
+    return canvas;
+}
+
+Ref<DisplayObject> buildPanel(const Element& element, std::string_view) {
+    const auto panel = make<Panel>();
+    panel->setStyle(element.text("styleName"));
+    panel->setHasCloseBtn(element.flag("hasCloseBtn"));
+    panel->touchable = element.flag("enabled");
+    applySize(*panel, element);
+    applyPlace(*panel, element);
+    return panel;
+}
+
+Ref<DisplayObject> filled(const Ref<BitmapEx>& holder, const Element& element, std::string_view atlasName) {
+    applySize(*holder, element);
+    holder->textureName = element.text("texture");
+    holder->setTexture(fromAtlas(atlasName, holder->textureName));
+    holder->enableAutoSize(element.flag("autoSize"));
+    holder->touchable = element.text("enabled") != "false";
+    applyPlace(*holder, element);
+    applyScale(*holder, element);
+    return holder;
+}
+
+Ref<DisplayObject> buildBitmapEx(const Element& element, std::string_view atlasName) {
+    return filled(make<BitmapEx>(), element, atlasName);
+}
+
+Ref<DisplayObject> buildBitmap9Ex(const Element& element, std::string_view atlasName) {
+    const auto holder = make<Bitmap9Ex>();
+    holder->scale9Rect = element.rect("scale9Rect");
+    return filled(holder, element, atlasName);
+}
+
+// "Custom_Arial" names the font Arial; anything else means the game's own.
+std::string_view fontOf(const Element& label) {
+    const std::string_view font = label.text("font");
+    return font.find("Custom_") == font.npos ? gameFontName : StringUtil::split(font, "_")[1];
+}
+
+Ref<DisplayObject> buildLabel(const Element& element, std::string_view) {
+    const auto label = make<TextFieldC>(element.whole("width"), element.whole("height"), element.text("text"),
+                                        TextFormat{.fontName = std::string(fontOf(element)),
+                                                   .size = element.whole("size") + addedFontSize,
+                                                   .color = element.color("color"),
+                                                   .bold = element.flag("bold"),
+                                                   .hAlign = hAlignNamed(element.text("HAlign")),
+                                                   .vAlign = vAlignNamed(element.text("VAlign"))});
+    label->touchable = element.flag("enabled");
+    applyPlace(*label, element);
+    return label;
+}
+
+Point wholePoint(const Element& element, const char* x, const char* y) {
+    return {static_cast<double>(element.whole(x)), static_cast<double>(element.whole(y))};
+}
+
+Ref<DisplayObject> buildCustomButton(const Element& element, std::string_view atlasName) {
+    const auto button = make<CustomButton>(fromAtlas(atlasName, element.text("upTexture")));
+    button->autoSearchTexture(element.text("upTexture"), element.text("downTexture"), atlasName);
+    button->upTextureXY = wholePoint(element, "upTextureX", "upTextureY");
+    button->downTextureXY = wholePoint(element, "downTextureX", "downTextureY");
+    button->autoSize = element.flag("autoSize");
+    applyPlace(*button, element);
+    applyScale(*button, element);
+    return button;
+}
+
+Ref<DisplayObject> buildEmptyContainer(const Element& element, std::string_view) {
+    const auto scaleOr1 = [&](const char* attribute) {
+        const double scale = element.number(attribute);
+        return scale == 0 ? 1 : scale;
+    };
+    const auto container = make<Sprite>();
+    applyPlace(*container, element);
+    container->setScaleX(scaleOr1("scaleX"));
+    container->setScaleY(scaleOr1("scaleY"));
+    return container;
+}
+
+constexpr struct {
+    std::string_view type;
+    ControlBuilder build;
+} controlTypes[] = {
+    {"Label", buildLabel},       {"Canvas", buildCanvas},
+    {"BitmapEx", buildBitmapEx}, {"Bitmap9Ex", buildBitmap9Ex},
+    {"Button", buildButton},     {"CustomButton", buildCustomButton},
+    {"Panel", buildPanel},       {"EmptyContainer", buildEmptyContainer},
+};
+
+} // namespace
+
+ControlBuilder findControlBuilder(std::string_view type) {
+    for (const auto& each : controlTypes)
+        if (each.type == type)
+            return each.build;
+    return nullptr;
+}

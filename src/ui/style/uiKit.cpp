@@ -1,0 +1,70 @@
+#include "ui/style/uiKit.h"
+
+#include "core/assets/GAssetsMgr.h"
+#include "core/assets/assetTextures.h"
+#include "core/config/ConfigManager.h"
+#include "core/files/FileLoader.h"
+#include "core/log/SLOG.h"
+#include "engine/data/xml.h"
+#include "engine/text/BitmapFont.h"
+#include "engine/text/TextFormat.h"
+#include "engine/text/fonts.h"
+#include "engine/texture/TextureAtlas.h"
+#include "ui/style/CssManager.h"
+#include "ui/style/TextureManager.h"
+
+#include <map>
+
+namespace {
+
+constexpr std::string_view atlasPicture = "Assets/Ui/skin/uiTexture.png";
+constexpr std::string_view atlasDescription = "Assets/Ui/skin/uiTexture.xml";
+constexpr std::string_view styleSheet = "Assets/Ui/skin/uiCss.xml";
+constexpr std::string_view fontPicture = "Assets/font/QL_Font.png";
+constexpr std::string_view fontDescription = "Assets/font/QL_Font.fnt";
+constexpr std::string_view kitFiles[] = {atlasPicture, atlasDescription, styleSheet, fontPicture, fontDescription};
+
+using Files = std::map<std::string_view, LoadedFile>;
+
+Ref<Texture> textureOf(const LoadedFile& file) {
+    return assetTextures::fromPicture(file.url, *file.content);
+}
+
+pugi::xml_document documentOf(const LoadedFile& file) {
+    return xml::parse(*file.content, file.url);
+}
+
+void installFont(const Files& files) {
+    const Ref<Texture> texture = textureOf(files.at(fontPicture));
+    GAssetsMgr::getInstance().addTexture(gameFontName, texture);
+    fonts::registerBitmapFont(make<BitmapFont>(texture, documentOf(files.at(fontDescription)).document_element()),
+                              gameFontName);
+}
+
+void installAtlas(const Files& files) {
+    const auto atlas = make<TextureAtlas>(textureOf(files.at(atlasPicture)),
+                                          documentOf(files.at(atlasDescription)).document_element());
+    GAssetsMgr::getInstance().addTextureAtlas(ConfigManager::UiTextureName, atlas);
+    TextureManager::getInstance().addTextureAtls(ConfigManager::UiTextureName, atlas);
+    TextureManager::getInstance().initUiAtls(ConfigManager::UiTextureName);
+}
+
+} // namespace
+
+void uiKit::load(Handler<> ready) {
+    const auto arrived = std::make_shared<Files>();
+    for (const std::string_view path : kitFiles) {
+        const auto keep = [arrived, path, ready](const LoadedFile& file) {
+            SLOG::DEBUG(path);
+            arrived->emplace(path, file);
+            FileLoader::getInstance().clearFileStorage(path);
+            if (arrived->size() < std::size(kitFiles))
+                return;
+            CssManager::getInstance().initCss(*arrived->at(styleSheet).content);
+            installFont(*arrived);
+            installAtlas(*arrived);
+            ready();
+        };
+        FileLoader::getInstance().load(path, {nullptr, keep});
+    }
+}

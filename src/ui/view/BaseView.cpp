@@ -1,0 +1,197 @@
+#include "ui/view/BaseView.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/files/FileLoader.h"
+#include "core/log/SLOG.h"
+#include "engine/display/Image.h"
+#include "engine/text/TextInput.h"
+#include "ui/layout/CreatePanel.h"
+#include "ui/view/TouchEventCheck.h"
+#include "ui/view/nameSearch.h"
+#include "ui/widgets/textureSearch.h"
+
+#include <stdexcept>
+
+void BaseView::setUiRPath(std::string_view path) {
+    if (!share(this))
+        throw std::logic_error("A view takes its layout in init, not in its constructor: " + std::string(path));
+    if (path == uiRPath_)
+        return;
+    uiRPath_ = path;
+    FileLoader::getInstance().load(ConfigManager::UI_FILE_PATH + uiRPath_, {this, &BaseView::buildSkin});
+}
+
+void BaseView::buildSkin(const LoadedFile& file) {
+    try {
+        skin_ = CreatePanel::getComponent2(*Layout::fromFile(file.content));
+    } catch (const std::exception& error) {
+        SLOG::ERROR(file.url + ": " + error.what());
+        return;
+    }
+    addChild(skin_);
+    initView();
+}
+
+void BaseView::initView() {
+    onInitView();
+    dispatchEventWith(COMPLETE);
+}
+
+Control<DisplayObject> BaseView::q(std::string_view controlName, AnyControl parent) const {
+    return control<DisplayObject>(controlName, parent);
+}
+
+Control<TextField> BaseView::t(std::string_view controlName, AnyControl parent) const {
+    return control<TextField>(controlName, parent);
+}
+
+Control<Scale9Button> BaseView::b(std::string_view controlName, AnyControl parent) const {
+    return control<Scale9Button>(controlName, parent);
+}
+
+Control<Canvas> BaseView::c(std::string_view controlName, AnyControl parent) const {
+    return control<Canvas>(controlName, parent);
+}
+
+Control<BitmapEx> BaseView::bitmap(std::string_view controlName, AnyControl parent) const {
+    return control<BitmapEx>(controlName, parent);
+}
+
+Control<Sprite> BaseView::container(std::string_view controlName, AnyControl parent) const {
+    return control<Sprite>(controlName, parent);
+}
+
+const Sprite* BaseView::scope(AnyControl parent) const {
+    return parent.object ? dynamic_cast<const Sprite*>(parent.object) : this;
+}
+
+std::string BaseView::whyMissing(std::string_view controlName, bool ofAnotherType) const {
+    const char* reason = ofAnotherType ? "is of another type" : skin_ ? "is missing" : "is not built yet";
+    return "The control \"" + std::string(controlName) + "\" of the layout \"" + uiRPath_ + "\" " + reason;
+}
+
+Ref<DisplayObject> BaseView::getChildDeeply(std::string_view controlName, AnyControl parent) const {
+    const Sprite* within = scope(parent);
+    return within ? within->findByName(controlName) : nullptr;
+}
+
+Ref<DisplayObject> BaseView::getSkinChild(std::string_view controlName) const {
+    return skin_ ? skin_->getChildByName(controlName) : nullptr;
+}
+
+Ref<DisplayObject> BaseView::getSkinChildDeeply(std::string_view controlName) const {
+    return skin_ ? skin_->findByName(controlName) : nullptr;
+}
+
+std::vector<Ref<DisplayObject>> BaseView::getDisplayObjectLike(std::string_view pattern, AnyControl parent) const {
+    const Sprite* within = scope(parent);
+    return within ? findNamedLike(*within, pattern) : std::vector<Ref<DisplayObject>>();
+}
+
+void BaseView::setShown(std::string_view controlName, bool shown) {
+    if (const Ref<DisplayObject> found = findByName(controlName))
+        found->setVisible(shown);
+}
+
+void BaseView::setShown(AnyControl item, bool shown) {
+    if (!item.object)
+        return;
+    item.object->setAlpha(1);
+    item.object->setVisible(shown);
+}
+
+void BaseView::showLike(std::string_view pattern, AnyControl parent) {
+    for (const Ref<DisplayObject>& match : getDisplayObjectLike(pattern, parent))
+        setShown(match, true);
+}
+
+void BaseView::hideLike(std::string_view pattern, AnyControl parent) {
+    for (const Ref<DisplayObject>& match : getDisplayObjectLike(pattern, parent))
+        setShown(match, false);
+}
+
+void BaseView::setText(std::string_view controlName, std::string_view text) {
+    const Ref<DisplayObject> found = findByName(controlName);
+    if (auto* label = dynamic_cast<TextField*>(found.get()))
+        label->setText(text);
+    else if (auto* button = dynamic_cast<CaptionButton*>(found.get()))
+        button->setText(text);
+    else if (auto* input = dynamic_cast<TextInput*>(found.get()))
+        input->setText(text);
+}
+
+Ref<Texture> BaseView::texture(std::string_view textureName) {
+    return textureSearch::find(*this, textureName, atlasName);
+}
+
+void BaseView::setTextureByName(std::string_view controlName, std::string_view textureName, AnyControl parent) {
+    if (const Ref<DisplayObject> target = getChildDeeply(controlName, parent))
+        putTexture(target.get(), texture(textureName), textureName);
+}
+
+void BaseView::setTextureByName(std::string_view controlName, const Ref<Texture>& picture, AnyControl parent) {
+    putTexture(getChildDeeply(controlName, parent).get(), picture, "");
+}
+
+void BaseView::putTexture(DisplayObject* target, const Ref<Texture>& picture, std::string_view textureName) const {
+    if (auto* holder = dynamic_cast<BitmapEx*>(target)) {
+        holder->setTexture(picture);
+        holder->altasName = atlasName;
+        holder->textureName = textureName;
+    } else if (auto* image = dynamic_cast<Image*>(target)) {
+        image->setTexture(picture);
+    }
+}
+
+void BaseView::replaceElement(const Ref<DisplayObject>& target, const Ref<DisplayObject>& placeholder) {
+    if (!target || !placeholder)
+        throw std::invalid_argument("replaceElement needs a target and a placeholder");
+    target->setPosition(placeholder->x(), placeholder->y());
+    if (Sprite* owner = placeholder->parent()) {
+        const int index = owner->getChildIndex(placeholder.get());
+        const Ref<DisplayObject> held = target;
+        owner->removeChildAt(index);
+        owner->addChildAt(held, index);
+    }
+}
+
+BaseView::Binding& BaseView::listenTo(DisplayObject& target) {
+    target.addTouchListener({this, &BaseView::onTouchTargetHandler});
+    return bindings[target.name];
+}
+
+void BaseView::bindTouchEvent(std::string_view controlName, const TouchHandler& onTap, const TouchHandler& onMove) {
+    const Ref<DisplayObject> found = findByName(controlName);
+    if (!found)
+        return;
+    Handlers& handlers = listenTo(*found).byName;
+    if (onTap)
+        handlers.onTap = onTap;
+    if (onMove)
+        handlers.onMove = onMove;
+}
+
+void BaseView::bindTouchEvent(std::initializer_list<std::string_view> controlNames, const TouchHandler& onTap) {
+    for (const std::string_view controlName : controlNames)
+        bindTouchEvent(controlName, onTap);
+}
+
+bool BaseView::bindTouchEventLike(std::string_view pattern, const TouchHandler& onTap, const TouchHandler& onMove) {
+    if (!skin_)
+        return false;
+    for (const Ref<DisplayObject>& match : findNamedLike(*skin_, pattern))
+        listenTo(*match).byPattern = {onTap, onMove};
+    return true;
+}
+
+void BaseView::onTouchTargetHandler(TouchEvent& event) {
+    const Touch* touch = event.touch();
+    const auto found = bindings.find(event.currentTarget->name);
+    if (!touch || touch->lost || found == bindings.end())
+        return;
+    const auto& [byName, byPattern] = found->second;
+    if (touch->phase == TouchPhase::moved)
+        (byPattern ? byPattern->onMove : byName.onMove)(event);
+    else if (touch->phase == TouchPhase::ended && TouchEventCheck::isEffectTouch(*touch, *event.currentTarget))
+        (byPattern && !byName.onTap ? byPattern->onTap : byName.onTap)(event);
+}

@@ -1,0 +1,11 @@
+#include "ui/view/TouchEventCheck.h"
+
+#include "engine/display/Touch.h"
+
+bool TouchEventCheck::isEffectTouch(const Touch& touch, const DisplayObject& control) {
+    const Rect own = control.getBounds(&control);
+    const Point corner = control.localToGlobal({own.x, own.y});
+    const auto covers = [&](double dx, double dy) { return dx >= 0 && dx <= own.width && dy >= 0 && dy <= own.height; };
+    const double dx = touch.position.x - corner.x, dy = touch.position.y - corner.y;
+    return covers(dx, dy) || covers(-dx, -dy);
+}

@@ -1,0 +1,21 @@
+#include "ui/widgets/textureSearch.h"
+
+#include "core/assets/GAssetsMgr.h"
+#include "engine/display/DisplayObject.h"
+
+Ref<Texture> textureSearch::find(DisplayObject& asker, std::string_view name, std::string_view atlasName) {
+    if (name.empty())
+        return nullptr;
+    GAssetsMgr& assets = GAssetsMgr::getInstance();
+    if (!atlasName.empty())
+        if (Ref<Texture> inAtlas = assets.getTextureFromAtlas(atlasName, name))
+            return inAtlas;
+    Ref<Texture> texture = assets.getTexture(name);
+    if (texture)
+        asker.dispatchEventWith(TEXTURE_TAKEN, name, true);
+    return texture;
+}
+
+bool textureSearch::namesAPicture(std::string_view name) {
+    return !name.empty() && name != "texture" && name != "undefined";
+}
