@@ -4,6 +4,8 @@
 #include "core/notify/notifications.h"
 #include "core/sound/PlaySoundEffect.h"
 #include "core/sound/SettingSource.h"
+#include "core/sound/SoundXMLDataProxy.h"
+#include "engine/sound/SoundChannel.h"
 #include "support/EngineTest.h"
 #include "support/RecordingAudio.h"
 #include "support/scratch.h"
@@ -160,6 +162,24 @@ TEST_F(SoundMgrTest, ATouchedAreaBringsItsAmbientTrack) {
     EXPECT_THAT(audio->sounding(), ElementsAre("Battle", "Wind"));
     sound.checkBgEffect(640, 0);
     EXPECT_THAT(audio->sounding(), ElementsAre("Battle"));
+}
+
+using SampleSoundTest = EngineTest;
+
+TEST_F(SampleSoundTest, TheMixerPlaysEveryFileOfTheTable) {
+    int rows = 0;
+    for (int id = 0; id < 100; ++id) {
+        const MusicInfo* row = SoundXMLDataProxy::getInstance().getMusicInfoById(id);
+        if (!row)
+            continue;
+        ++rows;
+        SoundMgr::getInstance().loadMusic({row->musicName}, {});
+        pass(20);
+        const auto channel = GAssetsMgr::getInstance().playSound(row->musicName, {.streamed = row->musicType == 1});
+        ASSERT_TRUE(channel && channel->playing()) << row->musicName;
+        channel->stop();
+    }
+    EXPECT_GT(rows, 0);
 }
 
 } // namespace

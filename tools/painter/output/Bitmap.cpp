@@ -1,5 +1,6 @@
 #include "output/Bitmap.h"
 
+#include "core/assets/assetFiles.h"
 #include "output/compressedTexture.h"
 
 #include <stb/stb_image_write.h>
@@ -46,7 +47,7 @@ Bitmap Bitmap::cut(const Area& part) const {
 }
 
 std::string Bitmap::encodeFor(const std::string& fileName) const {
-    if (fileName.ends_with(compressedEnding))
+    if (fileName.ends_with(assetFiles::COMPRESSED_TEXTURE_ENDING))
         return compressTexture(*this);
     std::string file;
     if (fileName.ends_with(".png"))

@@ -4,7 +4,6 @@
 
 #include "output/Bitmap.h"
 
-constexpr std::string_view compressedEnding = ".atf";
 constexpr int compressedBlockSide = 4;
 
 std::string compressTexture(const Bitmap& bitmap);
