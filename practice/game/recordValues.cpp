@@ -33,28 +33,6 @@ void fillList(const Value& value, FieldRef list) {
 
 } // namespace
 
-Value toValue(FieldView value) {
-    switch (value.kind()) {
-    case FieldKind::Record: {
-        Value::Object members;
-        for (const Field& field : value.fields())
-            members.emplace_back(field.name, toValue(value.at(field)));
-        return members;
-    }
-    case FieldKind::List: {
-        Value::Array elements;
-        for (std::size_t index = 0; index < value.size(); ++index)
-            elements.push_back(toValue(value.at(index)));
-        return elements;
-    }
-    case FieldKind::String:
-    case FieldKind::Text: return value.text();
-    case FieldKind::Float:
-    case FieldKind::Double: return value.number();
-    default: return static_cast<std::int64_t>(value.number());
-    }
-}
-
 void fillFrom(const Value& value, FieldRef target) {
     if (target.kind() == FieldKind::Record) {
         fillRecord(value, target);

@@ -1,17 +1,10 @@
-// Records as JSON-like values, by field name, and back. Free functions over values that the caller owns.
+// Records from hand-written values, read more strictly than tables. The caller owns the values.
 // A name that the record lacks throws, so that slips show; names that begin with "_" are for notes and are skipped.
 #pragma once
 
-#include "core/fields/FieldRef.h"
-#include "engine/data/Value.h"
+#include "core/fields/recordValues.h"
 
-Value toValue(FieldView value);
 void fillFrom(const Value& value, FieldRef target); // texts that are left out become empty
-
-template <DescribedRecord T>
-Value toValue(const T& record) {
-    return toValue(FieldView::of(record));
-}
 
 template <class T>
 T fromValue(const Value& value) {

@@ -52,8 +52,6 @@ void assignValue(FieldRef field, const Value& value) {
 }
 
 Value toValue(FieldView field) {
-    if (!field.isSet())
-        return {};
     switch (field.kind()) {
     case FieldKind::List: return listValue(field);
     case FieldKind::Record: return recordValue(field);

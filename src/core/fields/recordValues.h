@@ -9,4 +9,9 @@
 // Throws when a list is given no array or a record no object.
 void assignValue(FieldRef field, const Value& value);
 
-Value toValue(FieldView field); // an unset text or list gives null
+Value toValue(FieldView field); // an unset text or list counts as empty
+
+template <DescribedRecord T>
+Value toValue(const T& record) {
+    return toValue(FieldView::of(record));
+}
