@@ -183,6 +183,17 @@ TEST_F(Views, AWindowOfThePackMayBeFreedByItsOwnButton) {
     EXPECT_TRUE(watched.expired());
 }
 
+TEST_F(Views, LookTheSameAfterALostGraphicsContext) {
+    const Picture empty = screenshot();
+    open("kit/window.ui");
+    frames();
+    const Picture before = screenshot();
+    loseContext();
+    pass(100);
+    EXPECT_TRUE(before != empty);
+    EXPECT_TRUE(screenshot() == before);
+}
+
 TEST_F(Views, AnnounceASplitWithinTheCallUnlessLocked) {
     const auto view = make<OpenView>();
     view->addEventListener(SplitBaseView::SPLIT_COMPLETED,
