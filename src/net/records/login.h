@@ -1,4 +1,4 @@
-// The records that open a session: login, role, level and server time.
+// The records that open a session: login, device, role and its creation, level, server time and the pay code.
 // Plain values. The names of the fields decide their order on the wire: never change one.
 #pragma once
 
@@ -21,6 +21,8 @@ BOOST_DESCRIBE_STRUCT(CCMD100, (),
                       (a_Account, b_serverId, c_timeStamp, d_SinKey, e_ReConnect, f_uid, g_platformId, h_mac))
 
 struct SCMD100 {
+    enum State { Known, NoRole, Banned };
+
     Int8 a_state;
     Int32 b_userId;
     Text c_suid = "";
@@ -55,6 +57,33 @@ struct SCMD101 {
 BOOST_DESCRIBE_STRUCT(SCMD101, (),
                       (a_userName, b_sex, c_level, d_currExp, e_totalExp, f_headIcon, g_creatCfg, h_isBattle))
 
+struct CCMD102 {
+    Int16 a_serverId;
+    Text b_userName;
+    Int8 c_sex;
+    Text d_invite;
+    Text e_mobileSys = "";
+    Text f_ver = "";
+    Text g_deviceName = "";
+    Text h_deviceType = "";
+    Text i_screen = "";
+    Text j_operator = "";
+    Text k_netModel = "";
+    Int16 l_platformID;
+    Int16 m_role_cfg;
+};
+BOOST_DESCRIBE_STRUCT(CCMD102, (),
+                      (a_serverId, b_userName, c_sex, d_invite, e_mobileSys, f_ver, g_deviceName, h_deviceType,
+                       i_screen, j_operator, k_netModel, l_platformID, m_role_cfg))
+
+struct SCMD102 {
+    static constexpr int created = 0; // any other state is a refusal
+
+    Int8 a_state;
+    Int32 b_accountId;
+};
+BOOST_DESCRIBE_STRUCT(SCMD102, (), (a_state, b_accountId))
+
 struct SCMD103 {
     Int16 a_level;
     unsigned b_currExp{};
@@ -66,3 +95,25 @@ struct SCMD105 {
     unsigned a_time{};
 };
 BOOST_DESCRIBE_STRUCT(SCMD105, (), (a_time))
+
+struct SCMD110 {
+    Int8 a_isPlayBattle;
+};
+BOOST_DESCRIBE_STRUCT(SCMD110, (), (a_isPlayBattle))
+
+struct SCMD112 {
+    Int32 a_platformId;
+    Text b_result; // JSON
+};
+BOOST_DESCRIBE_STRUCT(SCMD112, (), (a_platformId, b_result))
+
+struct CCMD113 {
+    Text refresh_token = "";
+};
+BOOST_DESCRIBE_STRUCT(CCMD113, (), (refresh_token))
+
+struct SCMD4204 {
+    Text a_payCode = "";
+    int b_money{};
+};
+BOOST_DESCRIBE_STRUCT(SCMD4204, (), (a_payCode, b_money))

@@ -1,0 +1,31 @@
+// Sends the commands that open a session, and keeps the login record to send it again after a reconnection.
+// One for the run.
+#pragma once
+
+#include "net/records/login.h"
+
+#include <optional>
+
+class LoginRequest {
+public:
+    static LoginRequest& getInstance();
+
+    void send100(CCMD100 login);
+    void SetRecconTime(int marker); // these two do nothing before the first `send100`
+    void ReSend100();
+    void send101(const CCMD101& device);
+    void send102(const CCMD102& role);
+
+    void reconnectRequest(); // see ReconnectRefresh
+
+    // Not empty, and the game's bitmap font can draw all of it.
+    static bool IsNickNameValid(std::string_view name);
+
+private:
+    LoginRequest() = default;
+
+    std::optional<CCMD100> kept;
+};
+
+// What the device tells about itself; on Windows nothing.
+CCMD101 getCCMD101Info();

@@ -1,0 +1,27 @@
+// What the player sees of the link: the busy indicator while the server is silent, and one alert when it is lost.
+// The login controller owns it and has it listen for the time of a session.
+#pragma once
+
+#include "engine/base/Owner.h"
+
+class Alert;
+
+class LinkWatch : public Owner {
+public:
+    void setListening(bool on);
+
+    void noteLoginElsewhere(); // the link is not brought back, and its alert says why
+
+    // OK connects again or returns to the login screens. Nothing while the alert is open.
+    void showLostAlert(bool modal);
+    void dismissAlert();
+
+private:
+    void onDataHungry();
+    void onProbeAnswer();
+    void onAlertConfirmed();
+
+    WeakRef<Alert> alert;
+    bool alertOpen = false;
+    bool loggedInElsewhere = false;
+};
