@@ -1,0 +1,9 @@
+#include "heroes/heroPictures.h"
+
+std::string heroPictures::head(int resId) {
+    return "Assets/ModelPic/Player/Head/" + std::to_string(resId) + ".png";
+}
+
+std::string heroPictures::whole(int resId) {
+    return "Assets/ModelPic/Player/Whole/" + std::to_string(resId) + ".png";
+}

@@ -1,0 +1,12 @@
+// Where a hero's pictures lie, by the `resId` of its template.
+// Whoever shows one loads and releases it.
+#pragma once
+
+#include <string>
+
+namespace heroPictures {
+
+std::string head(int resId);  // 96 x 108
+std::string whole(int resId); // 180 x 256
+
+} // namespace heroPictures
