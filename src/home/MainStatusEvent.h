@@ -1,0 +1,18 @@
+// The notifications by which features put badges on the main screen, and the records that travel with them.
+// The HUD and the home page listen.
+#pragma once
+
+#include <string_view>
+
+namespace MainStatusEvent {
+
+constexpr std::string_view MAIN_TAB_MSG_CHANGE = "MAIN_TAB_MSG_CHANGE"; // TabCount
+
+} // namespace MainStatusEvent
+
+// The count on one tab of a content type; 0 takes the badge off.
+struct TabCount {
+    int type = 0;
+    int key = 0;
+    int msgNum = 0;
+};

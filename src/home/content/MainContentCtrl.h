@@ -1,0 +1,18 @@
+// Hears the content notification of every type in the tab table and passes it to the `ContentHost`.
+// The controller registry makes it first; it lasts for the run.
+#pragma once
+
+#include "ui/mvc/MGController.h"
+
+class MainContentCtrl : public MGController {
+public:
+    static MainContentCtrl& getInstance();
+
+    void disposeStatic() override;
+
+protected:
+    void init() override;
+
+private:
+    void onShowContent(const Event& event);
+};
