@@ -1,0 +1,30 @@
+// The base of the banners that slide down on the tips layer, stay two seconds and slide away. Each is a singleton
+// that starts where its layout puts it; showing it again begins the whole cycle anew.
+#pragma once
+
+#include "engine/loop/Timer.h"
+#include "ui/view/ModuleBaseView.h"
+
+class Tween;
+
+class SlidingBanner : public ModuleBaseView {
+protected:
+    explicit SlidingBanner(std::string_view layoutPath) : layoutPath(layoutPath) {}
+
+    void init() override;
+    void onInitView() override { play(); }
+
+    void play(); // does nothing without the layout or without content
+    virtual bool hasContent() const = 0;
+    virtual void fillTexts() = 0;
+
+private:
+    void slideTo(double top, Handler<> then);
+    void hold();
+    void slideOut();
+    void leave();
+
+    std::string layoutPath;
+    Ref<Tween> slide;
+    Timer holding;
+};
