@@ -2,9 +2,8 @@
 
 #include "core/fields/record.h"
 #include "core/tables/XMLParser.h"
+#include "engine/base/chance.h"
 #include "engine/base/singleton.h"
-
-#include <random>
 
 BOOST_DESCRIBE_STRUCT(MusicInfo, (), (id, musicName, musicType, loopNum, loopGap, otherInfo))
 BOOST_DESCRIBE_STRUCT(MusicRandom, (), (id, type, randomGroup))
@@ -41,8 +40,7 @@ const MusicInfo* SoundXMLDataProxy::getRandomMusic(int randomId) const {
     if (group == groups.end() || group->second.randomGroup.empty())
         return nullptr;
     const std::vector<int>& ids = group->second.randomGroup;
-    std::random_device chance;
-    return getMusicInfoById(ids[std::uniform_int_distribution<std::size_t>(0, ids.size() - 1)(chance)]);
+    return getMusicInfoById(ids[chance::below(ids.size())]);
 }
 
 const std::vector<SceneMapInfo>& SoundXMLDataProxy::getMapMusicArr(int sceneId) {
