@@ -2,7 +2,11 @@
 // CORVALLIN_SYSTEM (android, ios, windows, other) and CORVALLIN_SCREEN (1080x1920); a test sets the fields.
 #pragma once
 
+#include <memory>
 #include <string>
+
+class NotificationScheduler;
+class NotificationTray;
 
 struct ScreenSize {
     int width = 0, height = 0;
@@ -27,4 +31,8 @@ struct Device {
     std::string description; // holds "Windows" on a desktop, "Linux" on Android, "iPhone" on iOS
     ScreenSize screen;       // upright; the window asks for this size and then writes here the one that it got
     DeviceInfo info;
+
+    // Null where the system has none.
+    std::shared_ptr<NotificationScheduler> scheduler;
+    std::shared_ptr<NotificationTray> tray;
 };

@@ -1,0 +1,9 @@
+#include "boot/game/GlobalEventAction.h"
+
+#include "boot/channel/PlatformSDK.h"
+
+bool GlobalEventAction::beforeActivity(const Handler<>& resume) {
+    PlatformSDK::getInstance().spicialCall("pause");
+    resume();
+    return true;
+}
