@@ -4,9 +4,10 @@
 #include "archive.h"
 #include "sources.h"
 
+#include "boot/loader/GameLoader.h"
+#include "boot/loader/versionFiles.h"
+#include "core/config/ChannelFolders.h"
 #include "core/config/ConfigManager.h"
-#include "engine/data/Value.h"
-#include "engine/data/compression.h"
 #include "engine/files/files.h"
 #include "engine/loop/Clock.h"
 #include "engine/modules/Modules.h"
@@ -34,17 +35,16 @@ FileSet gather(const ReleaseSources& sources) {
 }
 
 Bytes versionDictionary(const FileSet& contents) {
-    Value::Object versions;
+    VersionMgr::Dictionary versions;
     for (const auto& [name, bytes] : contents)
-        versions.emplace_back(name, std::to_string(crc32_z(0, bytes.data(), bytes.size())));
-    return compression::deflate(Value(std::move(versions)).encode());
+        versions.emplace(name, std::to_string(crc32_z(0, bytes.data(), bytes.size())));
+    return versionFiles::encodeDictionary(versions);
 }
 
 // Seconds since 2020, so that a later build is the higher one even when it comes from a fresh build folder.
 Bytes newVersionNumber() {
     constexpr Seconds year2020 = 1'577'836'800;
-    const auto number = static_cast<std::uint32_t>(SystemClock().wallTime() / 1000 - year2020);
-    return {std::uint8_t(number >> 24), std::uint8_t(number >> 16), std::uint8_t(number >> 8), std::uint8_t(number)};
+    return versionFiles::encodeNumber(static_cast<std::uint32_t>(SystemClock().wallTime() / 1000 - year2020));
 }
 
 void addVersionFiles(FileSet& contents, const std::string& earlierStore) {
@@ -62,6 +62,14 @@ void writeAll(const FileSet& contents, const std::string& folder) {
     output.finish();
 }
 
+// The update screen looks for its successor in the channel's folder. The modules built here are the desktop's.
+FileSet withSelfUpdate(FileSet contents) {
+    ConfigManager::OSType = OS_WINDOWS;
+    contents[ChannelFolders::toOSAssetsFilePath(GameLoader::UPDATE_FILE_NAME)] =
+        contents.at(GameLoader::UPDATE_FILE_NAME);
+    return contents;
+}
+
 // Modules stay out of the archive: unpacked, they would be run in place of those of a later installation.
 Bytes firstRunArchive(FileSet contents) {
     std::erase_if(contents, [](const auto& file) { return Modules::isModuleFile(file.first); });
@@ -75,7 +83,7 @@ void packRelease(const ReleaseSources& sources, const std::string& folder) {
     // Only the installation has the services' addresses, since a copy in storage would win over it.
     auto configuration = contents.extract(ConfigManager::CONFIG_FILE_PATH);
     addVersionFiles(contents, folder + "/store/");
-    writeAll(contents, folder + "/store");
+    writeAll(withSelfUpdate(contents), folder + "/store");
 
     Bytes archive = firstRunArchive(contents);
     contents["Assets.zip"] = std::move(archive);

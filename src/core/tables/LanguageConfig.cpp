@@ -20,6 +20,10 @@ std::vector<ConfigDictionary<LanguageCfg>>& tables() {
     return instance;
 }
 
+void readTable(const std::string& path) {
+    tables().emplace_back(std::make_shared<const Bytes>(files::read(path)), path);
+}
+
 void replaceAll(std::string& text, const std::string& wanted, const std::string& replacement) {
     for (auto place = text.find(wanted); place != text.npos; place = text.find(wanted, place + replacement.size()))
         text.replace(place, wanted.size(), replacement);
@@ -29,8 +33,13 @@ void replaceAll(std::string& text, const std::string& wanted, const std::string&
 
 // Not through the file loader, whose own log lines ask for texts.
 void LanguageConfig::Init() {
-    const std::string path = GetPath::truePath(ConfigManager::CONFIG_BIN_PATH + std::string("lang.cfg"));
-    tables().emplace_back(std::make_shared<const Bytes>(files::read(path)), path);
+    const std::string file = ConfigManager::CONFIG_BIN_PATH + std::string("lang.cfg");
+    try {
+        readTable(GetPath::truePath(file));
+    } catch (const std::runtime_error&) {
+        // The update screen needs its texts to bring a better copy.
+        readTable(ConfigManager::APP_INSTAL_DIR() + file);
+    }
 }
 
 const std::string& LanguageConfig::Get(int id) {

@@ -19,7 +19,8 @@ public:
     }
     static std::string substitute(int id, const std::vector<std::string>& values);
 
-    // Reads the table now, the updated copy before the installed one. Texts handed out earlier stay valid.
+    // Reads the table now, the updated copy unless that is damaged, else the installed one.
+    // Texts handed out earlier stay valid.
     static void Init();
 
 private:

@@ -1,0 +1,3 @@
+#include "boot/loader/VersionMgr.h"
+
+std::optional<VersionMgr::Dictionary> VersionMgr::versionDic;
