@@ -1,6 +1,8 @@
 #include "allFeatures.h"
 
 #include "net/CommandMap.h"
+#include "net/records/economy.h"
+#include "net/records/heroes.h"
 #include "net/records/items.h"
 #include "net/records/login.h"
 #include "net/records/notices.h"
@@ -12,4 +14,6 @@ void addFeatureRecords() {
     addNoticeRecords(map);
     addTaskRecords(map);
     addItemRecords(map);
+    addEconomyRecords(map);
+    addHeroRecords(map);
 }

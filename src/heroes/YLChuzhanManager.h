@@ -1,0 +1,25 @@
+// What each account level grants: the battle team's cost cap, and energy on leaving it.
+// The table is read by the first `getInstance` and kept for the run.
+#pragma once
+
+#include "ui/mvc/MGManager.h"
+
+#include <map>
+
+struct UpgradeVo {
+    int lv = 0, exp = 0, cost = 0, power = 0;
+};
+
+class YLChuzhanManager : public MGManager {
+public:
+    static YLChuzhanManager& getInstance();
+
+    const UpgradeVo* getUpgradeVo(int level) const;
+    int get_cost_by_lv(int level) const; // with the VIP bonus; 0 for a level without a row
+    int getPower(int oldLevel, int newLevel) const;
+
+private:
+    YLChuzhanManager();
+
+    std::map<int, UpgradeVo> levels;
+};

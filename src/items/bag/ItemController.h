@@ -1,0 +1,55 @@
+// The bag's link to the server, from the first login to the end of the run. A change is made and announced here first
+// and sent afterwards; if the server refuses it, it stays until the next push.
+#pragma once
+
+#include "items/bag/ItemBase.h"
+#include "items/bag/ItemEvent.h"
+#include "ui/mvc/MGController.h"
+
+class ItemManager;
+struct ItemCfg;
+
+class ItemController : public MGController {
+public:
+    // Who asks for a gift bag's contents.
+    static constexpr int GIFT_POPUP = 0, GIFT_CHARGE = 2, GIFT_CONSUMPTION = 3, GIFT_INVITE = 4;
+
+    static ItemController& getInstance();
+
+    void initItem();
+
+    void put_on(int mercId, int worldId);
+    void take_off(int mercId, int worldId);
+    void sell_item(std::vector<int> worldIds);
+    void set_state(int worldId, int state);
+    void set_tip(int worldId); // the player has seen a new item; the server takes the mark off
+
+    void buy(std::string_view marketVersion, int offerId, int count);
+    void charge(int index);
+    void get_other_info(int type, int accountId, int worldId);
+    void compose(int composeId);
+    void request_bagInfo(int id, int type = GIFT_POPUP);
+    void change_point(int kind, int offerId, int count);
+
+    // These only change the bag and announce it.
+    void setItemBase(std::vector<ItemBase> items);
+    void deleteItemBase(const std::vector<int>& worldIds);
+    void deleteItemByNum(int cfgId, int count);
+
+private:
+    ItemController();
+
+    ItemRef wornInPlaceOf(int mercId, const ItemCfg& row);
+    void store(ItemBase item);
+    void announcePush();
+
+    void onItems(const SCMD1200& record);
+    void onItemsGone(const SCMD1202& record);
+    void onMarketStock(const SCMD1210& record);
+    void onOthersItem(const SCMD1213& record);
+    void onComposed(const SCMD1216& record);
+    void onGiftContents(const SCMD1298& record);
+    void onRewards(const SCMD1299& record);
+
+    ItemManager& bag;
+};

@@ -1,0 +1,32 @@
+// Buying energy with diamonds: the server says what is on offer, this shows the dialog and sends the purchase.
+// It lives for the whole run and changes no amount itself.
+#pragma once
+
+#include "net/records/economy.h"
+#include "ui/mvc/MGManager.h"
+
+class CustomSocket;
+
+class EnergyBuyMgr : public MGManager {
+public:
+    static EnergyBuyMgr& getInstance();
+
+    void TryBuyEnergy();
+
+    // An action that finds energy short sets this, and then asks for the offer itself.
+    void setClientKnowNotEnoughEnergy(bool isShort) { notEnoughEnergy = isShort; }
+
+    // Not subscribed here: whoever runs the stages subscribes it to 2502, once.
+    void Handler2502(const SCMD2502& offer);
+    void Handler2503();
+
+private:
+    EnergyBuyMgr();
+
+    void offerPurchase(const std::string& text);
+    void offerRecharge(const std::string& text, int okText, int cancelText);
+
+    CustomSocket& _Socket;
+    bool notEnoughEnergy = false;
+    bool shortageOfferShown = false;
+};
