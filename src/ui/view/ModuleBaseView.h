@@ -73,15 +73,19 @@ private:
     using Paths = std::vector<std::string>;
     struct Reload;
 
-    void load(const Paths& paths, const Handler<>& loaded, bool busy = false);
+    void loadAndHold(const Paths& paths, const Handler<>& loaded, bool busy = false);
     void fill(DisplayObject* target, const std::string& path, const FillPlacement& placement);
 
     void hold(const Paths& paths);
     void giveBack(const Paths& paths);
-    void giveBackBorrowed(const Paths& paths);
-    Paths missing(const Paths& paths) const;
+    void giveBackEverywhere(const Paths& paths);
+    void giveBackForeign();
+    Paths notHeld(const Paths& paths) const;
+    bool hasLoaded(const std::string& asset) const;
+    void listenForTakenTextures();
     void onTextureTaken(Event& event);
 
+    std::vector<Ref<ModuleBaseView>> viewsAtAnyDepth() const;
     void reloadPart(ModuleBaseView& view, const Paths& paths, const Ref<Reload>& reload);
     void endReloadPart(Reload& reload);
 

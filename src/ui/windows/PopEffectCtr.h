@@ -24,8 +24,6 @@ public:
     static const Ref<Quad>& bgQuad();     // the touch blocker
 
 private:
-    static void fadeIn(PopContainer& window, double seconds, const Handler<>& done);
-    static void fadeOut(PopContainer& window, double seconds, const Handler<>& done);
     static void fade(PopContainer& window, bool open, double seconds, const Handler<>& done);
     static void endFade(bool open, const Handler<>& done);
     static void finish(PopContainer& window, bool open, const Handler<>& done);

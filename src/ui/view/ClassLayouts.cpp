@@ -1,0 +1,61 @@
+#include "ui/view/ClassLayouts.h"
+
+#include "core/files/LoadedFile.h"
+#include "core/log/SLOG.h"
+#include "engine/base/singleton.h"
+#include "engine/loop/EventLoop.h"
+#include "ui/layout/Layout.h"
+#include "ui/view/ViewLoadQueue.h"
+
+#include <algorithm>
+
+ClassLayouts& ClassLayouts::getInstance() {
+    static auto& instance = forever(new ClassLayouts);
+    return instance;
+}
+
+void ClassLayouts::load(const std::vector<std::string>& paths, const Handler<>& loaded) {
+    if (loaded) {
+        const auto known = std::ranges::find(waiters, loaded, &Waiter::loaded);
+        Waiter& waiter = known != waiters.end() ? *known : waiters.emplace_back(Waiter{loaded});
+        waiter.missing.insert(paths.begin(), paths.end());
+    }
+    // This call counts as one more, so that no callback runs before it has asked for all its files.
+    pending += paths.size() + 1;
+    for (const std::string& path : paths)
+        ViewLoadQueue::getInstance().add({
+            .paths = {path},
+            .readLayout = {this, [this, path](const LoadedFile& file) { read(path, file); }},
+            .ended = {this, &ClassLayouts::countDown},
+        });
+    countDown();
+}
+
+void ClassLayouts::add(std::string_view name, Ref<const Layout> layout) {
+    if (layout)
+        layouts.try_emplace(std::string(name), std::move(layout));
+}
+
+Ref<const Layout> ClassLayouts::find(std::string_view name) const {
+    const auto found = layouts.find(name);
+    return found == layouts.end() ? nullptr : found->second;
+}
+
+void ClassLayouts::read(const std::string& path, const LoadedFile& file) {
+    try {
+        const Ref<const Layout> layout = Layout::fromFile(file.content);
+        add(layout->name(), layout);
+    } catch (const std::exception& error) {
+        return SLOG::ERROR(path + ": " + error.what());
+    }
+    for (Waiter& waiter : waiters)
+        waiter.missing.erase(path);
+}
+
+void ClassLayouts::countDown() {
+    if (--pending > 0)
+        return;
+    for (const Waiter& waiter : std::exchange(waiters, {}))
+        if (waiter.missing.empty())
+            EventLoop::getInstance().runEvent(waiter.loaded);
+}
