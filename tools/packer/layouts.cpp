@@ -22,6 +22,7 @@ constexpr struct {
     {"Label", "color", "0xFFFFFF"},
     {"Label", "size", "16"},
     {"TabBar", "color", "0xFFFFFF"},
+    {"GridList", "cellRender", "CellRender"},
     {"Button", "color", "0xFFFFFF"},
     {"Button", "size", "24"},
     {"Button", "labelHAlign", "center"},

@@ -2,6 +2,8 @@
 
 #include "core/assets/GAssetsMgr.h"
 #include "core/color/TextFieldC.h"
+#include "ui/lists/GridList.h"
+#include "ui/lists/TabBar.h"
 #include "ui/style/CssManager.h"
 #include "ui/style/StringUtil.h"
 #include "ui/style/TextureManager.h"
@@ -161,6 +163,54 @@ Ref<DisplayObject> buildEmptyContainer(const Element& element, std::string_view)
     return container;
 }
 
+// The grid lies at the picture's far corner, so a cell shows the picture at its own size.
+std::optional<Scale9Textures> cellLook(std::string_view atlasName, std::string_view name) {
+    const Ref<Texture> picture = TextureManager::getInstance().getTexture(atlasName, name);
+    if (!picture)
+        return std::nullopt;
+    return Scale9Textures(picture, {picture->frame().width, picture->frame().height, 2, 2});
+}
+
+Ref<DisplayObject> buildGridList(const Element& element, std::string_view atlasName) {
+    const auto list = make<GridList>();
+    list->setPosition(element.rounded("x"), element.rounded("y"));
+    applySize(*list, element);
+    list->setClipRect(Rect{0, 0, list->width(), list->height()});
+    list->setRender(element.text("cellRender"));
+    list->colCount = element.whole("colCount");
+    list->colWidth = element.whole("colWidth");
+    list->rowCount = element.whole("rowCount");
+    list->rowHeight = element.whole("rowHeight");
+    list->horizonGap = element.whole("horizonGap");
+    list->verticalGap = element.whole("verticalGap");
+    list->dataCount = element.whole("dataCount");
+    list->scrollSize = element.whole("scrollSize");
+    list->selectTexture = cellLook(atlasName, element.text("selectTexture"));
+    list->setUpTexture(cellLook(atlasName, element.text("upTexture")));
+    list->setScrollBarPolicy(element.text("scrollBarPolicy"));
+    list->setShowBar(element.flag("showBar"));
+    list->setVisible(element.flag("visible"));
+    return list;
+}
+
+Ref<DisplayObject> buildTabBar(const Element& element, std::string_view) {
+    const auto bar = make<TabBar>();
+    bar->setPosition(element.whole("x"), element.whole("y"));
+    bar->setSize(element.whole("width"), element.whole("height"));
+    bar->color = element.color("color");
+    bar->direction = element.text("direction");
+    bar->setEnabled(element.flag("enabled"));
+    bar->fontName = gameFontName;
+    bar->fontSize = element.whole("fontSize");
+    bar->gap = element.whole("gap");
+    bar->setStyle(element.text("styleName"));
+    const auto labels = StringUtil::split(element.text("labels"), ",");
+    bar->setLabels({labels.begin(), labels.end()});
+    bar->setSelectedIndex(element.whole("selectedIndex"));
+    bar->setVisible(element.flag("visible"));
+    return bar;
+}
+
 constexpr struct {
     std::string_view type;
     ControlBuilder build;
@@ -169,6 +219,7 @@ constexpr struct {
     {"BitmapEx", buildBitmapEx}, {"Bitmap9Ex", buildBitmap9Ex},
     {"Button", buildButton},     {"CustomButton", buildCustomButton},
     {"Panel", buildPanel},       {"EmptyContainer", buildEmptyContainer},
+    {"GridList", buildGridList}, {"TabBar", buildTabBar},
 };
 
 } // namespace
