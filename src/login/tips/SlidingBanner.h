@@ -12,7 +12,7 @@ protected:
     explicit SlidingBanner(std::string_view layoutPath) : layoutPath(layoutPath) {}
 
     void init() override;
-    void onInitView() override { play(); }
+    void onInitView() override;
 
     void play(); // does nothing without the layout or without content
     virtual bool hasContent() const = 0;

@@ -1,0 +1,64 @@
+#include "login/notices/SysNotic.h"
+
+#include "core/color/ColorTxt.h"
+#include "core/display/LayerMgr.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/stage/StageProxy.h"
+#include "engine/base/singleton.h"
+#include "engine/display/Stage.h"
+
+namespace {
+
+constexpr double lineTop = 812, unitsPerFrame = 2;
+constexpr int fontSize = 28;
+constexpr std::uint32_t paleYellow = 0xFFF6A2;
+
+} // namespace
+
+SysNotic& SysNotic::getInstance() {
+    static auto& instance = forever(new Ref<SysNotic>(make<SysNotic>()));
+    return *instance;
+}
+
+void SysNotic::init() {
+    Sprite::init();
+    line = add<ColorTxt>();
+    line->name = "marquee";
+    line->touchable = false;
+    line->_oldSize = fontSize;
+    line->_oldColor = paleYellow;
+    GameDispatcher::addNotify(MAIN_SYS_NOTIC_CHANGE, {this, &SysNotic::onShownChange});
+}
+
+void SysNotic::stackNotic(std::string_view text) {
+    queue.offer(text);
+    if (running)
+        return;
+    running = true;
+    LayerMgr::TopLayer->addChild(share(this));
+    // The stage's own frames go on even if somebody empties the layer meanwhile.
+    StageProxy::GStage().addFrameListener({this, &SysNotic::step});
+    next();
+}
+
+void SysNotic::next() {
+    if (queue.waiting() == 0) {
+        StageProxy::GStage().removeFrameListener({this, &SysNotic::step});
+        removeFromParent();
+        running = false;
+        return;
+    }
+    line->setTxt(queue.take());
+    line->setPosition(StageProxy::UI_WIDTH, lineTop);
+}
+
+void SysNotic::step() {
+    if (line->x() < -line->_width)
+        next();
+    else
+        line->setX(line->x() - unitsPerFrame);
+}
+
+void SysNotic::onShownChange(Event& event) {
+    line->setVisible(event.data.get<bool>());
+}
