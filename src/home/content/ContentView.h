@@ -53,17 +53,13 @@ protected:
 private:
     friend class MainContent;
 
-    struct Lock {
-        Lock();
-        Lock(const Lock&) = delete;
-        ~Lock();
-    };
-
     // The content area's steps of a switch. `meanwhile` runs under the lock, once the page has announced its status.
     void popUp(const Handler<>& meanwhile);
     void popBack(const Handler<>& meanwhile);
+    void announce(void (SplitBaseView::*split)(), const Handler<>& meanwhile);
     void forgetRequest();
 
+    bool waitsForData() const;
     void prepareWhenComplete();
     void onTexturesReady();
 

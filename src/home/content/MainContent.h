@@ -41,23 +41,26 @@ protected:
     void onInitView() override;
 
 private:
-    void switchType(int type, int panelKey, const ContentRow& row);
-    void showTitleAndTabs();
-    void createTabBar();
+    void recordSwitch(int type, int panelKey) const;
+    void switchType(int type, const ContentRow& row);
+    void showTitle();
+    void fillTabBar();
     void showPagingHint();
-    void selectTab(const Ref<TabEntry>& tab);
-    void onTabSelected(Event& event);
+    void onTabSelected(const Event& event);
+    void openTab(int key);
     void markTab(std::optional<int> key);
 
     void enter(const Ref<ContentView>& page);
+    void onPageEntered();
     void placePage(ContentView& page) const;
     void applyPageSettings();
+    void showBackground();
     void onReturnButton();
-    void askToBuyForFriend();
 
     Ref<ContentView> currentPanel_;
+    std::vector<Ref<TabEntry>> tabs; // as they stood when the type came on screen
     Ref<TabList> tabBar;
-    std::vector<Ref<TabEntry>> tabs; // as the bar was given them
+    Control<BitmapEx> pageBackground;
     double headHeight = 119;
     int type_ = -1;
     int titleImage = 0;
