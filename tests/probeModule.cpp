@@ -11,6 +11,11 @@ void enterProbe(ModuleRoot& root) {
     setenv("PROBE_ENTERED", probeEdition, 1);
     root = make<EventDispatcher>();
 }
+
+// So that it can stand in for the main view's module.
+void enterMainViewShell(ModuleRoot& root) {
+    enterProbe(root);
+}
 }
 
 [[gnu::constructor]] static void noteLoading() {
