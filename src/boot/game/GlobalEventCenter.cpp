@@ -23,6 +23,7 @@
 #include "engine/app/Engine.h"
 #include "engine/loop/EventLoop.h"
 #include "net/CustomSocket.h"
+#include "ui/tips/Alert.h"
 
 namespace {
 
@@ -41,7 +42,7 @@ void logNotificationStatus(std::string_view code, std::string_view level) {
 
 void showLoadError(Event& event) {
     constexpr int beforePath = 1181, afterPath = 1182;
-    SLOG::ERROR(LanguageConfig::Get(beforePath) + event.data.toText() + LanguageConfig::Get(afterPath));
+    Alert::show(LanguageConfig::Get(beforePath) + event.data.toText() + LanguageConfig::Get(afterPath));
 }
 
 void scheduleReminders() {

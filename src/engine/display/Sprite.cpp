@@ -169,7 +169,11 @@ Rect Sprite::boundsUnder(const Matrix& matrix) const {
         const Rect one = child->boundsUnder(child->transform().then(matrix));
         all = all ? all->united(one) : one;
     }
-    return clipRect_ ? all->intersection(matrix.apply(*clipRect_)) : *all;
+    if (!clipRect_)
+        return *all;
+    // With everything cut away it stays at its clip, or the parent's bounds would reach to the origin of the space.
+    const Rect clip = matrix.apply(*clipRect_);
+    return all->intersects(clip) ? all->intersection(clip) : Rect{clip.x, clip.y, 0, 0};
 }
 
 void Sprite::collectListeners(std::string_view type, Objects& found) {

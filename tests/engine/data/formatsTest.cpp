@@ -2,10 +2,10 @@
 #include "engine/data/compression.h"
 #include "engine/data/xml.h"
 #include "engine/files/files.h"
+#include "support/archives.h"
 #include "support/scratch.h"
 
 #include <gmock/gmock.h>
-#include <minizip/zip.h>
 
 namespace {
 
@@ -29,18 +29,6 @@ TEST(Xml, ReadsPastAByteOrderMarkAndNamesTheBrokenFile) {
         EXPECT_THAT([&] { xml::parse(asBytes(broken), "sys.xml"); }, ThrowsMessage<XmlError>(HasSubstr("sys.xml")));
 }
 
-std::string archiveOf(const std::vector<std::pair<std::string, std::string>>& entries, int method = Z_DEFLATED) {
-    const std::string path = scratchFolder() / "test.zip";
-    const zipFile archive = zipOpen(path.c_str(), APPEND_STATUS_CREATE);
-    for (const auto& [name, content] : entries) {
-        zipOpenNewFileInZip(archive, name.c_str(), nullptr, nullptr, 0, nullptr, 0, nullptr, method, 6);
-        zipWriteInFileInZip(archive, content.data(), content.size());
-        zipCloseFileInZip(archive);
-    }
-    zipClose(archive, nullptr);
-    return path;
-}
-
 TEST(ZipReader, ListsInOrderAndReadsInAnyOrder) {
     const std::string big(200'000, 'b');
     auto reader = ZipReader::open(archiveOf({{"z.txt", "first"}, {"Assets/", ""}, {"Assets/big", big}}));
@@ -57,7 +45,7 @@ TEST(ZipReader, ListsInOrderAndReadsInAnyOrder) {
 }
 
 TEST(ZipReader, NoticesDamage) {
-    const std::string path = archiveOf({{"a", "stored as it is"}}, 0);
+    const std::string path = archiveOf({{"a", "stored as it is"}}, false);
     Bytes bytes = files::read(path);
     bytes.at(asText(bytes).find("stored")) ^= 1;
     files::write(path, bytes);
