@@ -26,12 +26,13 @@ public:
 
     void serve(const Request& request);
 
+    World& world;
+
 private:
     void sendReplies(const Value& replies);
     Value filledIn(const Value& value);
     Value lookUp(std::string_view path);
 
-    World& world;
     Outbox& outbox;
     std::string account;
     Request lastRequest;

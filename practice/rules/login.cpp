@@ -1,14 +1,52 @@
-// Which account a link belongs to.
+// Which account a link belongs to, and the making of its role.
 #include "net/records/login.h"
 #include "practice/game/Rule.h"
+#include "practice/game/World.h"
+
+#include <algorithm>
 
 namespace {
 
-// An account has a state of its own on each server. A channel that gives no name is known by its uid.
+void answerInstead(Session& session, std::string_view name) {
+    session.skipAnswers();
+    session.answer(name);
+}
+
+bool hasRole(const Value& state) {
+    return state["hasRole"].toFlag();
+}
+
+// An account has a state of its own on each server.
 const Rule logIn(100, [](Session& session, const Request& request) {
     const auto login = request.as<CCMD100>();
-    const bool named = login.a_Account.find_first_not_of(' ') != std::string::npos;
-    session.signIn(login.b_serverId.toString() + "/" + (named ? login.a_Account : login.f_uid));
+    session.signIn(login.b_serverId.toString() + "/" + login.f_uid);
+    if (!hasRole(session.state()))
+        answerInstead(session, "noRole");
+});
+
+// A request that is sent again after a reconnection finds its role made, and changes nothing.
+const Rule createRole(102, [](Session& session, const Request& request) {
+    const auto wish = request.as<CCMD102>();
+    Value& state = session.state();
+    if (hasRole(state))
+        return;
+
+    const auto& accounts = session.world.accounts;
+    const auto bearsName = [&](const auto& account) {
+        return account.second["role"]["a_userName"].toText() == wish.b_userName && hasRole(account.second) &&
+               account.first.starts_with(wish.a_serverId.toString() + "/");
+    };
+    if (wish.b_userName.find_first_not_of(' ') == std::string::npos || std::ranges::any_of(accounts, bearsName))
+        return answerInstead(session, "roleRefused");
+
+    const auto earlierRoles = std::ranges::count_if(accounts, [](const auto& other) { return hasRole(other.second); });
+    state.set("userId", state["userId"].toInt() + earlierRoles);
+    state.set("hasRole", true);
+    Value& role = state.edit("role");
+    role.set("a_userName", std::string(wish.b_userName));
+    role.set("b_sex", wish.c_sex.value);
+    role.set("f_headIcon", wish.m_role_cfg.value);
+    role.set("g_creatCfg", wish.m_role_cfg.value);
 });
 
 } // namespace

@@ -6,7 +6,8 @@
 
 namespace MainStatusEvent {
 
-constexpr std::string_view MAIN_TAB_MSG_CHANGE = "MAIN_TAB_MSG_CHANGE"; // TabCount
+constexpr std::string_view MAIN_TAB_MSG_CHANGE = "MAIN_TAB_MSG_CHANGE";     // TabCount
+constexpr std::string_view NEW_TIP_STATUS_CHANGE = "NEW_TIP_STATUS_CHANGE"; // ButtonMark
 
 } // namespace MainStatusEvent
 
@@ -15,4 +16,10 @@ struct TabCount {
     int type = 0;
     int key = 0;
     int msgNum = 0;
+};
+
+// The mark on the main button of a content type.
+struct ButtonMark {
+    int type = 0;
+    int show = 0; // 0 or 1 for a dot; a count for the button that shows one
 };

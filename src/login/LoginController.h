@@ -2,6 +2,7 @@
 // helpers that serve a session meanwhile: one watches the link, the other takes the server's pushes.
 #pragma once
 
+#include "boot/game/LoginSource.h"
 #include "login/session/LinkWatch.h"
 #include "login/session/SessionPushes.h"
 #include "ui/mvc/MGController.h"
@@ -12,14 +13,14 @@ struct SCMD101;
 struct SCMD102;
 struct SCMD9002;
 
-class LoginController : public MGController {
+class LoginController : public MGController, private LoginSource {
 public:
     static constexpr int LOGIN_FINISHED_CMD = 1544;
     static constexpr int LOGIN_STAT_LOGIN_UI = 1; // the server has answered the login
     static constexpr int LOGIN_STAT_MAIN_UI = 2;  // the role has arrived
 
     static LoginController& getInstance();
-    static int LoginProgress(); // 0 before both; asking makes no controller
+    static int LoginProgress() { return LoginSource::progress(); } // 0 before both; asking makes no controller
 
     void setLoginView(ILoginView& view) { loginView = &view; } // before `go`; not owned
 
@@ -40,6 +41,9 @@ public:
 private:
     LoginController();
 
+    int loginProgress() const override { return reached; }
+    void openLogin() override { go(); }
+
     ILoginView& view() const;
     void setListening(bool on);
     void acceptAccount(int id);
@@ -59,5 +63,5 @@ private:
     SessionPushes pushes;
     bool listening = false;
     bool hasConnected = false; // a further connection is a reconnection
-    int progress = 0;
+    int reached = 0;           // the progress
 };

@@ -25,7 +25,7 @@ struct PracticeGame : PracticeTest {
     void logIn(const char* account) {
         socket.close();
         connect();
-        socket.sendMessage(100, CCMD100{.a_Account = account, .f_uid = "uid"});
+        socket.sendMessage(100, CCMD100{.f_uid = account});
         socket.sendMessage(1200);
         game.settle();
     }
@@ -35,6 +35,7 @@ struct PracticeGame : PracticeTest {
 };
 
 TEST_F(PracticeGame, AnswersFromTheStateTheRequestAndTheClock) {
+    game.world.initialState.set("hasRole", true);
     game.world.initialState.edit("role").set("a_userName", "Wren");
     game.replaceAnswer(100, R"([{"100": {"c_suid": "$request.f_uid"}}, {"105": {"a_time": "$now"}},
                                 {"9002": {"b_Content": "$role.a_userName"}}, {"9002": "0001 0001 78"}])");
@@ -42,7 +43,7 @@ TEST_F(PracticeGame, AnswersFromTheStateTheRequestAndTheClock) {
     socket.addCmdListener(105, {this, [this](const SCMD105& now) { texts.push_back(std::to_string(now.a_time)); }});
     clock->setWallTime(5000);
     logIn("ann");
-    EXPECT_THAT(texts, ElementsAre("uid", "5", "Wren", "x"));
+    EXPECT_THAT(texts, ElementsAre("ann", "5", "Wren", "x"));
 
     game.replaceAnswer(4200, R"([{"105": {"a_tiem": 1}}])");
     socket.sendMessage(4200);

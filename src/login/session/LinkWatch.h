@@ -14,7 +14,7 @@ public:
 
     // OK connects again or returns to the login screens. Nothing while the alert is open.
     void showLostAlert(bool modal);
-    void dismissAlert();
+    void dismissAlert(); // without what OK would do
 
 private:
     void onDataHungry();

@@ -1,0 +1,25 @@
+// The values that the server keeps for the client, and the bulletins.
+#include "net/records/notices.h"
+#include "practice/game/Rule.h"
+
+namespace {
+
+void sendTypeValue(Session& session, Int16 type) {
+    session.send(9005, SCMD9005{type, session.state()["typeValues"][type.toString()].toInt()});
+}
+
+const Rule askValue(9005, [](Session& session, const Request& request) {
+    sendTypeValue(session, request.as<CCMD9005>().type);
+});
+
+const Rule setValue(9006, [](Session& session, const Request& request) {
+    const auto wish = request.as<CCMD9006>();
+    session.state().edit("typeValues").set(wish.type.toString(), wish.value);
+    sendTypeValue(session, wish.type);
+});
+
+const Rule askBulletins(9011, [](Session& session, const Request&) {
+    session.send(9011, SCMD9011{session.state()["bulletins"].toJson()});
+});
+
+} // namespace

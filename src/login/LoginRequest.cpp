@@ -1,0 +1,64 @@
+#include "login/LoginRequest.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/config/ConfigManager.h"
+#include "core/stage/Global.h"
+#include "engine/base/singleton.h"
+#include "engine/system/Device.h"
+#include "engine/text/BitmapFont.h"
+#include "engine/text/fonts.h"
+#include "login/LoginController.h"
+#include "login/session/ReconnectRefresh.h"
+#include "net/CustomSocket.h"
+
+LoginRequest& LoginRequest::getInstance() {
+    static auto& instance = forever(new LoginRequest);
+    return instance;
+}
+
+void LoginRequest::send100(CCMD100 login) {
+    kept = std::move(login);
+    ReSend100();
+}
+
+void LoginRequest::SetRecconTime(int marker) {
+    if (kept)
+        kept->e_ReConnect = marker;
+}
+
+void LoginRequest::ReSend100() {
+    if (kept)
+        CustomSocket::getInstance().sendMessage(100, *kept);
+}
+
+void LoginRequest::send101(const CCMD101& device) {
+    CustomSocket::getInstance().sendMessage(101, device);
+}
+
+void LoginRequest::send102(const CCMD102& role) {
+    CustomSocket::getInstance().sendMessage(102, role);
+}
+
+void LoginRequest::reconnectRequest() {
+    ReconnectRefresh::getInstance().run(!LoginController::getInstance().isFirstLoginFinished);
+}
+
+bool LoginRequest::IsNickNameValid(std::string_view name) {
+    const Ref<BitmapFont> font = fonts::getBitmapFont(Global::NORMAL_FONT);
+    return !name.empty() && font && font->hasGlyphs(name);
+}
+
+CCMD101 getCCMD101Info() {
+    if (ConfigManager::OSType == OS_WINDOWS)
+        return {};
+    const Device& device = Device::getInstance();
+    return {.a_mobileSys = device.description,
+            .b_ver = device.info.systemVersion,
+            .c_deviceName = device.info.brand,
+            .d_deviceType = device.info.model,
+            .e_screen = device.info.displayMetrics,
+            .f_operator = device.info.networkOperator,
+            .g_netModel = device.info.networkType,
+            .h_bindPhone = AccountInfo::bindphone,
+            .i_deviceId = device.info.deviceId};
+}

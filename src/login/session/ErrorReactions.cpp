@@ -1,0 +1,128 @@
+#include "login/session/ErrorReactions.h"
+
+#include "core/display/FlutterWordEffect.h"
+#include "core/log/SLOG.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
+#include "home/content/ShowContentEvent.h"
+#include "login/awards/AwardSource.h"
+#include "login/sources/BattleSource.h"
+#include "login/sources/LoginHooks.h"
+#include "net/CustomSocket.h"
+#include "net/records/notices.h"
+#include "ui/tips/Alert.h"
+#include "ui/tips/TipsManager.h"
+
+#include <algorithm>
+
+namespace {
+
+enum ErrorCode {
+    NoEnergy = 105,
+    NoGold = 106,
+    NoDiamonds = 107,
+    NoDiamondsEither = 108,
+    LeftGuild = 612,
+    NoTries = 2006,
+    SummonItemShort = 4800,
+    SummonRewardTaken = 4801,
+    TreasureHuntRunning = 5404,
+};
+constexpr int silentCodes[] = {SCMD9002::ERROR_LOGIN_OTHERPLACE, 4802, 4803, 4804, 4900};
+
+constexpr int energyOfferCommand = 2502, buyTriesCommand = 2014;
+constexpr int summonItemValue = 113, summonRewardType = 9;
+constexpr int awakeningItem = 7593, treasureCaveTab = 137;
+
+void warn(std::string_view text) {
+    TipsManager::show("WarnTip", text);
+}
+
+void ask(std::string_view question, const AlertPara& labels, const Alert::CloseHandler& answered) {
+    Alert::show(question, Alert::YES | Alert::CANCEL, answered, true, 370, 200, labels);
+}
+
+void offerPage(std::string_view question, const AlertPara& labels, std::string_view page, Payload tab = {}) {
+    ask(question, labels, {nullptr, [page, tab](const CloseEvent& answer) {
+                               if (answer.detail == Alert::YES)
+                                   GameDispatcher::sendNotify(page, tab);
+                           }});
+}
+
+std::optional<AwardSource::Item> findNamedItem(int id) {
+    auto item = AwardSource::get().findItem(id);
+    if (!item)
+        SLOG::WARN("the server names the unknown item " + std::to_string(id));
+    return item;
+}
+
+void floatSummonItem() {
+    if (const auto item = findNamedItem(EntryMgr::getInstance().getSysInt(summonItemValue)))
+        FlutterWordEffect::showWordEff({.txt = item->describe,
+                                        .fontSize = 26,
+                                        .color = 0x00FF00,
+                                        .bold = true,
+                                        .delay = 0.7,
+                                        .ty = 350,
+                                        .alpha = 0});
+}
+
+std::string triesQuestion(const BattleSource::TriesOffer& offer) {
+    const auto text = &LanguageConfig::Get;
+    return text(1256) + std::to_string(offer.diamonds) + text(338) + text(838) + std::to_string(offer.tries) +
+           text(337) + "?";
+}
+
+} // namespace
+
+void ErrorReactions::onError(const SCMD9002& error) {
+    const LoginHooks& hooks = LoginHooks::getInstance();
+    const int code = error.a_ErrCode.value;
+    switch (code) {
+    case NoEnergy: hooks.clearEnergyShortage(); return CustomSocket::getInstance().sendMessage(energyOfferCommand);
+    case NoGold:
+        return offerPage(LanguageConfig::Get(1202), {.YesLabel = LanguageConfig::Get(1203)},
+                         ShowContentEvent::EVENT_SHOW_CONTENT_LIANJI);
+    case NoDiamonds:
+    case NoDiamondsEither: return offerRecharge();
+    case LeftGuild: return hooks.exitGuild();
+    case NoTries: return offerTries(error);
+    case SummonItemShort: return floatSummonItem();
+    case SummonRewardTaken: return hooks.markSummonRewardTaken(summonRewardType);
+    case TreasureHuntRunning: return hooks.openTreasureHunt();
+    default:
+        if (std::ranges::count(silentCodes, code) == 0)
+            warn(error.b_Content);
+    }
+}
+
+void ErrorReactions::onItemShortage(const SCMD9003& shortage) {
+    if (shortage.a.value == awakeningItem)
+        offerPage("觉醒龙魂不足，藏宝洞第4,8,12必掉觉醒龙魂哦，开启神秘宝箱也有几率获得",
+                  {.YesLabel = "闯藏宝洞", .CancelLabel = "以后再说"}, ShowContentEvent::EVENT_SHOW_CONTENT_GEM_COPY,
+                  treasureCaveTab);
+    else if (const auto item = findNamedItem(shortage.a.value))
+        warn(item->name + LanguageConfig::Get(295));
+}
+
+void ErrorReactions::offerRecharge() {
+    LoginHooks::getInstance().clearEnergyShortage();
+    LoginHooks::getInstance().offerRecharge();
+}
+
+void ErrorReactions::offerTries(const SCMD9002& error) {
+    if (triesOfferOpen)
+        return;
+    const auto offer = BattleSource::triesOffer();
+    if (!offer)
+        return warn(error.b_Content);
+    ask(triesQuestion(*offer), {.YesLabel = LanguageConfig::Get(838)}, {this, &ErrorReactions::onTriesAnswer});
+    triesOfferOpen = true;
+}
+
+void ErrorReactions::onTriesAnswer(const CloseEvent& answer) {
+    triesOfferOpen = false;
+    if (const auto offer = BattleSource::triesOffer(); offer && answer.detail == Alert::YES)
+        CustomSocket::getInstance().sendMessage(buyTriesCommand, offer->sceneId);
+}

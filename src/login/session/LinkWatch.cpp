@@ -1,0 +1,68 @@
+#include "login/session/LinkWatch.h"
+
+#include "core/config/ConfigManager.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
+#include "login/session/listening.h"
+#include "ui/tips/Alert.h"
+#include "ui/tips/Loading.h"
+
+namespace {
+
+constexpr int probeCommand = 106;
+
+struct AlertTexts {
+    int message, button;
+};
+constexpr AlertTexts linkLost{1126, 1127}, otherDevice{1128, 1129};
+
+} // namespace
+
+void LinkWatch::setListening(bool on) {
+    setSocketListener(on, CustomSocket::DATA_HUNGRY, {this, &LinkWatch::onDataHungry});
+    setCommandListener(false, probeCommand, {this, &LinkWatch::onProbeAnswer});
+    loggedInElsewhere = false;
+}
+
+void LinkWatch::noteLoginElsewhere() {
+    loggedInElsewhere = true;
+    CustomSocket::inStrictOrder = true;
+}
+
+void LinkWatch::showLostAlert(bool modal) {
+    if (alertOpen)
+        return;
+    const AlertTexts texts = std::exchange(loggedInElsewhere, false) ? otherDevice : linkLost;
+    alert = Alert::show(LanguageConfig::Get(texts.message), Alert::OK, {this, &LinkWatch::onAlertConfirmed}, modal, 370,
+                        200, AlertPara{.OKLabel = LanguageConfig::Get(texts.button)});
+    alertOpen = true;
+}
+
+void LinkWatch::dismissAlert() {
+    alertOpen = false;
+    if (const Ref<Alert> shown = std::exchange(alert, {}).lock())
+        shown->removeAlert("OK");
+}
+
+void LinkWatch::onDataHungry() {
+    if (Loading::isPlaying())
+        return;
+    setCommandListener(true, probeCommand, {this, &LinkWatch::onProbeAnswer});
+    CustomSocket::getInstance().setCheckMessage();
+    Loading::Show();
+}
+
+void LinkWatch::onProbeAnswer() {
+    setCommandListener(false, probeCommand, {this, &LinkWatch::onProbeAnswer});
+    Loading::Hide();
+}
+
+void LinkWatch::onAlertConfirmed() {
+    if (!std::exchange(alertOpen, false))
+        return;
+    if (CustomSocket::inStrictOrder)
+        GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    else
+        CustomSocket::getInstance().start(ConfigManager::ip, ConfigManager::port);
+}

@@ -1,0 +1,40 @@
+#include "login/session/SessionPushes.h"
+
+#include "boot/channel/PlatformSDK.h"
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/time/TimeMgr.h"
+#include "login/LoginMessage.h"
+#include "login/session/listening.h"
+#include "login/sources/LoginHooks.h"
+#include "net/records/login.h"
+
+void SessionPushes::setListening(bool on) {
+    setCommandListener(on, 103, {this, &SessionPushes::onLevel});
+    setCommandListener(on, 105, {this, &SessionPushes::onTime});
+    setCommandListener(on, 4204, {this, &SessionPushes::onPayCode});
+}
+
+void SessionPushes::onLevel(const SCMD103& push) {
+    const int oldLevel = AccountInfo::level, newLevel = push.a_level.value;
+    if (newLevel > oldLevel)
+        GameDispatcher::sendNotify(MGEvents::Event_Role_Upgrade, RoleUpgrade{oldLevel, newLevel});
+
+    AccountInfo::currExp = push.b_currExp;
+    AccountInfo::level = newLevel;
+    AccountInfo::totalExp = push.c_totalExp;
+    if (newLevel != oldLevel)
+        LoginHooks::getInstance().levelChanged(newLevel);
+    GameDispatcher::sendNotify(LoginMessage::userDataUpdate);
+}
+
+void SessionPushes::onTime(const SCMD105& push) {
+    TimeMgr::getInstance().setServerTime(push.a_time * 1000.0);
+}
+
+void SessionPushes::onPayCode(const SCMD4204& push) {
+    Payload goods;
+    LoginHooks::getInstance().pendingGoods(goods);
+    PlatformSDK::getInstance().pay(std::to_string(AccountInfo::serverId), push.b_money, {push.a_payCode, goods});
+}

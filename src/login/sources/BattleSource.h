@@ -1,0 +1,26 @@
+// What the login and the server's messages ask of stage battles. Their controller derives from it and provides itself;
+// until then no battle starts or shows.
+#pragma once
+
+#include <optional>
+
+class BattleSource {
+public:
+    struct TriesOffer {
+        int sceneId = 0; // the current one
+        int diamonds = 0;
+        int tries = 0; // that one purchase adds
+    };
+
+    static bool start(int sceneId); // false while there are no battles
+    static bool isShown();
+    static std::optional<TriesOffer> triesOffer(); // nothing until the server has named one
+
+    static void provide(BattleSource* source); // not owned; it withdraws itself when it ends
+
+protected:
+    virtual ~BattleSource();
+    virtual void switchScene(int sceneId) = 0;
+    virtual bool isSceneShown() const = 0;
+    virtual std::optional<TriesOffer> lastTriesOffer() const = 0;
+};

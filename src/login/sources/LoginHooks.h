@@ -1,0 +1,22 @@
+// What the session and the server's errors set off in later features. Each feature fills its handlers at start;
+// until then nothing happens. One for the run.
+#pragma once
+
+#include "engine/base/Handler.h"
+
+class Payload;
+
+struct LoginHooks {
+    static LoginHooks& getInstance();
+
+    Handler<> createMainViewCtrl;   // and with it the feature controllers, which the introduction battles need
+    Handler<> clearPrivateSettings; // the settings of the account that leaves
+    Handler<Payload&> pendingGoods; // writes the goods of the purchase under way, if there is one
+    Handler<int> levelChanged;      // to this one, at which a slot of the support mates may open
+
+    Handler<> clearEnergyShortage; // so that the energy purchase shows the server's next offer as it is
+    Handler<> offerRecharge;       // the energy purchase's answer to "no diamonds"
+    Handler<> exitGuild;
+    Handler<int> markSummonRewardTaken; // by its type
+    Handler<> openTreasureHunt;
+};
