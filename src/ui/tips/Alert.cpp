@@ -22,7 +22,8 @@ namespace {
 
 constexpr Rect backgroundGrid{49, 44, 40, 40}, buttonGrid{29, 29, 1, 1};
 constexpr Point textPlace{22, 10};
-constexpr int textMargins = 40, textSize = 28, smallestTextSize = 22, longTextPadding = 28;
+constexpr int textMargins = 40, textSize = 28, readableTextSize = 22, smallestTextSize = 8;
+constexpr int textPadding = 28; // the text's area reaches under the buttons, so its lines must not fill it
 constexpr int buttonWidth = 150, buttonHeight = 57, labelSize = 30, bottomMargin = 30;
 constexpr int buttonGap = 20, gapWhenCentring = 3;
 constexpr double pressedScale = 0.9;
@@ -77,6 +78,12 @@ Ref<Scale9Button> makeButton(std::string_view name, std::string_view label) {
     button->setFontSize(labelSize);
     button->setText(label);
     return button;
+}
+
+void shrinkToFit(TextField& message) {
+    message.setFontSize(textSize);
+    while (message.textHeight() > message.box().height - textPadding && message.fontSize() > smallestTextSize)
+        message.setFontSize(message.fontSize() - 1);
 }
 
 bool isRelease(const TouchEvent& event) {
@@ -144,11 +151,10 @@ void Alert::setText(std::string_view value) {
         return removeChild(std::exchange(message, nullptr), true);
     if (!message) {
         message = add<TextField>(0, 0, "", gameFontName, textSize, white);
-        message->setAutoScale(true);
         message->setPosition(textPlace.x, textPlace.y);
-        layOut();
     }
     message->setText(value);
+    layOut();
 }
 
 void Alert::setButtonFlags(int value) {
@@ -181,8 +187,10 @@ void Alert::layOut() {
         return;
     const double buttonsTop = boxHeight - buttonHeight - bottomMargin;
     background->setSize(boxWidth, boxHeight);
-    if (message)
+    if (message) {
         message->setSize(boxWidth - textMargins, buttonsTop);
+        shrinkToFit(*message);
+    }
     const int count = static_cast<int>(buttons.size());
     double left = centredIn(boxWidth, count * buttonWidth + (count - 1) * gapWhenCentring);
     for (const Ref<Scale9Button>& button : buttons) {
@@ -192,8 +200,8 @@ void Alert::layOut() {
 }
 
 int Alert::heightForText() const {
-    const auto smallest = make<TextField>(boxWidth - textMargins, 0, text(), gameFontName, smallestTextSize);
-    return toInt32(std::ceil(smallest->textHeight())) + longTextPadding + buttonHeight + bottomMargin;
+    const auto readable = make<TextField>(boxWidth - textMargins, 0, text(), gameFontName, readableTextSize);
+    return toInt32(std::ceil(readable->textHeight())) + textPadding + buttonHeight + bottomMargin;
 }
 
 void Alert::onButtonTouch(TouchEvent& event) {
