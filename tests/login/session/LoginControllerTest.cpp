@@ -1,0 +1,408 @@
+#include "login/LoginController.h"
+
+#include "boot/channel/platformEvents.h"
+#include "boot/loader/buildSettings.h"
+#include "core/config/AccountInfo.h"
+#include "core/config/ConfigManager.h"
+#include "core/display/FlutterWordEffect.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/time/TimeMgr.h"
+#include "engine/system/Device.h"
+#include "login/LoginMessage.h"
+#include "login/LoginRequest.h"
+#include "login/session/BattleDouble.h"
+#include "login/session/ReconnectRefresh.h"
+#include "login/session/SessionTest.h"
+#include "login/sources/LoginHooks.h"
+#include "net/records/notices.h"
+#include "practice/game/recordValues.h"
+#include "support/WatchedDisk.h"
+#include "ui/tips/Alert.h"
+#include "ui/tips/Loading.h"
+#include "ui/windows/PopContainer.h"
+
+#include <gmock/gmock.h>
+
+#include <ranges>
+
+using namespace testing;
+
+namespace {
+
+class Login : public SessionTest {
+protected:
+    void createRole(const char* name) {
+        login.isFirstLogin = true;
+        LoginRequest::getInstance().send102(
+            {.a_serverId = AccountInfo::serverId, .b_userName = name, .c_sex = 2, .m_role_cfg = 1691});
+        game.settle();
+    }
+
+    void signInAs(ChannelLogin account) {
+        channelEvents().dispatchEventWith(PlatformEventDefine::loginSuccess, ChannelAnswer{.data = std::move(account)});
+    }
+};
+
+class Reconnection : public Login {
+protected:
+    void dropAndReconnect() {
+        game.requests.clear();
+        game.drop();
+        ASSERT_TRUE(passUntil([&] { return !game.requests.empty(); }));
+    }
+};
+
+using Logout = Login;
+
+TEST_F(Login, LeadsAKnownAccountToTheMainScreen) {
+    game.world.initialState.edit("role").set("a_userName", "\"Ro\\");
+    listenFor("evt_logined_in");
+    listenFor("evt_show_ui_1111");
+    socket.addToHungerList(1200); // left over from an earlier session
+    login.go();
+    signIn();
+    EXPECT_TRUE(view.panelVisible);
+    enter();
+
+    EXPECT_THAT(game.commands(), ElementsAre(100, 101));
+    EXPECT_EQ(game.last(100).fields().toJson(),
+              R"({"a_Account":" ","b_serverId":4,"c_timeStamp":0,"d_SinKey":"practice-session","e_ReConnect":0,)"
+              R"("f_uid":"practice-session","g_platformId":26,"h_mac":" "})");
+    EXPECT_THAT(view.calls, ElementsAre("open", "start panel", "close"));
+    EXPECT_THAT(heard, ElementsAre("evt_logined_in", "evt_show_ui_1111 onLogin"));
+    EXPECT_THAT(channel.calls,
+                ElementsAre("setRoleInfo", R"(submitExtenData loginGameRole )"
+                                           R"({"roleId":10001,"roleName":"\"Ro\\","roleLevel":18,"zoneId":4})"));
+    EXPECT_EQ(std::tuple(AccountInfo::currExp, AccountInfo::totalExp, AccountInfo::creat_cfg),
+              std::tuple(1340u, 2400u, 1651));
+    EXPECT_TRUE(isRemembered());
+
+    login.login(); // while connected
+    game.settle();
+    EXPECT_THAT(game.commands(), SizeIs(2));
+}
+
+TEST_F(Login, SendsWhatTheChannelAndThePhoneTell) {
+    ConfigManager::OSType = OS_ANDROID;
+    Device::getInstance().description = "Linux";
+    Device::getInstance().info = {"9", "brand", "model", "1080*1920", "operator", "id", "WIFI"};
+    signIn();
+    signInAs({.userName = "ann", .timestamp = 77, .suid = "uid", .bindphone = 1, .mac = "0a"});
+    enter();
+
+    const auto record = game.last(100).as<CCMD100>();
+    EXPECT_EQ(std::tuple(record.a_Account, record.c_timeStamp, record.f_uid, record.h_mac),
+              std::tuple("ann", 77, "uid", "0a"));
+    EXPECT_EQ(record.d_SinKey, buildSettings::fallbackSign);
+    EXPECT_EQ(game.last(101).fields().toJson(),
+              R"({"a_mobileSys":"Linux","b_ver":"9","c_deviceName":"brand","d_deviceType":"model",)"
+              R"("e_screen":"1080*1920","f_operator":"operator","g_netModel":"WIFI","h_bindPhone":1,)"
+              R"("i_deviceId":"id"})");
+    ConfigManager::OSType = OS_WINDOWS;
+    EXPECT_EQ(toValue(FieldView::of(getCCMD101Info())), toValue(FieldView::of(CCMD101{})));
+}
+
+TEST_F(Login, ANewAccountMakesItsRoleOnceAndNoNameTwice) {
+    game.world.initialState.set("hasRole", false);
+    GameDispatcher::addNotify(EffectMessage::FlutterWordEffect,
+                              {this, [this](Event& event) { heard.push_back(event.data.get<FlutterWord>().txt); }});
+    signIn();
+    enter();
+    EXPECT_THAT(game.commands(), ElementsAre(100));
+    EXPECT_EQ(view.calls.back(), "create role");
+    createRole("Wren");
+    EXPECT_EQ(std::tuple(AccountInfo::nickName, AccountInfo::sex, AccountInfo::creat_cfg), std::tuple("Wren", 2, 1691));
+
+    login.logout();
+    signInAs({.suid = "another"});
+    enter();
+    createRole("Wren");
+    EXPECT_THAT(heard, ElementsAre(text(1131)));
+    EXPECT_TRUE(view.open);
+    createRole("Moss");
+    EXPECT_EQ(AccountInfo::id, 10002);
+
+    login.logout();
+    play();
+    EXPECT_EQ(std::tuple(AccountInfo::id, AccountInfo::nickName), std::tuple(10001, "Wren"));
+}
+
+TEST_F(Login, OnlyANewRoleWithTheBattleFlagPlaysTheIntroduction) {
+    listenFor("evt_logined_in");
+    LoginHooks::getInstance().createMainViewCtrl = {this, [this] { heard.push_back("controllers"); }};
+    const struct {
+        bool isNew, flag, battlesExist;
+        Notes heard;
+        std::vector<int> scenes;
+    } cases[] = {
+        {true, true, true, {"controllers"}, {10000}},
+        {true, false, true, {"evt_logined_in"}, {}},
+        {false, true, true, {"evt_logined_in"}, {}},
+        {true, true, false, {"controllers", "evt_logined_in"}, {}}, // else the screen would stay empty
+    };
+    play();
+    for (const auto& c : cases) {
+        BattleDouble battles;
+        BattleSource::provide(c.battlesExist ? &battles : nullptr);
+        heard.clear();
+        login.isFirstLogin = c.isNew;
+        push(101, SCMD101{.h_isBattle = c.flag});
+        EXPECT_EQ(heard, c.heard) << &c - cases;
+        EXPECT_EQ(battles.started, c.scenes) << &c - cases;
+    }
+}
+
+TEST_F(Login, ABannedAccountStartsOverAndAnUnknownStateDoesNothing) {
+    game.replaceAnswer(100, R"([{"100": {"a_state": 7}}])");
+    signIn();
+    view.calls.clear();
+    enter();
+    EXPECT_THAT(view.calls, IsEmpty());
+
+    push(100, SCMD100{.a_state = SCMD100::Banned});
+    EXPECT_EQ(takeTip(), text(1130));
+    EXPECT_THAT(view.calls, ElementsAre("close", "open"));
+    EXPECT_THAT(game.commands(), ElementsAre(100));
+    EXPECT_EQ(game.linkCount(), 0u);
+    EXPECT_EQ(LoginController::LoginProgress(), 0);
+}
+
+TEST_F(Login, GoesOnWhenNothingCanBeWritten) {
+    WatchedDisk::install().unwritable = {"cookie.data", "server_list.data"};
+    play();
+    EXPECT_FALSE(isRemembered());
+}
+
+TEST_F(Login, AFailedLoginAsksTheChannelAgainAndThenStartsAfresh) {
+    game.play("expect 100\nsend 9002 {\"a_ErrCode\": 120, \"b_Content\": \"Too old.\"}");
+    signIn();
+    enter();
+    EXPECT_THAT(channel.calls, ElementsAre("logout", "login"));
+    EXPECT_EQ(takeTip(), "Too old.");
+
+    loseLinkForGood(); // and the channel reports no logout
+    game.setRefusing(false);
+    game.requests.clear();
+    signInAs({.suid = "fresh"});
+    enter();
+    EXPECT_THAT(game.commands(), ElementsAre(100, 101));
+    EXPECT_EQ(game.last(100).as<CCMD100>().f_uid, "fresh");
+    EXPECT_EQ(game.last(100).as<CCMD100>().e_ReConnect.value, 0);
+    EXPECT_THAT(Alert::openAlerts(), IsEmpty());
+}
+
+TEST_F(Login, TakesTheLevelInTheOrderThatListenersRelyOn) {
+    play();
+    GameDispatcher::addNotify(MGEvents::Event_Role_Upgrade,
+                              {this, [this](Event& event) {
+                                   const auto [oldLevel, newLevel] = event.data.get<RoleUpgrade>();
+                                   EXPECT_EQ(AccountInfo::level, oldLevel);
+                                   heard.push_back(std::to_string(oldLevel) + " to " + std::to_string(newLevel));
+                               }});
+    LoginHooks::getInstance().levelChanged = {this,
+                                              [this](int level) { heard.push_back("at " + std::to_string(level)); }};
+    listenFor("userDataUpdate");
+
+    const std::pair<int, Notes> cases[] = {
+        {18, {"userDataUpdate"}},
+        {20, {"18 to 20", "at 20", "userDataUpdate"}},
+        {19, {"at 19", "userDataUpdate"}},
+    };
+    for (const auto& [level, expected] : cases) {
+        push(103, SCMD103{level, 3'000'000'000u + level, 4'000'000'000u});
+        EXPECT_EQ(std::exchange(heard, {}), expected);
+        EXPECT_EQ(std::tuple(AccountInfo::level, AccountInfo::currExp, AccountInfo::totalExp),
+                  std::tuple(level, 3'000'000'000u + level, 4'000'000'000u));
+    }
+}
+
+TEST_F(Login, SetsTheServerClockAndHandsPayCodesToTheChannel) {
+    play();
+    push(105, SCMD105{4'000'000'000u});
+    EXPECT_EQ(TimeMgr::getInstance().serverTime(), 4e12);
+
+    push(4204, SCMD4204{"first", 6});
+    LoginHooks::getInstance().pendingGoods = {this, [](Payload& goods) { goods = "gems"; }};
+    push(4204, SCMD4204{"second", 30});
+    EXPECT_THAT(channel.calls, ElementsAre("pay 4 6 first ", "pay 4 30 second gems"));
+}
+
+TEST_F(Login, ANameMustBeDrawable) {
+    EXPECT_TRUE(LoginRequest::IsNickNameValid("Wren"));
+    EXPECT_FALSE(LoginRequest::IsNickNameValid(""));
+    EXPECT_FALSE(LoginRequest::IsNickNameValid("Wren🐦"));
+}
+
+TEST(NickName, IsNeverValidWithoutTheFont) {
+    EXPECT_FALSE(LoginRequest::IsNickNameValid("Wren"));
+}
+
+TEST_F(Reconnection, SilenceShowsTheBusyIndicatorUntilTheProbeIsAnswered) {
+    play();
+    ASSERT_TRUE(passUntil([] { return Loading::Show(), Loading::isPlaying(); }));
+    Loading::Hide();
+
+    game.setSilent(true);
+    socket.sendMessage(1200);
+    pass(999);
+    EXPECT_FALSE(Loading::isPlaying());
+    pass(2);
+    EXPECT_TRUE(Loading::isPlaying());
+    socket.sendMessage(1200);
+    pass(1500);
+    EXPECT_THAT(game.commands(), ElementsAre(1200, 106, 1200));
+
+    push(106, {});
+    EXPECT_FALSE(Loading::isPlaying());
+    Loading::Show(); // somebody else's
+    push(106, {});
+    EXPECT_TRUE(Loading::isPlaying());
+}
+
+TEST_F(Reconnection, RepeatsTheLoginAndTheKeptCommandsAndRefreshesTheFeatures) {
+    play();
+    AccountInfo::suid = "changed meanwhile";
+    game.play("expect 9011");
+    socket.sendMessage(9011);
+    game.settle();
+    dropAndReconnect();
+
+    EXPECT_EQ(game.last(100).as<CCMD100>().f_uid, "practice-session");
+    EXPECT_EQ(game.last(100).as<CCMD100>().e_ReConnect.value, 1);
+    std::string sent;
+    for (const Request& request : game.requests | std::views::drop(1))
+        sent += std::to_string(request.cmd) + (request.body.empty() ? "" : ":" + toHex(request.body)) + " ";
+    EXPECT_EQ(sent, "9011 2500 4200 4100:00 3900:00 4000:00 4006:00 4002:00 4015:01 4004:00 4000 4200 4010 4012 4203 "
+                    "4100:00 4210 5400 107 1800:00 2900 602 1100:00 1809 5100 1549:01 4603 4910 1210 5506 ");
+    EXPECT_THAT(channel.calls, ElementsAre("reconnect"));
+    EXPECT_THAT(view.calls, IsEmpty());
+}
+
+TEST_F(Reconnection, FeaturesFillTheirStepsAndTheBatchesRunUntilTheDataIsComplete) {
+    ReconnectRefresh& refresh = ReconnectRefresh::getInstance();
+    refresh.fill(ReconnectRefresh::StartUpBatches, {this, [this] { heard.push_back("batches"); }});
+    refresh.fill(ReconnectRefresh::Guild, {this, [this] { heard.push_back("guild"); }});
+    play();
+    dropAndReconnect();
+    EXPECT_THAT(heard, ElementsAre("batches", "guild"));
+    EXPECT_THAT(game.commands(), Not(Contains(1100)));
+
+    socket.sendMessage(1544);
+    game.settle();
+    refresh.fill(ReconnectRefresh::Arena, {this, [] { throw std::runtime_error("broken"); }});
+    dropAndReconnect();
+    EXPECT_THAT(heard, ElementsAre("batches", "guild", "guild"));
+    EXPECT_THAT(takeUncaughtErrors(), ElementsAre("broken"));
+    EXPECT_EQ(game.commands().back(), 5506);
+}
+
+TEST_F(Reconnection, BeforeTheRoleTheLoginGoesOn) {
+    game.play("expect 101");
+    signIn();
+    enter();
+    dropAndReconnect();
+    EXPECT_THAT(game.commands(), Not(Contains(2500)));
+    EXPECT_EQ(LoginController::LoginProgress(), LoginController::LOGIN_STAT_MAIN_UI);
+}
+
+TEST_F(Reconnection, AfterFourInVainOneAlertAsks) {
+    play();
+    game.setSilent(true);
+    for (int attempt = 0; attempt < 4; ++attempt)
+        dropAndReconnect();
+    game.drop();
+    ASSERT_TRUE(passUntil([] { return !Alert::openAlerts().empty(); }));
+    socket.dispatchEventWith(CustomSocket::SOCKET_ERROR, 1);
+    EXPECT_EQ(theAlert().text(), text(1126));
+    EXPECT_EQ(textOf("OK"), text(1127));
+    EXPECT_FALSE(view.panelVisible);
+
+    game.setSilent(false);
+    answerAlert("OK");
+    EXPECT_THAT(game.commands(), Contains(2500));
+    dropAndReconnect(); // the reply has given the four attempts back
+    EXPECT_THAT(Alert::openAlerts(), IsEmpty());
+}
+
+TEST_F(Reconnection, AnUnreachableServerBringsTheStartPanelBack) {
+    const auto enterInVain = [&] {
+        game.setRefusing(true);
+        enter();
+        ASSERT_TRUE(passUntil([] { return !Alert::openAlerts().empty(); }));
+        EXPECT_TRUE(view.panelVisible);
+        game.setRefusing(false);
+    };
+    signIn();
+    enterInVain();
+    EXPECT_EQ(stage.hitTest({320, 900}, true), &stage) << "a mask would cover the panel";
+    GameDispatcher::sendNotify(LoginMessage::selectServerId);
+    pass(100);
+    EXPECT_THAT(Alert::openAlerts(), IsEmpty());
+    EXPECT_THAT(game.requests, IsEmpty());
+
+    enterInVain();
+    game.setSilent(true);
+    answerAlert("OK");
+    EXPECT_THAT(game.commands(), ElementsAre(100));
+    EXPECT_FALSE(view.panelVisible);
+}
+
+TEST_F(Logout, ALoginElsewhereReturnsToTheLoginScreensAndKeepsTheAccount) {
+    play();
+    pushError(SCMD9002::ERROR_LOGIN_OTHERPLACE);
+    game.drop();
+    ASSERT_TRUE(passUntil([] { return !Alert::openAlerts().empty(); }));
+    EXPECT_THAT(game.requests, IsEmpty());
+    EXPECT_EQ(theAlert().text(), text(1128));
+    answerAlert("OK");
+    EXPECT_THAT(view.calls, ElementsAre("open"));
+    EXPECT_TRUE(isRemembered());
+
+    listenFor("evt_logined_in");
+    play();
+    EXPECT_THAT(heard, SizeIs(1)); // no listener is doubled
+    loseLinkForGood();
+    EXPECT_EQ(theAlert().text(), text(1126));
+}
+
+TEST_F(Logout, TheChannelsLogoutClosesEverythingAndForgetsTheAccount) {
+    play();
+    LoginHooks::getInstance().clearPrivateSettings = {this, [this] { heard.push_back("settings"); }};
+    const auto window = make<PopContainer>();
+    window->setKey(1);
+    window->setIsPop(true);
+    const auto inTwoMinutes = static_cast<int>(TimeMgr::getInstance().serverTimeSec()) + 120;
+    push(4300, SCMD4300{SCMD4300::shutdown, "Soon", std::to_string(inTwoMinutes)});
+    waitFor("_N_label_time");
+
+    channel.reportLogout();
+    game.settle();
+    EXPECT_THAT(PopManager::getInstance().openWindows(), IsEmpty());
+    EXPECT_FALSE(isShown("_N_label_time"));
+    EXPECT_FALSE(isRemembered());
+    EXPECT_THAT(heard, ElementsAre("settings"));
+    EXPECT_THAT(view.calls, ElementsAre("open"));
+    EXPECT_EQ(game.linkCount(), 0u);
+}
+
+TEST_F(Logout, WithoutAChannelLoginTheAccountOfTheLastRunStays) {
+    AccountInfo::save();
+    channel.reportLogout();
+    EXPECT_TRUE(isRemembered());
+    EXPECT_THAT(view.calls, ElementsAre("open"));
+}
+
+TEST_F(Logout, AResetShowsTheLogoAndLeavesTheLoginScreensClosed) {
+    play();
+    const std::size_t before = engine.nativeStage().children().size();
+    GameDispatcher::sendNotify(ModuleCmuEvents::RESET_GAME);
+    game.settle();
+    EXPECT_EQ(engine.nativeStage().children().size(), before + 1);
+    EXPECT_THAT(view.calls, IsEmpty());
+    EXPECT_EQ(LoginController::LoginProgress(), 0);
+    EXPECT_EQ(game.linkCount(), 0u);
+    EXPECT_TRUE(isRemembered());
+}
+
+} // namespace

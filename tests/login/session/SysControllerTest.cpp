@@ -1,0 +1,194 @@
+#include "login/SysController.h"
+
+#include "core/display/FlutterWordEffect.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/stage/Global.h"
+#include "core/tables/EntryMgr.h"
+#include "home/MainStatusEvent.h"
+#include "login/LoginProxy.h"
+#include "login/awards/AwardSource.h"
+#include "login/notices/CloseNoticeTip.h"
+#include "login/notices/SysNotic.h"
+#include "login/notices/SysNoticTop.h"
+#include "login/session/BattleDouble.h"
+#include "login/session/SessionTest.h"
+#include "login/sources/LoginHooks.h"
+#include "net/records/notices.h"
+#include "ui/tips/Alert.h"
+
+#include <gmock/gmock.h>
+
+using namespace testing;
+
+namespace {
+
+struct OneItem : AwardSource {
+    explicit OneItem(int id) : id(id) { provide(this); }
+
+    std::optional<Item> findItem(int cfgId) const override {
+        return cfgId == id ? std::optional(Item{.name = "Ore", .describe = "Dug from the hills."}) : std::nullopt;
+    }
+
+    int id;
+};
+
+class MessageHub : public SessionTest {
+protected:
+    MessageHub() { play(); }
+
+    Handler<> noting(const char* note) {
+        return {this, [this, note] { heard.push_back(note); }};
+    }
+
+    SysController& hub = SysController::getInstance();
+};
+
+TEST_F(MessageHub, EachErrorCodeHasItsReaction) {
+    LoginHooks& hooks = LoginHooks::getInstance();
+    hooks.clearEnergyShortage = noting("no shortage");
+    hooks.offerRecharge = noting("recharge");
+    hooks.exitGuild = noting("no guild");
+    hooks.openTreasureHunt = noting("hunt");
+    hooks.markSummonRewardTaken = {this, [this](int type) { heard.push_back("taken " + std::to_string(type)); }};
+    GameDispatcher::addNotify(EffectMessage::FlutterWordEffect,
+                              {this, [this](Event& event) { heard.push_back(event.data.get<FlutterWord>().txt); }});
+    const OneItem item(EntryMgr::getInstance().getSysInt(113));
+
+    const std::pair<int, Notes> cases[] = {
+        {105, {"no shortage", "sent 2502"}},
+        {107, {"no shortage", "recharge"}},
+        {108, {"no shortage", "recharge"}},
+        {612, {"no guild"}},
+        {4800, {"Dug from the hills."}},
+        {4801, {"taken 9"}},
+        {5404, {"hunt"}},
+        {115, {}},
+        {4802, {}},
+        {4803, {}},
+        {4804, {}},
+        {4900, {}},
+        {120, {"the server's text"}},
+        {2006, {"the server's text"}}, // no offer is known yet
+        {9999, {"the server's text"}},
+    };
+    for (const auto& [code, expected] : cases) {
+        pushError(code);
+        for (const Request& request : std::exchange(game.requests, {}))
+            heard.push_back("sent " + std::to_string(request.cmd));
+        if (const std::string tip = takeTip(); !tip.empty())
+            heard.push_back(tip);
+        EXPECT_EQ(std::exchange(heard, {}), expected) << code;
+    }
+    EXPECT_THAT(Alert::openAlerts(), IsEmpty());
+
+    hub.showBuy();
+    EXPECT_THAT(heard, ElementsAre("no shortage", "recharge"));
+}
+
+TEST_F(MessageHub, AShortageOffersThePageThatHelps) {
+    listenFor("evt_show_content_49");
+    listenFor("evt_show_content_30");
+    for (const char* button : {"CANCEL", "YES"}) {
+        pushError(106);
+        EXPECT_EQ(theAlert().text(), text(1202));
+        EXPECT_EQ(textOf("YES"), text(1203));
+        answerAlert(button);
+        push(9003, SCMD9003{7593});
+        answerAlert(button);
+    }
+    EXPECT_THAT(heard, ElementsAre("evt_show_content_49", "evt_show_content_30 137"));
+}
+
+TEST_F(MessageHub, OffersMoreTriesOneAlertAtATime) {
+    BattleDouble battles;
+    battles.offer = {.sceneId = 70'000, .diamonds = 20, .tries = 3};
+    pushError(2006);
+    pushError(2006);
+    EXPECT_EQ(theAlert().text(), text(1256) + "20" + text(338) + text(838) + "3" + text(337) + "?");
+    tap(Point{10, 10}); // the mask
+    EXPECT_THAT(game.requests, IsEmpty());
+
+    pushError(2006);
+    answerAlert("YES");
+    EXPECT_THAT(game.commands(), ElementsAre(2014));
+    EXPECT_EQ(game.last(2014).as<int>(), 70'000);
+}
+
+TEST_F(MessageHub, NamesAMissingItemAndShowsPlainMessages) {
+    const OneItem item(12);
+    push(9003, SCMD9003{12});
+    EXPECT_EQ(takeTip(), "Ore" + text(295));
+    push(9003, SCMD9003{13});
+    EXPECT_EQ(takeTip(), "");
+    push(9004, SCMD9004{"Hello"});
+    EXPECT_EQ(takeTip(), "Hello");
+}
+
+TEST_F(MessageHub, KeepsTheServersValuesAndTheMarketsBadge) {
+    TabCount tab;
+    ButtonMark mark;
+    GameDispatcher::addNotify("MAIN_TAB_MSG_CHANGE", {this, [&](Event& event) { tab = event.data.get<TabCount>(); }});
+    GameDispatcher::addNotify("NEW_TIP_STATUS_CHANGE",
+                              {this, [&](Event& event) { mark = event.data.get<ButtonMark>(); }});
+    listenFor("MERC_zhaohuan_CHANGE");
+    const auto badges = [&] {
+        game.settle();
+        return std::vector{tab.type, tab.key, tab.msgNum, mark.type, mark.show};
+    };
+
+    EXPECT_EQ(hub.getTypeValue(2), 0);
+    hub.reqTypeValue(2);
+    EXPECT_THAT(badges(), ElementsAre(5, 63, 6, 5, 1));
+    hub.setTypeValue(2);
+    EXPECT_THAT(badges(), ElementsAre(5, 63, 0, 5, 0));
+    Global::IsShowMenuTip_ZH = true;
+    hub.setTypeValue(2, -4);
+    EXPECT_THAT(badges(), ElementsAre(5, 63, 0, 5, 1));
+    EXPECT_EQ(hub.getTypeValue(2), -4);
+
+    EXPECT_THAT(heard, IsEmpty());
+    push(9005, SCMD9005{1, 8});
+    EXPECT_THAT(heard, SizeIs(1));
+}
+
+TEST_F(MessageHub, SortsTheBulletinsAndIgnoresWhatIsNoList) {
+    const auto ids = [] {
+        std::vector<int> found;
+        for (const auto& bulletin : LoginProxy::getInstance().enterGameNotice())
+            found.push_back(bulletin["id"].toInt());
+        return found;
+    };
+    listenFor("Event_EnterGameNotice_Change");
+    hub.requestNotice();
+    game.settle();
+    EXPECT_THAT(ids(), ElementsAre(2, 1, 3));
+
+    push(9011, SCMD9011{R"([{"id": "10", "is_top": "0"}, {"id": "9"}, {"id": 30, "is_top": "1"}])"});
+    push(9011, SCMD9011{"{broken"});
+    EXPECT_THAT(ids(), ElementsAre(30, 9, 10));
+    EXPECT_THAT(heard, SizeIs(2));
+}
+
+TEST_F(MessageHub, HandsEachNoticeToItsView) {
+    CloseNoticeTip& countdown = CloseNoticeTip::getInstance();
+    push(4300, SCMD4300{SCMD4300::shutdown, "Soon", "2100000000"});
+    waitFor("_N_label_time");
+    EXPECT_FALSE(SysNotic::getInstance().parent());
+
+    push(4300, SCMD4300{1, "News", "5"});
+    EXPECT_TRUE(SysNotic::getInstance().parent());
+    EXPECT_EQ(std::tuple(countdown.desc, countdown.leftTime), std::tuple("Soon", 2'100'000'000));
+
+    const auto bannerShows = [] { return SysNoticTop::getInstance().parent() != nullptr; };
+    BattleDouble battles;
+    push(4301, SCMD4301{.c_content = "Before"});
+    ASSERT_TRUE(passUntil(bannerShows));
+    battles.showing = true;
+    push(4301, SCMD4301{.c_content = "During"});
+    battles.showing = false;
+    frames(210);
+    EXPECT_FALSE(bannerShows());
+}
+
+} // namespace
