@@ -249,10 +249,9 @@ void MainContent::onPageEntered() {
     GameDispatcher::sendNotify(PopManager::POPUP_CONTAINER, currentPanel_->key);
 }
 
-// The title and the background were given back with the HUD's textures, and a reload does not bring such pictures.
+// The title was given back with the HUD's textures, and a reload does not bring such a picture.
 void MainContent::activeCurrentPanel() {
     showTitle();
-    applyPageSettings();
     if (const Ref<ContentView> page = currentPanel_)
         page->onActive();
 }

@@ -1,6 +1,5 @@
 #include "home/content/ContentPopDic.h"
 
-#include "core/tables/LanguageConfig.h"
 #include "home/content/MainPanelHistory.h"
 #include "home/content/ShowContentEvent.h"
 #include "home/sources/ActivitySource.h"
