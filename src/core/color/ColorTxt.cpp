@@ -12,8 +12,8 @@ namespace {
 
 constexpr double narrowestUnwrapped = 640;
 constexpr std::size_t mostWhenUnwrapped = 800;
-constexpr double mostWhenWrapped = 200;
-constexpr char32_t wideGlyph = U'哈';
+constexpr std::size_t mostWhenWrapped = 200;
+constexpr char32_t wideGlyph = U'哈', firstWideCharacter = 0x2E80;
 
 bool isLetterOrDigit(char byte) {
     return (byte >= '0' && byte <= '9') || (byte >= 'A' && byte <= 'Z') || (byte >= 'a' && byte <= 'z');
@@ -31,8 +31,8 @@ std::string_view partForLine(std::string_view text, std::size_t count, bool atLi
     }
     const bool cutsWord = isLetterOrDigit(part.back()) && isLetterOrDigit(text[part.size()]);
     const auto beforeWord = std::find_if_not(part.rbegin(), part.rend(), isLetterOrDigit);
-    const bool followsBlank = beforeWord != part.rend() && *beforeWord == ' ';
-    return cutsWord && followsBlank ? part.substr(0, part.rend() - beforeWord) : part;
+    const bool mayMove = beforeWord == part.rend() ? !atLineStart : *beforeWord == ' ';
+    return cutsWord && mayMove ? part.substr(0, part.rend() - beforeWord) : part;
 }
 
 } // namespace
@@ -52,7 +52,8 @@ void ColorTxt::setTxtArr(const std::vector<TextSegment>& segments) {
     double lineHeight = 0;
     for (const TextSegment& segment : segments)
         for (std::string_view rest = segment.text; !rest.empty();) {
-            const std::string_view part = partForLine(rest, charactersFitting(pen.x, sizeOf(segment)), pen.x == 0);
+            const std::string_view part =
+                partForLine(rest, charactersFitting(rest, pen.x, sizeOf(segment)), pen.x == 0);
             const auto piece = make<TextFieldC>(0, 0, part, gameFontName, sizeOf(segment), colorOf(segment), true);
             if (rest != AccountInfo::nickName)
                 piece->setFontName(fontName);
@@ -69,11 +70,20 @@ void ColorTxt::setTxtArr(const std::vector<TextSegment>& segments) {
         }
 }
 
-// A glyph that sticks out by no more than half of itself still counts.
-std::size_t ColorTxt::charactersFitting(double penX, int fontSize) const {
+// A glyph that sticks out by no more than half of itself still counts, and a blank may hang over the edge.
+std::size_t ColorTxt::charactersFitting(std::string_view text, double penX, int fontSize) const {
     if (_maxWidth >= narrowestUnwrapped)
         return mostWhenUnwrapped;
-    const double glyphWidth = fonts::named(gameFontName).advance(wideGlyph, true) * fontSize;
-    const double count = std::floor(std::trunc(_maxWidth - penX) / glyphWidth + 0.5);
-    return count > 0 ? static_cast<std::size_t>(std::min(count, mostWhenWrapped)) : 0;
+    const Font& font = fonts::named(gameFontName);
+    double room = std::trunc(_maxWidth - penX);
+    std::size_t count = 0;
+    for (std::size_t at = 0; at < text.size() && count < mostWhenWrapped;) {
+        const char32_t character = utf::next(text, at);
+        const double width = font.advance(character < firstWideCharacter ? character : wideGlyph, true) * fontSize;
+        if (room < width / 2 && character != U' ')
+            break;
+        room -= width;
+        count += utf::unitsOf(character);
+    }
+    return count;
 }

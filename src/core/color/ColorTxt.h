@@ -1,5 +1,5 @@
-// Text that mixes colours and sizes, set from left to right. A block narrower than the stage wraps at `_maxWidth`,
-// counting every character as a wide one. `make<ColorTxt>(label.get())` stands in for a label of a layout.
+// Text that mixes colours and sizes, set from left to right. A block narrower than the stage wraps at `_maxWidth`.
+// `make<ColorTxt>(label.get())` stands in for a label of a layout.
 #pragma once
 
 #include "core/color/ColorBlock.h"
@@ -20,5 +20,5 @@ public:
     int _row = 1;                       // how many lines there are
 
 private:
-    std::size_t charactersFitting(double penX, int fontSize) const;
+    std::size_t charactersFitting(std::string_view text, double penX, int fontSize) const;
 };

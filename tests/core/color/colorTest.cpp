@@ -76,7 +76,7 @@ TEST_F(ColorTxtTest, TakesALabelsPlaceAndGoesBackToItsLookWithEachMarkup) {
     EXPECT_EQ(piece(*block, 0).fontSize(), 20);
 }
 
-TEST_F(ColorTxtTest, WrapsByCountingWideGlyphs) {
+TEST_F(ColorTxtTest, WrapsByTheWidthOfItsGlyphs) {
     struct {
         double width;
         std::vector<TextSegment> segments;
@@ -87,7 +87,10 @@ TEST_F(ColorTxtTest, WrapsByCountingWideGlyphs) {
         {50, {{"中文字中文"}}, "中文字|中文|", 2}, // half a glyph may stick out
         {60, {{"中文"}, {"字中文"}}, "中文|字|中文|", 2},
         {40, {{"中文"}, {"字"}}, "中文||字|", 2},
-        {120, {{"one three"}}, "one |three|", 2},
+        {120, {{"one three four"}}, "one three |four|", 2},
+        {90, {{"one three four"}}, "one three |four|", 2}, // the blank hangs over the edge
+        {70, {{"one "}, {"three"}}, "one ||three|", 2},
+        {30, {{"three"}}, "thr|ee|", 2},
         {5, {{"中😀"}}, "中|😀|", 2}, // narrower than any glyph
         {640, {{std::string(100, 'a')}}, nullptr, 1},
     };
