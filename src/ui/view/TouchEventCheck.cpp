@@ -1,6 +1,6 @@
 #include "ui/view/TouchEventCheck.h"
 
-#include "engine/display/Touch.h"
+#include "engine/display/TouchEvent.h"
 
 bool TouchEventCheck::isEffectTouch(const Touch& touch, const DisplayObject& control) {
     const Rect own = control.getBounds(&control);
@@ -8,4 +8,9 @@ bool TouchEventCheck::isEffectTouch(const Touch& touch, const DisplayObject& con
     const auto covers = [&](double dx, double dy) { return dx >= 0 && dx <= own.width && dy >= 0 && dy <= own.height; };
     const double dx = touch.position.x - corner.x, dy = touch.position.y - corner.y;
     return covers(dx, dy) || covers(-dx, -dy);
+}
+
+bool TouchEventCheck::isRelease(const TouchEvent& event) {
+    const Touch* touch = event.touch(TouchPhase::ended);
+    return touch && !touch->lost;
 }

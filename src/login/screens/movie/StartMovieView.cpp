@@ -11,13 +11,13 @@
 #include "engine/app/Engine.h"
 #include "engine/data/xml.h"
 #include "engine/display/Quad.h"
-#include "engine/display/TouchEvent.h"
 #include "engine/motion/TimelineMovie.h"
 #include "engine/text/TextField.h"
 #include "engine/texture/Picture.h"
 #include "engine/texture/TextureAtlas.h"
 #include "login/LoginMessage.h"
 #include "login/screens/movie/MovieCaption.h"
+#include "ui/view/TouchEventCheck.h"
 
 #include <cmath>
 
@@ -144,7 +144,7 @@ void StartMovieView::onFrame() {
 }
 
 void StartMovieView::onSkipTouch(TouchEvent& event) {
-    if (const Touch* touch = event.touch(TouchPhase::ended); touch && !touch->lost)
+    if (TouchEventCheck::isRelease(event))
         end();
 }
 
