@@ -1,9 +1,11 @@
 #include "allFeatures.h"
 
-#include "core/display/FlutterWordEffect.h"
+#include "boot/game/GameShell.h"
+#include "engine/modules/Modules.h"
 #include "login/LoginController.h"
 #include "login/LogoutController.h"
 #include "login/SysController.h"
+#include "login/tips/WarnTip.h"
 #include "net/CommandMap.h"
 #include "net/records/economy.h"
 #include "net/records/heroes.h"
@@ -12,6 +14,7 @@
 #include "net/records/notices.h"
 #include "net/records/skills.h"
 #include "net/records/tasks.h"
+#include "ui/tips/TipsManager.h"
 
 void addFeatureRecords() {
     CommandMap& map = CommandMap::getInstance();
@@ -25,9 +28,14 @@ void addFeatureRecords() {
 }
 
 void startLogin() {
-    FlutterWordEffect::onRegist();
+    addFeatureRecords();
+    TipsManager::regist<WarnTip>("WarnTip");
     LoginController& login = LoginController::getInstance();
     LogoutController::getInstance();
     SysController::getInstance();
     login.go();
+}
+
+extern "C" void enterGameShell(ModuleRoot& root) {
+    root = make<GameShell>(&startLogin);
 }

@@ -11,6 +11,7 @@ namespace {
 constexpr const char* usage = R"(usage: peek NAME.ui... OUT.png   one picture, later layouts over earlier ones
        peek NAME.ui... FOLDER    a picture for each
        peek --all FOLDER         a picture for every layout of the pack
+       peek --screen NAME OUT.png  a screen of the running client, with the practice server's data
 Layouts are named by their paths below Assets/Ui/.
 )";
 

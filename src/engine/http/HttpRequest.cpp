@@ -16,6 +16,10 @@ void HttpRequest::getAndForget(std::string_view url) {
     request->get(url, {nullptr, [request] {}});
 }
 
+bool HttpRequest::anyRunning() {
+    return HttpTransfer::anyRunning();
+}
+
 void HttpRequest::get(std::string_view url, Completion done) {
     start(url, std::nullopt, std::move(done));
 }

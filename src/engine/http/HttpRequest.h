@@ -38,6 +38,8 @@ public:
     // For a report whose answer nobody reads.
     static void getAndForget(std::string_view url);
 
+    static bool anyRunning();
+
     HttpRequest();
     ~HttpRequest();
 

@@ -34,6 +34,7 @@ public:
     }
 
     CURLM* multi;
+    int running = 0;
 
 private:
     Pool() {
@@ -59,6 +60,7 @@ HttpTransfer::HttpTransfer(std::string_view url, std::optional<std::string_view>
     : pool(Pool::getInstance()), handle(curl_easy_init()), limits(limits), lastByteTime(realTime()) {
     if (!handle)
         throw std::bad_alloc();
+    ++pool.running;
     if (!url::isWebAddress(url))
         outcome = CURLE_UNSUPPORTED_PROTOCOL;
 
@@ -88,6 +90,10 @@ HttpTransfer::~HttpTransfer() {
     stop();
 }
 
+bool HttpTransfer::anyRunning() {
+    return Pool::getInstance().running > 0;
+}
+
 void HttpTransfer::init() {
     if (!outcome && curl_multi_add_handle(pool.multi, handle) != CURLM_OK)
         outcome = CURLE_FAILED_INIT;
@@ -98,6 +104,7 @@ void HttpTransfer::stop() {
     dropHandlers();
     if (!handle)
         return;
+    --pool.running;
     curl_multi_remove_handle(pool.multi, handle);
     curl_easy_cleanup(std::exchange(handle, nullptr));
 }

@@ -9,6 +9,8 @@ public:
     HttpTransfer(std::string_view url, std::optional<std::string_view> form, HttpLimits limits);
     ~HttpTransfer() override;
 
+    static bool anyRunning();
+
     void stop();
 
     Handler<const HttpProgress&> progressed;

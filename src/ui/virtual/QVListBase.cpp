@@ -1,0 +1,187 @@
+#include "ui/virtual/QVListBase.h"
+
+#include "engine/base/numbers.h"
+#include "engine/display/Quad.h"
+#include "engine/display/TouchEvent.h"
+#include "engine/motion/Juggler.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr std::size_t RENDERS_POOL_MAX = 20;
+constexpr int ACTION_WHEN_N_POS_CHG = 5;
+constexpr int marginBelowContent = 4; // which only a move to the bottom shows
+
+} // namespace
+
+void QVListBase::init() {
+    Sprite::init();
+    items = add<QVSprite>();
+    extent = items->add<Quad>(1, 1);
+    extent->setVisible(false);
+    viewHeight = toInt32(layout.view().height);
+    scroller_ = std::make_unique<QVScroller>(*this, layout.view());
+    AddListener();
+}
+
+void QVListBase::AddListener() {
+    items->yAssigned.add({this, &QVListBase::onMoved});
+    if (provider)
+        provider->addEventListener(QVDataProviderBase::EVENT_CLEAR, {this, &QVListBase::letAllCellsGo});
+}
+
+void QVListBase::RemoveListener() {
+    items->yAssigned.remove({this, &QVListBase::onMoved});
+    if (provider)
+        provider->removeEventListener(QVDataProviderBase::EVENT_CLEAR, {this, &QVListBase::letAllCellsGo});
+}
+
+void QVListBase::showProvider(Ref<QVDataProviderBase> given) {
+    const EventHandler clear{this, &QVListBase::letAllCellsGo};
+    if (provider)
+        provider->removeEventListener(QVDataProviderBase::EVENT_CLEAR, clear);
+    provider = std::move(given);
+    provider->addEventListener(QVDataProviderBase::EVENT_CLEAR, clear);
+
+    letAllCellsGo();
+    resetContentSize();
+    if (provider->length() == 0)
+        return;
+    if (IsResetScrollPos)
+        scroller_->ScrollToTop();
+    scroller_->FixBlankIssueAfterDPChanged();
+    waiting = layout.indicesFor(expandWindow(), provider->length());
+    while (addNextMissingCell()) {
+    }
+}
+
+void QVListBase::redrawCells() {
+    // Over a copy, since drawing a cell is the screen's code.
+    for (const auto& [index, shown] : std::map(onStage))
+        if (index < provider->length())
+            redrawCell(*shown.DisplayItem, provider->itemAt(index));
+}
+
+void QVListBase::resetContentSize() {
+    contentHeight = layout.contentHeight(provider->length());
+    extent->setSize(layout.contentWidth() + marginBelowContent, contentHeight + marginBelowContent);
+    scroller_->SetScrollTargetSize(contentHeight);
+}
+
+QVLayout::Window QVListBase::visibleWindow() const {
+    const int top = toInt32(-items->y());
+    return {top, std::min(top + viewHeight, contentHeight)};
+}
+
+QVLayout::Window QVListBase::expandWindow() const {
+    return layout.expanded(visibleWindow(), contentHeight);
+}
+
+std::vector<Ref<DisplayObject>> QVListBase::GetVisibleItems(int Num) const {
+    std::vector<Ref<DisplayObject>> cells;
+    for (const auto& [index, shown] : onStage)
+        if (std::ssize(cells) < Num && layout.reachesInto(visibleWindow(), index))
+            cells.push_back(shown.DisplayItem);
+    return cells;
+}
+
+void QVListBase::AddTouchableLayer() {
+    if (!touchLayer) {
+        touchLayer = make<Quad>(1, 1);
+        touchLayer->setAlpha(0);
+    }
+    touchLayer->setSize(layout.contentWidth(), contentHeight);
+    items->addChild(touchLayer);
+}
+
+void QVListBase::MoveToBottom() {
+    movesSinceRefill = ACTION_WHEN_N_POS_CHG;
+    scroller_->ScrollToBottom();
+}
+
+void QVListBase::MoveToIndex(int) {
+    movesSinceRefill = ACTION_WHEN_N_POS_CHG;
+}
+
+void QVListBase::onMoved() {
+    for (const auto& [index, shown] : onStage)
+        shown.DisplayItem->setVisible(layout.reachesInto(visibleWindow(), index));
+    if (!provider || movesSinceRefill++ < ACTION_WHEN_N_POS_CHG)
+        return;
+    movesSinceRefill = 0;
+
+    const QVLayout::Window kept = expandWindow();
+    for (auto shown = onStage.begin(); shown != onStage.end();) {
+        if (layout.reachesInto(kept, shown->first))
+            ++shown;
+        else
+            letCellGo(onStage.extract(shown++).mapped().DisplayItem);
+    }
+    waiting = layout.indicesFor(kept, provider->length());
+    Juggler::getInstance().add(this);
+}
+
+void QVListBase::advanceTime(double) {
+    if (!addNextMissingCell())
+        Juggler::getInstance().remove(this);
+}
+
+bool QVListBase::addNextMissingCell() {
+    while (onStage.contains(waiting.first))
+        ++waiting.first;
+    if (waiting.first >= waiting.end || waiting.first >= provider->length())
+        return false;
+
+    const int index = waiting.first++;
+    const Payload item = provider->itemAt(index);
+    Ref<DisplayObject> cell;
+    if (pool.empty()) {
+        cell = buildCell(item);
+        cell->addTouchListener({this, &QVListBase::onCellTouchHandler});
+    } else {
+        cell = std::move(pool.back());
+        pool.pop_back();
+        cell->setVisible(true);
+        redrawCell(*cell, item);
+    }
+    const Point place = layout.placeOf(index);
+    cell->setPosition(place.x, place.y);
+    items->addChild(cell);
+    onStage[index] = {cell, item};
+    return true;
+}
+
+void QVListBase::letCellGo(Ref<DisplayObject> cell) {
+    const bool pooled = pool.size() < RENDERS_POOL_MAX;
+    cell->removeFromParent(!pooled);
+    if (pooled)
+        pool.push_back(std::move(cell));
+}
+
+void QVListBase::letAllCellsGo() {
+    waiting = {};
+    for (auto& [index, shown] : std::exchange(onStage, {}))
+        letCellGo(std::move(shown.DisplayItem));
+}
+
+void QVListBase::onCellTouchHandler(TouchEvent& event) {
+    const Touch* touch = event.touch(TouchPhase::ended);
+    if (!touch || touch->lost || QVScroller::IsMoved())
+        return;
+    for (const auto& [index, shown] : onStage) {
+        if (shown.DisplayItem.get() == event.currentTarget && shown.DisplayItem->visible()) {
+            lastTouched = shown.DisplayItem;
+            return dispatchEventWith(SELECT, shown.Data);
+        }
+    }
+}
+
+void QVListBase::dispose() {
+    RemoveListener();
+    waiting = {};
+    onStage.clear();
+    for (const Ref<DisplayObject>& cell : std::exchange(pool, {}))
+        cell->dispose();
+    Sprite::dispose();
+}

@@ -1,0 +1,75 @@
+// What every `QVList` does, whatever its items are: it keeps cells for the view and a page either way, and reuses
+// those that scroll out. It holds its cells, its scroller and its provider.
+#pragma once
+
+#include "ui/virtual/QVDataProvider.h"
+#include "ui/virtual/QVLayout.h"
+#include "ui/virtual/QVScroller.h"
+#include "ui/virtual/QVSprite.h"
+
+#include <map>
+
+class Quad;
+
+class QVListBase : public Sprite, public Animatable {
+public:
+    static constexpr std::string_view SELECT = "select"; // with the tapped item
+
+    bool IsResetScrollPos = true; // other items scroll the list to its top
+    QVLayout layout;              // later changes move the cells and leave the view's size
+
+    Ref<DisplayObject> LastTouchedItem() const { return lastTouched.lock(); }
+    Sprite& spItemsContainer() const { return *items; }
+    QVScroller& scroller() const { return *scroller_; }
+    std::vector<Ref<DisplayObject>> GetVisibleItems(int Num) const; // the cells in view, from the top
+
+    // Lets the list be dragged by the gaps between its cells too; the cells that stand by then get no more taps.
+    void AddTouchableLayer();
+    void MoveToBottom();
+    void MoveToIndex(int Index); // does not scroll: it has the next move bring the cells up to date
+
+    // While a screen is put away, its list ignores moves and clears.
+    void AddListener();
+    void RemoveListener();
+
+    void advanceTime(double seconds) override;
+    void dispose() override;
+
+protected:
+    explicit QVListBase(const QVLayout& layout) : layout(layout) {}
+
+    void init() override;
+    virtual void onCellTouchHandler(TouchEvent& event);
+
+    void showProvider(Ref<QVDataProviderBase> given);
+    void redrawCells();
+
+    Ref<QVDataProviderBase> provider;
+
+private:
+    struct IndexItem {
+        Ref<DisplayObject> DisplayItem;
+        Payload Data;
+    };
+
+    virtual Ref<DisplayObject> buildCell(const Payload& item) = 0;
+    virtual void redrawCell(DisplayObject& cell, const Payload& item) = 0;
+
+    QVLayout::Window visibleWindow() const;
+    QVLayout::Window expandWindow() const;
+    void resetContentSize();
+    void onMoved();
+    bool addNextMissingCell();
+    void letCellGo(Ref<DisplayObject> cell);
+    void letAllCellsGo();
+
+    Ref<QVSprite> items;
+    Ref<Quad> extent, touchLayer;
+    std::unique_ptr<QVScroller> scroller_;
+    std::map<int, IndexItem> onStage; // by index
+    QVLayout::Indices waiting{};      // those among them without a cell are still to get one
+    std::vector<Ref<DisplayObject>> pool;
+    WeakRef<DisplayObject> lastTouched;
+    int viewHeight = 0, contentHeight = 0;
+    int movesSinceRefill = 0;
+};

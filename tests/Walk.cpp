@@ -1,0 +1,129 @@
+#include "Walk.h"
+
+#include "boot/loader/GameLoader.h"
+#include "core/config/ConfigManager.h"
+#include "core/log/LogFile.h"
+#include "engine/data/Value.h"
+#include "engine/data/compression.h"
+#include "engine/files/Folders.h"
+#include "engine/files/files.h"
+#include "engine/http/HttpRequest.h"
+#include "engine/modules/Modules.h"
+#include "engine/modules/signature.h"
+#include "engine/system/Device.h"
+#include "net/CustomSocket.h"
+#include "support/RecordingAudio.h"
+#include "support/scratch.h"
+
+#include <algorithm>
+
+extern "C" {
+void enterUpdateLoading(ModuleRoot& root);
+void enterGameShell(ModuleRoot& root);
+__attribute__((weak)) void enterMainViewShell(ModuleRoot& root);
+}
+
+namespace {
+
+namespace fs = std::filesystem;
+
+const fs::path buildFolder = fs::read_symlink("/proc/self/exe").parent_path().parent_path();
+
+fs::path installFolder() {
+    return scratchFolder() / "install/";
+}
+
+// The modules' code is linked in; their files are only what the loader reads and checks.
+void installModules() {
+    const auto [privateKey, publicKey] = signature::generateKeys();
+    Modules::getInstance().trust(publicKey);
+    const std::pair<std::string, ModuleEntry> modules[] = {
+        {GameLoader::UPDATE_FILE_NAME, enterUpdateLoading},
+        {GameLoader::GAME_MAIN_FILE_NAME, enterGameShell},
+        {"Assets/ModuleBin/MainViewShell.so", +enterMainViewShell},
+    };
+    for (const auto& [path, entry] : modules) {
+        Modules::getInstance().linkIn(path, entry);
+        files::write(installFolder() / path, signature::sign(asBytes(path), privateKey));
+    }
+}
+
+void installPack(std::string_view config) {
+    files::write(installFolder() / ConfigManager::CONFIG_FILE_PATH, asBytes(config));
+    for (const fs::path& entry : fs::directory_iterator(buildFolder / "pack/Assets"))
+        if (entry.filename() != "config.xml")
+            fs::create_symlink(entry, installFolder() / "Assets" / entry.filename());
+    Folders::getInstance().install = installFolder();
+}
+
+std::string emptyStore() {
+    const fs::path store = scratchFolder() / "store/";
+    files::write(store / ConfigManager::MAX_VER_FILE_NAME, Bytes{0, 0, 0, 1});
+    files::write(store / ConfigManager::VER_FILE_NAME, compression::deflate(Value(Value::Object{}).encode()));
+    return store;
+}
+
+} // namespace
+
+Walk::Walk() : practice(emptyStore()) {
+    engine.stop();
+    RecordingAudio::install();
+    installPack(practice.clientConfig());
+    installModules();
+}
+
+Walk::~Walk() {
+    CustomSocket::getInstance().close();
+    if (HasFailure()) {
+        constexpr std::size_t shownBytes = 1500;
+        const std::string text = log();
+        std::printf("The log ends:\n%s", text.c_str() + text.size() - std::min(text.size(), shownBytes));
+    }
+}
+
+void Walk::poseAs(std::string_view system, int screenWidth, int screenHeight) {
+    setenv("CORVALLIN_SYSTEM", std::string(system).c_str(), 1);
+    Device::getInstance() = Device::fromEnvironment();
+    Device::getInstance().screen = {screenWidth, screenHeight};
+    engine.setScreenSize(screenWidth, screenHeight);
+}
+
+void Walk::useShippedFiles() {
+    for (const char* name : {"Assets.zip", ConfigManager::MAX_VER_FILE_NAME})
+        fs::create_symlink(buildFolder / "shipped/client" / name, installFolder() / name);
+    web.setStoreFolder(buildFolder / "shipped/store/");
+}
+
+void Walk::start() {
+    if (!std::exchange(started, true))
+        GameLoader::start();
+}
+
+void Walk::reachLoginScreen() {
+    start();
+    await("the login screen", [&] { return engine.nativeStage().findByName("gameHead") != nullptr; });
+}
+
+Request Walk::expectSent(int cmd) {
+    const auto find = [&] { return std::ranges::find(game.requests, cmd, &Request::cmd); };
+    await("command " + std::to_string(cmd), [&] { return find() != game.requests.end(); });
+    const Request sent = *find();
+    game.requests.erase(find());
+    return sent;
+}
+
+void Walk::await(std::string_view what, const std::function<bool()>& done, Millis limit) {
+    if (!passUntil(done, limit))
+        throw std::runtime_error("waited in vain for " + std::string(what));
+}
+
+std::string Walk::log() const {
+    return std::string(asText(files::tryRead(LogFile::path()).value_or(Bytes{})));
+}
+
+void Walk::tick() {
+    if (waitsForTheWeb && !turnUntil([] { return !HttpRequest::anyRunning(); }))
+        throw std::runtime_error("a web request does not end");
+    game.settle();
+    ControlTest::tick();
+}

@@ -1,0 +1,39 @@
+// The whole client against the practice server, both in this process, with the clock turned by hand.
+// Each walk has its own storage, its own install folder (links to the pack) and free ports.
+#pragma once
+
+#include "practice/PracticeServer.h"
+#include "support/ControlTest.h"
+
+class Walk : public ControlTest {
+protected:
+    Walk();
+    ~Walk() override;
+
+    // Before the start.
+    void poseAs(std::string_view system, int screenWidth = 1080, int screenHeight = 1920); // "android", "ios", ...
+    void useShippedFiles(); // the archive and the store of the build, so that the start unpacks and compares versions
+
+    // Each goes on from where the walk stands, and throws when the client does not get there.
+    void start(); // the loader runs; no time has passed yet
+    void reachLoginScreen();
+
+    // Lets time pass until the client has sent the command, and takes it off `game.requests`.
+    Request expectSent(int cmd);
+
+    // `passUntil` that throws, saying what was waited for.
+    void await(std::string_view what, const std::function<bool()>& done, Millis limit = 15'000);
+
+    std::string log() const;
+
+    // Time stands still while the network has anything under way, so it never outruns a reply.
+    void tick() override;
+    bool waitsForTheWeb = true; // a walk that stalls a request switches this off
+
+    PracticeServer practice;
+    GameServer& game = practice.game;
+    WebServices& web = practice.web;
+
+private:
+    bool started = false;
+};

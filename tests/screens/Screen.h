@@ -1,0 +1,17 @@
+// A walk to one screen, named after it: `TEST_F(Screen, home) { login(); }`. Where it ends, no text may be a gap in
+// the language table and no file may have failed to load. `tools/peek --screen home out.png` takes its picture.
+#pragma once
+
+#include "Walk.h"
+
+class Screen : public Walk {
+protected:
+    Screen();
+
+    void TearDown() override;
+
+    Millis timeToSettle = 1000; // for fades and cells; a screen that doesn't last sets less
+
+private:
+    std::vector<std::string> failedFiles;
+};

@@ -1,0 +1,22 @@
+#include "screens/Screen.h"
+
+#include "engine/app/Application.h"
+#include "engine/app/NativeAlert.h"
+
+TEST_F(Screen, logo) {
+    waitsForTheWeb = false;
+    web.stall(WebServices::pointerPath);
+    start();
+}
+
+TEST_F(Screen, noServer) {
+    web.failOnce(WebServices::pointerPath);
+    start();
+    await("the alert", [] { return NativeAlert::current() != nullptr; });
+}
+
+TEST_F(Screen, exitQuestion) {
+    reachLoginScreen();
+    Application::getInstance().pressKey(Key::back);
+    EXPECT_TRUE(NativeAlert::current());
+}
