@@ -275,7 +275,7 @@ void ScrollPanelHelp::advanceTime(double) {
         return;
     const double distance = std::abs(pending) > lastGlideStep ? std::trunc(pending / 3) : pending;
     pending -= distance;
-    step(distance);
+    step(std::trunc(distance)); // a flick leaves a fraction, which no snap would take back
     if (pending == 0 && !dragging)
         correct();
 }
