@@ -2,59 +2,48 @@
 
 #include "boot/channel/PlatformSDK.h"
 #include "engine/base/singleton.h"
-#include "engine/loop/EventLoop.h"
-#include "net/CustomSocket.h"
 
 namespace {
 
-using enum ReconnectRefresh::Step;
+std::vector<SlotTable::PlainRequest> plainRequests() {
+    using enum ReconnectRefresh::Step;
+    // clang-format off
+    return {
+        {Currencies,    2500},
+        {Activities,    4200},
+        {WelfareBox,    4100, Int8(0)},
+        {SignIn,        3900, Int8(0)},
+        {WelfareCentre, 4000, Int8(0)},
+        {WelfareCentre, 4006, Int8(0)},
+        {WelfareCentre, 4002, Int8(0)},
+        {WelfareCentre, 4015, Int8(1)},
+        {WelfareCentre, 4004, Int8(0)},
+        {WelfareCentre, 4000},
+        {WelfareCentre, 4200},
+        {WelfareCentre, 4010},
+        {WelfareCentre, 4012},
+        {WelfareCentre, 4203},
+        {WelfareCentre, 4100, Int8(0)},
+        {WelfareCentre, 4210},
+        {TreasureHunt,  5400},
+        {Invites,       107},
+        {Friends,       1800, Int8(0)},
+        {Achievements,  2900},
+        {Activeness,    602},
+        {Guild,         1100, Int8(0)},
+        {EnergyGifts,   1809},
+        {Arena,         5100},
+        {HeroExchange,  1549, Int8(1)},
+        {RankingRace,   4603},
+        {HeroHallRooms, 4910},
+        {Market,        1210},
+        {TeamRooms,     5506},
+    };
+    // clang-format on
+}
 
-struct PlainRequest {
-    ReconnectRefresh::Step step;
-    int cmd;
-    std::optional<Int8> body;
-};
-
-// clang-format off
-constexpr PlainRequest plainRequests[] = {
-    {Currencies,    2500},
-    {Activities,    4200},
-    {WelfareBox,    4100, 0},
-    {SignIn,        3900, 0},
-    {WelfareCentre, 4000, 0},
-    {WelfareCentre, 4006, 0},
-    {WelfareCentre, 4002, 0},
-    {WelfareCentre, 4015, 1},
-    {WelfareCentre, 4004, 0},
-    {WelfareCentre, 4000},
-    {WelfareCentre, 4200},
-    {WelfareCentre, 4010},
-    {WelfareCentre, 4012},
-    {WelfareCentre, 4203},
-    {WelfareCentre, 4100, 0},
-    {WelfareCentre, 4210},
-    {TreasureHunt,  5400},
-    {Invites,       107},
-    {Friends,       1800, 0},
-    {Achievements,  2900},
-    {Activeness,    602},
-    {Guild,         1100, 0},
-    {EnergyGifts,   1809},
-    {Arena,         5100},
-    {HeroExchange,  1549, 1},
-    {RankingRace,   4603},
-    {HeroHallRooms, 4910},
-    {Market,        1210},
-    {TeamRooms,     5506},
-};
-// clang-format on
-
-void requestPlainly(int step) {
-    if (step == Channel)
-        PlatformSDK::getInstance().spicialCall("reconnect");
-    for (const PlainRequest& request : plainRequests)
-        if (request.step == step)
-            CustomSocket::getInstance().sendMessage(request.cmd, request.body ? Message(*request.body) : Message());
+void tellChannel() {
+    PlatformSDK::getInstance().spicialCall("reconnect");
 }
 
 } // namespace
@@ -64,7 +53,10 @@ ReconnectRefresh& ReconnectRefresh::getInstance() {
     return instance;
 }
 
+ReconnectRefresh::ReconnectRefresh() : steps(plainRequests()) {
+    fill(Channel, &tellChannel);
+}
+
 void ReconnectRefresh::run(bool withStartUpBatches) const {
-    for (int step = withStartUpBatches ? StartUpBatches : Currencies; step < stepCount; ++step)
-        EventLoop::getInstance().runEvent([&] { filled[step] ? filled[step]() : requestPlainly(step); });
+    steps.run(withStartUpBatches ? StartUpBatches : Currencies, TeamRooms);
 }

@@ -2,7 +2,7 @@
 // that is its own; a step that nobody has filled sends the feature's plain request. One for the run.
 #pragma once
 
-#include "engine/base/Handler.h"
+#include "net/SlotTable.h"
 
 class ReconnectRefresh {
 public:
@@ -27,18 +27,16 @@ public:
         Market,
         Channel,
         TeamRooms,
-        stepCount
     };
 
     static ReconnectRefresh& getInstance();
 
-    void fill(Step step, Handler<> request) { filled.at(step) = std::move(request); }
+    void fill(Step step, Handler<> request) { steps.fill(step, std::move(request)); }
 
-    // A step that throws is logged and does not cost the others their turn.
     void run(bool withStartUpBatches) const;
 
 private:
-    ReconnectRefresh() = default;
+    ReconnectRefresh();
 
-    std::array<Handler<>, stepCount> filled;
+    SlotTable steps;
 };
