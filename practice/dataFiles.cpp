@@ -4,10 +4,6 @@
 
 namespace {
 
-std::string pathOf(std::string_view name) {
-    return PRACTICE_FOLDER "/" + std::string(name);
-}
-
 Value parseFrom(std::string_view json, const std::string& origin) {
     std::optional<Value> value = Value::fromJson(json);
     if (!value)
@@ -20,6 +16,10 @@ Value readPath(const std::string& path) {
 }
 
 } // namespace
+
+std::string dataFiles::pathOf(std::string_view name) {
+    return PRACTICE_FOLDER "/" + std::string(name);
+}
 
 Value dataFiles::read(std::string_view name) {
     return readPath(pathOf(name));

@@ -6,6 +6,8 @@
 
 namespace dataFiles {
 
+std::string pathOf(std::string_view name);
+
 Value read(std::string_view name);
 std::vector<Value> readFolder(std::string_view name); // in the order of the file names
 

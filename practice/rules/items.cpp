@@ -1,17 +1,164 @@
 // What the bag's commands change.
-#include "net/records/items.h"
+#include "practice/rules/items.h"
+
+#include "items/bag/ItemBase.h"
+#include "items/bag/ItemOriCfg.h"
 #include "practice/game/Rule.h"
+#include "practice/rules/economy.h"
+#include "practice/rules/heroes.h"
+#include "practice/sampleTables.h"
+
+#include <algorithm>
 
 namespace {
 
-constexpr int noSuchItem = 1;
+constexpr int plainError = 1;
+
+Value::Array& itemsOf(Session& session) {
+    return session.state().edit("bag").editArray();
+}
+
+const ItemCfg& rowOf(const Value& item) {
+    return bag::row(item["b_cfg_id"].toInt());
+}
+
+int wearerOf(const Value& item) {
+    return item["c_role_id"].toInt();
+}
+
+bool isUnworn(const Value& item, int cfgId) {
+    return item["b_cfg_id"].toInt() == cfgId && wearerOf(item) == 0;
+}
+
+bool stacks(const ItemCfg& row) {
+    using namespace ItemType;
+    return row.type_1 != EQUIPMENT && row.type_1 != EMBLEM && row.type_1 != FAIRY && row.type_1 != TREASURE;
+}
+
+// Null, with the request refused, for an item that the account doesn't own.
+Value* ownedItem(Session& session, unsigned worldId) {
+    for (Value& item : itemsOf(session))
+        if (item["a_world_id"].toInt64() == worldId)
+            return &item;
+    session.refuse(plainError, "That item is not in your bag.");
+    return nullptr;
+}
+
+void push(Session& session, const Value& item) {
+    session.send(1200, SCMD1200{{fromValue<SCMDItemBase>(item)}});
+}
+
+void discard(Session& session, const std::vector<int>& worldIds) {
+    if (worldIds.empty())
+        return;
+    std::erase_if(itemsOf(session),
+                  [&](const Value& item) { return std::ranges::count(worldIds, item["a_world_id"].toInt()) > 0; });
+    session.send(1202, SCMD1202{worldIds});
+}
 
 const Rule putOn(1203, [](Session& session, const Request& request) {
     const auto wish = request.as<CCMD1203>();
-    for (Value& item : session.state().edit("bag").editArray())
-        if (item["a_world_id"].toInt64() == wish.b_item_id)
-            return item.set("c_role_id", wish.a_role_id);
-    session.refuse(noSuchItem, "That item is not in your bag.");
+    const int mercId = static_cast<int>(wish.a_role_id);
+    Value* item = ownedItem(session, wish.b_item_id);
+    if (!item)
+        return;
+    const ItemCfg& row = rowOf(*item);
+    for (Value& other : itemsOf(session))
+        if (wearerOf(other) == mercId && rowOf(other).type_1 == row.type_1 && rowOf(other).type_2 == row.type_2)
+            other.set("c_role_id", 0);
+    item->set("c_role_id", mercId);
+    heroes::pushValues(session);
+});
+
+const Rule takeOff(1205, [](Session& session, const Request& request) {
+    if (Value* item = ownedItem(session, request.as<CCMD1205>().b_item_id)) {
+        item->set("c_role_id", 0);
+        heroes::pushValues(session);
+    }
+});
+
+const Rule sell(1204, [](Session& session, const Request& request) {
+    const List<int> offered = request.as<CCMD1204>().arr;
+    std::vector<int> sold;
+    int gold = 0;
+    for (const Value& item : itemsOf(session)) {
+        const int worldId = item["a_world_id"].toInt();
+        if (wearerOf(item) == 0 && std::ranges::count(offered, worldId) > 0) {
+            sold.push_back(worldId);
+            gold += rowOf(item).silver;
+        }
+    }
+    if (sold.empty())
+        return session.refuse(plainError, "There is nothing to sell.");
+    discard(session, sold);
+    purse::add(session, Currency::gold, gold);
+});
+
+const Rule setState(1214, [](Session& session, const Request& request) {
+    const auto wish = request.as<CCMD1214>();
+    if (Value* item = ownedItem(session, wish.a_world_id)) {
+        item->set("e_state", wish.b_state.value);
+        push(session, *item);
+    }
 });
 
 } // namespace
+
+const ItemCfg& bag::row(int cfgId) {
+    static const std::map<int, ItemCfg> rows = [] {
+        std::map<int, ItemCfg> byId;
+        for (const ItemOriCfg& stored : sampleTables::rows<ItemOriCfg>("BIN/LoadJIT/item_main.xml"))
+            byId[stored.id] = ItemCfg::from(stored);
+        return byId;
+    }();
+    return rows.at(cfgId);
+}
+
+std::vector<const ItemCfg*> bag::wornBy(Session& session, int mercId) {
+    std::vector<const ItemCfg*> worn;
+    for (const Value& item : itemsOf(session))
+        if (wearerOf(item) == mercId)
+            worn.push_back(&rowOf(item));
+    return worn;
+}
+
+int bag::count(Session& session, int cfgId) {
+    int total = 0;
+    for (const Value& item : itemsOf(session))
+        if (isUnworn(item, cfgId))
+            total += item["f_stack_num"].toInt();
+    return total;
+}
+
+void bag::give(Session& session, int cfgId, int count) {
+    const bool stacked = stacks(row(cfgId));
+    for (Value& item : itemsOf(session)) {
+        if (stacked && isUnworn(item, cfgId)) {
+            item.set("f_stack_num", item["f_stack_num"].toInt() + count);
+            return push(session, item);
+        }
+    }
+    for (int left = count; left > 0; left -= stacked ? count : 1) {
+        const int worldId = session.state()["nextWorldId"].toInt();
+        session.state().set("nextWorldId", worldId + 1);
+        const SCMDItemBase item{
+            .a_world_id = worldId, .b_cfg_id = cfgId, .e_state = ItemState::NEW, .f_stack_num = stacked ? count : 1};
+        push(session, itemsOf(session).emplace_back(toValue(item)));
+    }
+}
+
+void bag::take(Session& session, int cfgId, int count) {
+    std::vector<int> usedUp;
+    for (Value& item : itemsOf(session)) {
+        if (count <= 0 || !isUnworn(item, cfgId))
+            continue;
+        const int rest = item["f_stack_num"].toInt() - count;
+        count = -rest;
+        item.set("f_stack_num", rest);
+        if (rest > 0)
+            push(session, item);
+        else
+            usedUp.push_back(item["a_world_id"].toInt());
+    }
+    discard(session, usedUp);
+}

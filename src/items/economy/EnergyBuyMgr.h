@@ -6,6 +6,7 @@
 #include "ui/mvc/MGManager.h"
 
 class CustomSocket;
+struct CloseEvent;
 
 class EnergyBuyMgr : public MGManager {
 public:
@@ -23,8 +24,8 @@ public:
 private:
     EnergyBuyMgr();
 
-    void offerPurchase(const std::string& text);
-    void offerRecharge(const std::string& text, int okText, int cancelText);
+    void offerPurchase(const std::string& question);
+    void onPurchaseAnswer(const CloseEvent& answer);
 
     CustomSocket& _Socket;
     bool notEnoughEnergy = false;

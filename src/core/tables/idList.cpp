@@ -1,0 +1,16 @@
+#include "core/tables/idList.h"
+
+#include "engine/base/numbers.h"
+
+#include <algorithm>
+
+std::vector<int> idList(std::string text) {
+    std::erase_if(text, [](char c) { return c == '[' || c == ']'; });
+    std::vector<int> ids;
+    for (std::size_t from = 0; from <= text.size();) {
+        const std::size_t comma = std::min(text.find(',', from), text.size());
+        ids.push_back(toInt32(parseNumber(text.substr(from, comma - from))));
+        from = comma + 1;
+    }
+    return ids;
+}

@@ -1,0 +1,103 @@
+#include "items/economy/EnergyBuyMgr.h"
+
+#include "core/log/SLOG.h"
+#include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
+#include "engine/base/singleton.h"
+#include "home/content/ShowContentEvent.h"
+#include "home/sources/VipSource.h"
+#include "net/CustomSocket.h"
+#include "ui/tips/Alert.h"
+
+namespace {
+
+constexpr int energyPerPurchaseValue = 112;
+constexpr int rechargeContent = 5, rechargeTab = 46;
+constexpr int boxWidth = 370, boxHeight = 200;
+
+const std::string& text(int id) {
+    return LanguageConfig::Get(id);
+}
+
+std::string energyPerPurchase() {
+    return EntryMgr::getInstance().getSysValue(energyPerPurchaseValue).value_or("");
+}
+
+// These texts name the amount as "100", whatever it is today.
+std::string withAmount(std::string words) {
+    constexpr std::string_view written = "100";
+    if (const auto at = words.find(written); at != words.npos)
+        words.replace(at, written.size(), energyPerPurchase());
+    return words;
+}
+
+std::string noPurchasesLeftText(int furtherPurchases) {
+    const std::string nextVipLevel = std::to_string(VipSource::get().vipLev() + 1);
+    if (furtherPurchases == 0)
+        return text(1145) + nextVipLevel + text(1146);
+    return text(1147) + nextVipLevel + text(1148) + std::to_string(furtherPurchases) + text(1149);
+}
+
+void goToRechargeOnOk(const CloseEvent& answer) {
+    if (answer.detail != Alert::OK)
+        return;
+    ShowContentEvent::send(rechargeContent, rechargeTab);
+    SLOG::DEBUG("前往充值");
+}
+
+void offerRecharge(const std::string& question, const std::string& okLabel, const std::string& cancelLabel) {
+    Alert::show(question, Alert::OK | Alert::CANCEL, &goToRechargeOnOk, true, boxWidth, boxHeight,
+                AlertPara{.OKLabel = okLabel, .CancelLabel = cancelLabel});
+}
+
+} // namespace
+
+EnergyBuyMgr& EnergyBuyMgr::getInstance() {
+    static auto& instance = forever(new EnergyBuyMgr);
+    return instance;
+}
+
+EnergyBuyMgr::EnergyBuyMgr() : _Socket(CustomSocket::getInstance()) {
+    _Socket.addCmdListener(2503, {this, &EnergyBuyMgr::Handler2503});
+}
+
+void EnergyBuyMgr::TryBuyEnergy() {
+    notEnoughEnergy = false;
+    _Socket.sendMessage(2502);
+}
+
+void EnergyBuyMgr::Handler2502(const SCMD2502& offer) {
+    const std::string cost = std::to_string(offer.d_Cost);
+    if (notEnoughEnergy) {
+        if (!std::exchange(shortageOfferShown, true))
+            offerPurchase(text(1153) + cost + withAmount(text(1154)));
+        return;
+    }
+
+    switch (offer.a_ResultType.value) {
+    case SCMD2502::RESULT_NO_DIAMOND: return offerRecharge(text(1138), text(1139), text(1140));
+    case SCMD2502::RESULT_HAS_ENERGY:
+        return offerPurchase(text(1141) + cost + LanguageConfig::substitute(1142, energyPerPurchase()));
+    case SCMD2502::RESULT_NO_ENERGY: return offerPurchase(text(1143) + cost + withAmount(text(1144)));
+    case SCMD2502::RESULT_NO_TIME_CAN_CHARGE:
+        return offerRecharge(noPurchasesLeftText(offer.c_AddedTime.value), text(1150), text(1151));
+    case SCMD2502::RESULT_NO_TIME_NO_CHARGE: Alert::show(text(1152));
+    }
+}
+
+void EnergyBuyMgr::Handler2503() {
+    SLOG::DEBUG("购买体力成功");
+}
+
+void EnergyBuyMgr::offerPurchase(const std::string& question) {
+    Alert::show(question, Alert::OK | Alert::CANCEL, {this, &EnergyBuyMgr::onPurchaseAnswer}, true, boxWidth,
+                boxHeight);
+}
+
+void EnergyBuyMgr::onPurchaseAnswer(const CloseEvent& answer) {
+    shortageOfferShown = false;
+    if (answer.detail != Alert::OK)
+        return;
+    notEnoughEnergy = false;
+    _Socket.sendMessage(2503);
+}
