@@ -5,6 +5,8 @@
 #include "login/LoginController.h"
 #include "login/LogoutController.h"
 #include "login/SysController.h"
+#include "login/WebRequest.h"
+#include "login/screens/PlatFormLoginView.h"
 #include "login/tips/WarnTip.h"
 #include "net/CommandMap.h"
 #include "net/records/economy.h"
@@ -29,10 +31,12 @@ void addFeatureRecords() {
 
 void startLogin() {
     addFeatureRecords();
+    WebRequest::getInstance().sendRecord(WebRequest::GameLoaded);
     TipsManager::regist<WarnTip>("WarnTip");
     LoginController& login = LoginController::getInstance();
     LogoutController::getInstance();
     SysController::getInstance();
+    login.setLoginView(PlatFormLoginView::getInstance());
     login.go();
 }
 

@@ -43,6 +43,8 @@ void installModules() {
         {"Assets/ModuleBin/MainViewShell.so", +enterMainViewShell},
     };
     for (const auto& [path, entry] : modules) {
+        if (!entry)
+            continue;
         Modules::getInstance().linkIn(path, entry);
         files::write(installFolder() / path, signature::sign(asBytes(path), privateKey));
     }
@@ -102,6 +104,33 @@ void Walk::start() {
 void Walk::reachLoginScreen() {
     start();
     await("the login screen", [&] { return engine.nativeStage().findByName("gameHead") != nullptr; });
+}
+
+void Walk::reachStartPanel() {
+    reachLoginScreen();
+    if (!isShown("_N_btn_loginbtn"))
+        tap("loginPrompt");
+    waitFor("_N_btn_loginbtn");
+    await("the server list", [&] { return !textOf("_N_label_fwqnametext").empty(); });
+}
+
+void Walk::reachMovie() {
+    reachStartPanel();
+    tap("_N_btn_loginbtn");
+    await("the opening movie", [&] { return !engine.isStarted(); });
+}
+
+void Walk::reachHeroPick() {
+    reachMovie();
+    tap(*engine.nativeStage().findByName("skip"));
+    waitFor("nameField");
+}
+
+void Walk::login() {
+    game.world.initialState.set("hasRole", true);
+    reachStartPanel();
+    tap("_N_btn_loginbtn");
+    await("the role", [&] { return !isShown("loginBackground"); });
 }
 
 Request Walk::expectSent(int cmd) {

@@ -17,6 +17,10 @@ protected:
     // Each goes on from where the walk stands, and throws when the client does not get there.
     void start(); // the loader runs; no time has passed yet
     void reachLoginScreen();
+    void reachStartPanel();
+    void reachMovie();    // as a new account
+    void reachHeroPick(); // likewise; it skips the movie
+    void login();         // as an account that has a role, until the login screens have gone
 
     // Lets time pass until the client has sent the command, and takes it off `game.requests`.
     Request expectSent(int cmd);

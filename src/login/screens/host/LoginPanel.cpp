@@ -9,6 +9,7 @@
 #include "login/LoginMessage.h"
 #include "login/LoginProxy.h"
 #include "login/screens/servers/serverChoice.h"
+#include "login/tips/tipDisplay.h"
 #include "ui/tips/Alert.h"
 
 namespace {
@@ -39,6 +40,7 @@ void LoginPanel::onInitView() {
     setText("_N_label_djxftext", LanguageConfig::Get(hintText));
     hide("_N_btn_playername", "_N_icon_logo");
     t("_N_label_fwqnametext")->setFontName(gameFontName);
+    shrinkLongTexts(*this);
     bindTouchEvent("_N_btn_selectbtn", &askForServerList);
     bindTouchEvent("_N_btn_loginbtn", {this, &LoginPanel::enter});
     GameDispatcher::addNotify(LoginMessage::selectServerId, {this, &LoginPanel::refresh});

@@ -17,6 +17,7 @@ std::string wholeText(double number) {
 
 void SelectRolePic::init() {
     ModuleBaseView::init();
+    atlasName = "login";
     setUiRPath(layoutFile);
 }
 

@@ -6,6 +6,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "login/LoginMessage.h"
 #include "login/screens/servers/serverChoice.h"
+#include "login/tips/tipDisplay.h"
 #include "ui/view/TouchEventCheck.h"
 
 namespace {
@@ -43,6 +44,7 @@ void SelectServerPanel::onInitView() {
     serverItem = container("_N_yj_zjdl");
     t("_N_label_fwqnametext1", serverItem)->setText(" ");
     t("_N_label_fwqzttext1", serverItem)->setText(" ");
+    shrinkLongTexts(*this);
     grid = container("_N_empty_servelist")->add<ServerGridList>(gridSetup);
 
     grid->onSelect({this, &SelectServerPanel::onCellTapped});
