@@ -29,6 +29,7 @@ TEST_F(Walk, ANewPlayerChoosesAServerSkipsTheMovieAndMakesARole) {
     EXPECT_EQ(AccountInfo::nickName, "Wren");
     EXPECT_EQ(AccountInfo::creat_cfg, 1731);
 
+    pass(1); // the last step is still on its way
     std::string steps;
     for (const WebRequestSeen& request : web.requests(WebServices::stepLogPath))
         steps += request.query.at("step");
