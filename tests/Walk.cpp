@@ -27,8 +27,6 @@ namespace {
 
 namespace fs = std::filesystem;
 
-const fs::path buildFolder = fs::read_symlink("/proc/self/exe").parent_path().parent_path();
-
 fs::path installFolder() {
     return scratchFolder() / "install/";
 }
@@ -52,7 +50,7 @@ void installModules() {
 
 void installPack(std::string_view config) {
     files::write(installFolder() / ConfigManager::CONFIG_FILE_PATH, asBytes(config));
-    for (const fs::path& entry : fs::directory_iterator(buildFolder / "pack/Assets"))
+    for (const fs::path& entry : fs::directory_iterator(buildFolder() / "pack/Assets"))
         if (entry.filename() != "config.xml")
             fs::create_symlink(entry, installFolder() / "Assets" / entry.filename());
     Folders::getInstance().install = installFolder();
@@ -92,8 +90,8 @@ void Walk::poseAs(std::string_view system, int screenWidth, int screenHeight) {
 
 void Walk::useShippedFiles() {
     for (const char* name : {"Assets.zip", ConfigManager::MAX_VER_FILE_NAME})
-        fs::create_symlink(buildFolder / "shipped/client" / name, installFolder() / name);
-    web.setStoreFolder(buildFolder / "shipped/store/");
+        fs::create_symlink(buildFolder() / "shipped/client" / name, installFolder() / name);
+    web.setStoreFolder(buildFolder() / "shipped/store/");
 }
 
 void Walk::start() {

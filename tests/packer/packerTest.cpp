@@ -18,7 +18,7 @@ protected:
 
     // What the packer complained of; empty when it succeeded.
     std::string run() {
-        const std::string program = std::filesystem::read_symlink("/proc/self/exe").replace_filename("packer");
+        const std::string program = buildFolder() / "bin/packer";
         const std::string errors = scratchFolder() / "errors";
         if (std::system((program + " --sample " + sample + ' ' + pack + " 2>" + errors).c_str()) == 0)
             return "";

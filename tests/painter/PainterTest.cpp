@@ -22,7 +22,7 @@ protected:
 
     // What the painter complained of; empty when it succeeded.
     std::string run() {
-        const std::string program = std::filesystem::read_symlink("/proc/self/exe").replace_filename("painter");
+        const std::string program = buildFolder() / "bin/painter";
         const std::string errors = scratchFolder() / "errors";
         if (std::system((program + ' ' + sample + ' ' + pack + ' ' + code + " 2>" + errors).c_str()) == 0)
             return "";
@@ -197,8 +197,7 @@ TEST_F(Painter, ANoteHasItsPitchAndLength) {
 
 TEST(SampleKit, EveryStyleNamesPicturesThatHoldItsCut) {
     const auto skinFile = [](const char* name) {
-        return xml::parse(files::read(std::filesystem::read_symlink("/proc/self/exe").parent_path().parent_path() /
-                                      "pack/Assets/Ui/skin" / name));
+        return xml::parse(files::read(buildFolder() / "pack/Assets/Ui/skin" / name));
     };
     const auto atlas = skinFile("uiTexture.xml"), sheet = skinFile("uiCss.xml");
     const auto skins =

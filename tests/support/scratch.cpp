@@ -23,6 +23,10 @@ const std::filesystem::path& scratchFolder() {
     return folder;
 }
 
+std::filesystem::path buildFolder() {
+    return std::filesystem::read_symlink("/proc/self/exe").parent_path().parent_path();
+}
+
 void putInStorage(const std::string& path, std::string_view text) {
     putInStorage(path, asBytes(text));
 }

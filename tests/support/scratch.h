@@ -6,6 +6,7 @@
 #include <filesystem>
 
 const std::filesystem::path& scratchFolder();
+std::filesystem::path buildFolder(); // with the programs in bin/ and the pack in pack/
 
 // Writes a file as the update would ("Assets/..."), so that it wins over the pack's.
 void putInStorage(const std::string& path, std::string_view text);

@@ -1,6 +1,5 @@
 #include "Walk.h"
 
-#include "boot/game/NativeStageCtrl.h"
 #include "core/stage/StageProxy.h"
 #include "support/scratch.h"
 
@@ -35,7 +34,6 @@ TEST_F(Shell, WindowsKeepsTheWholeWindowAsItsViewport) {
 
 TEST_F(Shell, EachEndedTouchLeavesARippleForAMoment) {
     reachLoginScreen();
-    NativeStageCtrl::getInstance().clearNativeStage();
     press({100, 100}, 0);
     press({200, 100}, 1);
     EXPECT_EQ(ripples(), 0);
