@@ -101,7 +101,7 @@ void Walk::start() {
 
 void Walk::reachLoginScreen() {
     start();
-    await("the login screen", [&] { return engine.nativeStage().findByName("gameHead") != nullptr; });
+    await("the login screen", [&] { return engine.nativeOverlay()->stage() != nullptr; });
 }
 
 void Walk::reachStartPanel() {
