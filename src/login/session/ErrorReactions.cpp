@@ -6,7 +6,8 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "home/content/ShowContentEvent.h"
-#include "login/awards/AwardSource.h"
+#include "items/bag/ItemManager.h"
+#include "items/economy/EnergyBuyMgr.h"
 #include "login/sources/BattleSource.h"
 #include "login/sources/LoginHooks.h"
 #include "net/CustomSocket.h"
@@ -31,7 +32,7 @@ enum ErrorCode {
 };
 constexpr int silentCodes[] = {SCMD9002::ERROR_LOGIN_OTHERPLACE, 4802, 4803, 4804, 4900};
 
-constexpr int energyOfferCommand = 2502, buyTriesCommand = 2014;
+constexpr int buyTriesCommand = 2014;
 constexpr int summonItemValue = 113, summonRewardType = 9;
 constexpr int awakeningItem = 7593, treasureCaveTab = 137;
 
@@ -50,15 +51,15 @@ void offerPage(std::string_view question, const AlertPara& labels, std::string_v
                            }});
 }
 
-std::optional<AwardSource::Item> findNamedItem(int id) {
-    auto item = AwardSource::get().findItem(id);
+const ItemCfg* findNamedItem(int id) {
+    const ItemCfg* item = ItemManager::getInstance().get_cfg(id);
     if (!item)
         SLOG::WARN("the server names the unknown item " + std::to_string(id));
     return item;
 }
 
 void floatSummonItem() {
-    if (const auto item = findNamedItem(EntryMgr::getInstance().getSysInt(summonItemValue)))
+    if (const ItemCfg* item = findNamedItem(EntryMgr::getInstance().getSysInt(summonItemValue)))
         FlutterWordEffect::showWordEff({.txt = item->describe,
                                         .fontSize = 26,
                                         .color = 0x00FF00,
@@ -80,7 +81,7 @@ void ErrorReactions::onError(const SCMD9002& error) {
     const LoginHooks& hooks = LoginHooks::getInstance();
     const int code = error.a_ErrCode.value;
     switch (code) {
-    case NoEnergy: hooks.clearEnergyShortage(); return CustomSocket::getInstance().sendMessage(energyOfferCommand);
+    case NoEnergy: return EnergyBuyMgr::getInstance().TryBuyEnergy();
     case NoGold:
         return offerPage(LanguageConfig::Get(1202), {.YesLabel = LanguageConfig::Get(1203)},
                          ShowContentEvent::EVENT_SHOW_CONTENT_LIANJI);
@@ -102,13 +103,14 @@ void ErrorReactions::onItemShortage(const SCMD9003& shortage) {
         offerPage("觉醒龙魂不足，藏宝洞第4,8,12必掉觉醒龙魂哦，开启神秘宝箱也有几率获得",
                   {.YesLabel = "闯藏宝洞", .CancelLabel = "以后再说"}, ShowContentEvent::EVENT_SHOW_CONTENT_GEM_COPY,
                   treasureCaveTab);
-    else if (const auto item = findNamedItem(shortage.a.value))
+    else if (const ItemCfg* item = findNamedItem(shortage.a.value))
         warn(item->name + LanguageConfig::Get(295));
 }
 
 void ErrorReactions::offerRecharge() {
-    LoginHooks::getInstance().clearEnergyShortage();
-    LoginHooks::getInstance().offerRecharge();
+    EnergyBuyMgr& purchase = EnergyBuyMgr::getInstance();
+    purchase.setClientKnowNotEnoughEnergy(false);
+    purchase.Handler2502({.a_ResultType = SCMD2502::RESULT_NO_DIAMOND});
 }
 
 void ErrorReactions::offerTries(const SCMD9002& error) {

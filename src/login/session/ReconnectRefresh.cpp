@@ -2,6 +2,7 @@
 
 #include "boot/channel/PlatformSDK.h"
 #include "engine/base/singleton.h"
+#include "home/startup/MainEssentialProxy.h"
 
 namespace {
 
@@ -54,6 +55,7 @@ ReconnectRefresh& ReconnectRefresh::getInstance() {
 }
 
 ReconnectRefresh::ReconnectRefresh() : steps(plainRequests()) {
+    fill(StartUpBatches, {&MainEssentialProxy::getInstance(), &MainEssentialProxy::requestEssentialData});
     fill(Channel, &tellChannel);
 }
 

@@ -7,7 +7,7 @@
 class ReconnectRefresh {
 public:
     enum Step {
-        StartUpBatches, // left out once a login's data has been complete; it has no plain request
+        StartUpBatches, // left out once a login's data has been complete
         Currencies,
         Activities,
         WelfareBox,

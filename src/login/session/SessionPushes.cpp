@@ -5,6 +5,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/time/TimeMgr.h"
+#include "heroes/YLMateCtrl.h"
 #include "login/LoginMessage.h"
 #include "login/session/listening.h"
 #include "login/sources/LoginHooks.h"
@@ -25,7 +26,7 @@ void SessionPushes::onLevel(const SCMD103& push) {
     AccountInfo::level = newLevel;
     AccountInfo::totalExp = push.c_totalExp;
     if (newLevel != oldLevel)
-        LoginHooks::getInstance().levelChanged(newLevel);
+        YLMateCtrl::getInstance().onLevelReached(newLevel);
     GameDispatcher::sendNotify(LoginMessage::userDataUpdate);
 }
 

@@ -12,10 +12,7 @@ struct LoginHooks {
     Handler<> createMainViewCtrl;   // and with it the feature controllers, which the introduction battles need
     Handler<> clearPrivateSettings; // the settings of the account that leaves
     Handler<Payload&> pendingGoods; // writes the goods of the purchase under way, if there is one
-    Handler<int> levelChanged;      // to this one, at which a slot of the support mates may open
 
-    Handler<> clearEnergyShortage; // so that the energy purchase shows the server's next offer as it is
-    Handler<> offerRecharge;       // the energy purchase's answer to "no diamonds"
     Handler<> exitGuild;
     Handler<int> markSummonRewardTaken; // by its type
     Handler<> openTreasureHunt;

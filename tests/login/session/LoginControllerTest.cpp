@@ -1,6 +1,7 @@
 #include "login/LoginController.h"
 
 #include "boot/channel/platformEvents.h"
+#include "boot/game/GlobalEventCenter.h"
 #include "boot/loader/buildSettings.h"
 #include "core/config/AccountInfo.h"
 #include "core/config/ConfigManager.h"
@@ -9,6 +10,7 @@
 #include "core/notify/notifications.h"
 #include "core/time/TimeMgr.h"
 #include "engine/system/Device.h"
+#include "heroes/YLMateMgr.h"
 #include "login/LoginMessage.h"
 #include "login/LoginRequest.h"
 #include "login/session/BattleDouble.h"
@@ -200,18 +202,22 @@ TEST_F(Login, TakesTheLevelInTheOrderThatListenersRelyOn) {
                                    EXPECT_EQ(AccountInfo::level, oldLevel);
                                    heard.push_back(std::to_string(oldLevel) + " to " + std::to_string(newLevel));
                                }});
-    LoginHooks::getInstance().levelChanged = {this,
-                                              [this](int level) { heard.push_back("at " + std::to_string(level)); }};
     listenFor("userDataUpdate");
 
-    const std::pair<int, Notes> cases[] = {
-        {18, {"userDataUpdate"}},
-        {20, {"18 to 20", "at 20", "userDataUpdate"}},
-        {19, {"at 19", "userDataUpdate"}},
+    const struct {
+        int level;
+        bool opensMateSlot;
+        Notes heard;
+    } cases[] = {
+        {18, false, {"userDataUpdate"}},
+        {21, false, {"18 to 21", "userDataUpdate"}}, // past the slot of level 20
+        {20, true, {"userDataUpdate"}},
+        {20, false, {"userDataUpdate"}},
     };
-    for (const auto& [level, expected] : cases) {
+    for (const auto& [level, opensMateSlot, expected] : cases) {
         push(103, SCMD103{level, 3'000'000'000u + level, 4'000'000'000u});
         EXPECT_EQ(std::exchange(heard, {}), expected);
+        EXPECT_EQ(std::exchange(YLMateMgr::getInstance()._mainpageBlick, false), opensMateSlot) << level;
         EXPECT_EQ(std::tuple(AccountInfo::level, AccountInfo::currExp, AccountInfo::totalExp),
                   std::tuple(level, 3'000'000'000u + level, 4'000'000'000u));
     }
@@ -262,6 +268,7 @@ TEST_F(Reconnection, SilenceShowsTheBusyIndicatorUntilTheProbeIsAnswered) {
 
 TEST_F(Reconnection, RepeatsTheLoginAndTheKeptCommandsAndRefreshesTheFeatures) {
     play();
+    push(1544, {});
     AccountInfo::suid = "changed meanwhile";
     game.play("expect 9011");
     socket.sendMessage(9011);
@@ -295,6 +302,13 @@ TEST_F(Reconnection, FeaturesFillTheirStepsAndTheBatchesRunUntilTheDataIsComplet
     EXPECT_THAT(heard, ElementsAre("batches", "guild", "guild"));
     EXPECT_THAT(takeUncaughtErrors(), ElementsAre("broken"));
     EXPECT_EQ(game.commands().back(), 5506);
+}
+
+TEST_F(Reconnection, AnUnfinishedLoginFetchesItsDataAgain) {
+    GlobalEventCenter::startGlobalListeners(); // the batches go by its timers
+    play();
+    dropAndReconnect();
+    EXPECT_TRUE(passUntil([&] { return login.isFirstLoginFinished; }));
 }
 
 TEST_F(Reconnection, BeforeTheRoleTheLoginGoesOn) {

@@ -4,10 +4,10 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/stage/Global.h"
-#include "core/tables/EntryMgr.h"
 #include "home/MainStatusEvent.h"
+#include "items/bag/ItemManager.h"
+#include "items/economy/EnergyBuyMgr.h"
 #include "login/LoginProxy.h"
-#include "login/awards/AwardSource.h"
 #include "login/notices/CloseNoticeTip.h"
 #include "login/notices/SysNotic.h"
 #include "login/notices/SysNoticTop.h"
@@ -23,16 +23,6 @@ using namespace testing;
 
 namespace {
 
-struct OneItem : AwardSource {
-    explicit OneItem(int id) : id(id) { provide(this); }
-
-    std::optional<Item> findItem(int cfgId) const override {
-        return cfgId == id ? std::optional(Item{.name = "Ore", .describe = "Dug from the hills."}) : std::nullopt;
-    }
-
-    int id;
-};
-
 class MessageHub : public SessionTest {
 protected:
     MessageHub() { play(); }
@@ -46,21 +36,16 @@ protected:
 
 TEST_F(MessageHub, EachErrorCodeHasItsReaction) {
     LoginHooks& hooks = LoginHooks::getInstance();
-    hooks.clearEnergyShortage = noting("no shortage");
-    hooks.offerRecharge = noting("recharge");
     hooks.exitGuild = noting("no guild");
     hooks.openTreasureHunt = noting("hunt");
     hooks.markSummonRewardTaken = {this, [this](int type) { heard.push_back("taken " + std::to_string(type)); }};
     GameDispatcher::addNotify(EffectMessage::FlutterWordEffect,
                               {this, [this](Event& event) { heard.push_back(event.data.get<FlutterWord>().txt); }});
-    const OneItem item(EntryMgr::getInstance().getSysInt(113));
 
     const std::pair<int, Notes> cases[] = {
-        {105, {"no shortage", "sent 2502"}},
-        {107, {"no shortage", "recharge"}},
-        {108, {"no shortage", "recharge"}},
+        {105, {"sent 2502"}},
         {612, {"no guild"}},
-        {4800, {"Dug from the hills."}},
+        {4800, {ItemManager::getInstance().get_cfg(531)->describe}},
         {4801, {"taken 9"}},
         {5404, {"hunt"}},
         {115, {}},
@@ -81,9 +66,15 @@ TEST_F(MessageHub, EachErrorCodeHasItsReaction) {
         EXPECT_EQ(std::exchange(heard, {}), expected) << code;
     }
     EXPECT_THAT(Alert::openAlerts(), IsEmpty());
+}
 
-    hub.showBuy();
-    EXPECT_THAT(heard, ElementsAre("no shortage", "recharge"));
+TEST_F(MessageHub, TooFewDiamondsOfferTheRechargeAlsoAfterAnEnergyShortage) {
+    for (const int code : {107, 108, 0}) {
+        EnergyBuyMgr::getInstance().setClientKnowNotEnoughEnergy(true);
+        code ? pushError(code) : hub.showBuy();
+        EXPECT_EQ(theAlert().text(), text(1138)) << code;
+        answerAlert("CANCEL");
+    }
 }
 
 TEST_F(MessageHub, AShortageOffersThePageThatHelps) {
@@ -116,9 +107,8 @@ TEST_F(MessageHub, OffersMoreTriesOneAlertAtATime) {
 }
 
 TEST_F(MessageHub, NamesAMissingItemAndShowsPlainMessages) {
-    const OneItem item(12);
-    push(9003, SCMD9003{12});
-    EXPECT_EQ(takeTip(), "Ore" + text(295));
+    push(9003, SCMD9003{3001});
+    EXPECT_EQ(takeTip(), "Iron Ore" + text(295));
     push(9003, SCMD9003{13});
     EXPECT_EQ(takeTip(), "");
     push(9004, SCMD9004{"Hello"});

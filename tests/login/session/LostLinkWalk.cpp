@@ -1,0 +1,33 @@
+#include "Walk.h"
+
+#include "login/LoginController.h"
+#include "net/records/login.h"
+
+TEST_F(Walk, APlayerTurnsFromAnUnreachableServerToAnother) {
+    game.world.initialState.set("hasRole", true);
+    reachStartPanel();
+    game.setRefusing(true);
+    tap("_N_btn_loginbtn");
+    expectText("OK", "Retry");
+
+    game.setRefusing(false);
+    tap("_N_btn_selectbtn");
+    EXPECT_FALSE(isShown("OK"));
+    await("the last server of the grid",
+          [&] { return isShown("_N_label_fwqnametext1") && textOf("_N_label_fwqnametext1") == "Proving Ground"; });
+    tap("_N_label_fwqnametext1");
+    tap("_N_btn_loginbtn");
+    const auto record = expectSent(100).as<CCMD100>();
+    EXPECT_EQ(record.b_serverId.value, 2001);
+    EXPECT_EQ(record.e_ReConnect.value, 0);
+}
+
+TEST_F(Walk, APlayerWhoWasReplacedByAnotherDeviceLogsInAgain) {
+    login();
+    game.session().answer("loggedInElsewhere");
+    game.drop();
+    expectText("OK", "Log in");
+    tap("OK");
+    login();
+    EXPECT_EQ(LoginController::LoginProgress(), LoginController::LOGIN_STAT_MAIN_UI);
+}
