@@ -2,6 +2,7 @@
 
 #include "boot/game/GameShell.h"
 #include "engine/modules/Modules.h"
+#include "home/joinHome.h"
 #include "login/LoginController.h"
 #include "login/LogoutController.h"
 #include "login/SysController.h"
@@ -36,6 +37,7 @@ void startLogin() {
     LoginController& login = LoginController::getInstance();
     LogoutController::getInstance();
     SysController::getInstance();
+    joinHome();
     login.setLoginView(PlatFormLoginView::getInstance());
     login.go();
 }

@@ -124,11 +124,16 @@ void Walk::reachHeroPick() {
     waitFor("nameField");
 }
 
-void Walk::login() {
+void Walk::login(bool closeBulletins) {
     game.world.initialState.set("hasRole", true);
     reachStartPanel();
     tap("_N_btn_loginbtn");
-    await("the role", [&] { return !isShown("loginBackground"); });
+    constexpr int lastStartUpRequest = 5301;
+    const auto timesSent = [&] { return std::ranges::count(game.commands(), lastStartUpRequest); };
+    await("the start-up batches", [&, before = timesSent()] { return timesSent() > before; });
+    frames(1);
+    if (closeBulletins && isShown("_btnConfirm"))
+        tap("_btnConfirm");
 }
 
 Request Walk::expectSent(int cmd) {

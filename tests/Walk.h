@@ -20,7 +20,9 @@ protected:
     void reachStartPanel();
     void reachMovie();    // as a new account
     void reachHeroPick(); // likewise; it skips the movie
-    void login();         // as an account that has a role, until the login screens have gone
+
+    // As an account that has a role, up to the main screen with every start-up batch sent and answered.
+    void login(bool closeBulletins = true);
 
     // Lets time pass until the client has sent the command, and takes it off `game.requests`.
     Request expectSent(int cmd);

@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string_view>
+#include <variant>
 
 namespace MainStatusEvent {
 
@@ -20,6 +21,8 @@ struct TabCount {
 
 // The mark on the main button of a content type.
 struct ButtonMark {
+    using Show = std::variant<bool, int>; // the red dot, or the bubble with a count; each hides the other
+
     int type = 0;
-    int show = 0; // 0 or 1 for a dot; a count for the button that shows one
+    Show show = false;
 };

@@ -1,7 +1,7 @@
 // The places that features have in the main screen's start. A feature fills its own in one function, which
 // src/features.cpp calls; an unfilled slot creates nothing and sends the feature's plain requests.
 //
-//     void fillMailSlots() {
+//     void joinMail() {
 //         fillSlot(ControllerSlot::MailViewCtrl, [] { MailViewCtrl::getInstance(); });
 //         fillSlot(BatchSlot::Mail, [] { MailSocketCtrl::getInstance().init(); });
 //     }

@@ -124,7 +124,7 @@ TEST_F(MessageHub, KeepsTheServersValuesAndTheMarketsBadge) {
     listenFor("MERC_zhaohuan_CHANGE");
     const auto badges = [&] {
         game.settle();
-        return std::vector{tab.type, tab.key, tab.msgNum, mark.type, mark.show};
+        return std::vector{tab.type, tab.key, tab.msgNum, mark.type, int{std::get<bool>(mark.show)}};
     };
 
     EXPECT_EQ(hub.getTypeValue(2), 0);

@@ -1,0 +1,75 @@
+#include "home/hud/MainViewCtrl.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "engine/base/singleton.h"
+#include "home/content/ContentType.h"
+#include "home/content/MainContent.h"
+#include "home/content/ShowContentEvent.h"
+#include "home/hud/MainView.h"
+#include "home/startup/MainEssentialProxy.h"
+#include "home/startup/controllerRegistry.h"
+#include "ui/modules/ModuleFactory.h"
+
+namespace {
+
+constexpr int bulletinLevel = 7;
+
+Ref<MainViewCtrl>& instance() {
+    static auto& held = forever(new Ref<MainViewCtrl>);
+    return held;
+}
+
+} // namespace
+
+// The controller is in its place before the features are made, for they may ask for it.
+// The HUD's listeners come before theirs.
+MainViewCtrl& MainViewCtrl::getInstance() {
+    if (!instance()) {
+        instance() = make<MainViewCtrl>();
+        instance()->eventCenter.startListeners();
+        runControllerRegistry();
+    }
+    return *instance();
+}
+
+Ref<MainView> MainViewCtrl::view() {
+    return instance() ? instance()->mainView : nullptr;
+}
+
+void MainViewCtrl::openView(const Event* request) {
+    if (!mainView)
+        return createView();
+    // A layout that is still on its way will show the login's content when it comes.
+    if (request && request->data.toText() == "onLogin" && mainView->skin())
+        showDefaultContent();
+    mainView->setIsPop(true);
+}
+
+void MainViewCtrl::createView() {
+    mainView = make<MainView>();
+    mainView->addEventListener(MainView::COMPLETE, {this, &MainViewCtrl::showDefaultContent});
+    mainView->setIsPop(true);
+    mainView->load();
+}
+
+void MainViewCtrl::showDefaultContent() {
+    MainEssentialProxy::getInstance().restart();
+    ShowContentEvent::send(ContentType::TYPE_1, PopKey::UI_MAIN_PAGE);
+    if (AccountInfo::level >= bulletinLevel)
+        GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::ENTER_GAME_NOTICE));
+    eventCenter.showDefaultMainInfo();
+}
+
+void MainViewCtrl::disposeViewResource() {
+    if (const Ref<MainView> hud = std::exchange(mainView, nullptr))
+        hud->dispose();
+}
+
+void MainViewCtrl::disposeStatic() {
+    MainContent::disposeStatic();
+    disposeViewResource();
+    ModuleFactory::getInstance().SetModuleController(PopKey::MAINVIEW, nullptr);
+    instance().reset();
+}

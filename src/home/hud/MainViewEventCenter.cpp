@@ -1,0 +1,76 @@
+#include "home/hud/MainViewEventCenter.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/EntryMgr.h"
+#include "home/MainStatusEvent.h"
+#include "home/content/MainContent.h"
+#include "home/hud/MainView.h"
+#include "home/hud/MainViewCtrl.h"
+#include "home/sources/VipSource.h"
+#include "items/economy/EconomyManager.h"
+#include "login/LoginMessage.h"
+
+namespace {
+
+constexpr int plainEnergyCapValue = 7;
+
+void showEnergy(MainView& hud) {
+    const int cap = VipSource::get()
+                        .privilegeLimit(VipSource::VIP_PRIVILEGE_ENERGY_CAP)
+                        .value_or(EntryMgr::getInstance().getSysInt(plainEnergyCapValue));
+    hud.updatePower(EconomyManager::getInstance().economy().power, cap);
+}
+
+void showButtonMark(const Event& event) {
+    const Ref<MainView> hud = MainViewCtrl::view();
+    if (const auto* mark = event.data.find<ButtonMark>(); mark && hud)
+        hud->contentNewTip(mark->type, mark->show);
+}
+
+void keepTabCount(const Event& event) {
+    MainContent::setTabCount(event.data.get<TabCount>());
+}
+
+} // namespace
+
+void MainViewEventCenter::startListeners() {
+    GameDispatcher::addNotify(EconomyEvent::ECONOMY_CHANGE, {this, &MainViewEventCenter::showCurrencies});
+    GameDispatcher::addNotify(LoginMessage::userDataUpdate, {this, &MainViewEventCenter::showRole});
+    GameDispatcher::addNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, &showButtonMark);
+    GameDispatcher::addNotify(MGEvents::EVENT_VIP_CHANGE, {this, &MainViewEventCenter::showVip});
+    GameDispatcher::addNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE, &keepTabCount);
+}
+
+void MainViewEventCenter::showDefaultMainInfo() {
+    showCurrencies();
+    showRole();
+}
+
+void MainViewEventCenter::showCurrencies() {
+    const Ref<MainView> hud = MainViewCtrl::view();
+    if (!hud)
+        return;
+    const EconomyInfo& amounts = EconomyManager::getInstance().economy();
+    hud->updateEconomy(amounts.gold, amounts.diamond, amounts.crystal);
+    showEnergy(*hud);
+}
+
+void MainViewEventCenter::showRole() {
+    const Ref<MainView> hud = MainViewCtrl::view();
+    if (!hud)
+        return;
+    const double total = AccountInfo::totalExp;
+    hud->updateLevelExp(AccountInfo::level, total > 0 ? AccountInfo::currExp / total : 0);
+    hud->updateName(std::string(AccountInfo::nickName));
+    hud->updateTtile();
+}
+
+void MainViewEventCenter::showVip() {
+    const Ref<MainView> hud = MainViewCtrl::view();
+    if (!hud)
+        return;
+    hud->updateVipLev(VipSource::get().vipLev());
+    showEnergy(*hud);
+}

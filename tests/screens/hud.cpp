@@ -1,0 +1,48 @@
+#include "screens/Screen.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "home/MainStatusEvent.h"
+#include "home/content/ContentType.h"
+#include "home/content/ShowContentEvent.h"
+#include "home/sources/TitleSource.h"
+#include "home/sources/VipSource.h"
+#include "items/economy/EconomyManager.h"
+#include "login/LoginMessage.h"
+
+namespace {
+
+struct Veteran : VipSource, TitleSource {
+    int level = 11;
+
+    int vipLev() const override { return level; }
+    std::vector<TextSegment> ownTitles() const override {
+        return {{"Dragon Friend· ", 0x00FFFF}, {"Keeper of the Ford", 0xFF00FF}};
+    }
+};
+
+} // namespace
+
+TEST_F(Screen, hud) {
+    login();
+}
+
+// The longest texts and every badge, around a page.
+TEST_F(Screen, hudOfAVeteran) {
+    login();
+    Veteran veteran;
+    VipSource::provide(&veteran);
+    TitleSource::provide(&veteran);
+    for (; veteran.level <= 12; ++veteran.level)
+        GameDispatcher::sendNotify(MGEvents::EVENT_VIP_CHANGE);
+
+    AccountInfo::nickName = "英雄英雄英雄英";
+    AccountInfo::level = 100;
+    GameDispatcher::sendNotify(LoginMessage::userDataUpdate);
+    EconomyManager::getInstance().setEconomy(
+        {.power = 1500, .gold = 99'999'999, .crystal = 2'000'000'000, .diamond = 88'880'000});
+    for (const ButtonMark& mark : {ButtonMark{2, true}, {3, true}, {4, 12}, {5, true}, {6, 3}})
+        GameDispatcher::sendNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, mark);
+    ShowContentEvent::send(ContentType::TYPE_TEST);
+}
