@@ -3,6 +3,7 @@
 #include "boot/game/GameShell.h"
 #include "engine/modules/Modules.h"
 #include "home/joinHome.h"
+#include "home/settings/SettingViewCtrl.h"
 #include "login/LoginController.h"
 #include "login/LogoutController.h"
 #include "login/SysController.h"
@@ -15,6 +16,7 @@
 #include "net/records/items.h"
 #include "net/records/login.h"
 #include "net/records/notices.h"
+#include "net/records/settings.h"
 #include "net/records/skills.h"
 #include "net/records/tasks.h"
 #include "ui/tips/TipsManager.h"
@@ -28,6 +30,7 @@ void addFeatureRecords() {
     addEconomyRecords(map);
     addHeroRecords(map);
     addSkillRecords(map);
+    addSettingRecords(map);
 }
 
 void startLogin() {
@@ -38,6 +41,7 @@ void startLogin() {
     LogoutController::getInstance();
     SysController::getInstance();
     joinHome();
+    fillSettingSlots();
     login.setLoginView(PlatFormLoginView::getInstance());
     login.go();
 }

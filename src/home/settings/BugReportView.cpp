@@ -1,0 +1,77 @@
+#include "home/settings/BugReportView.h"
+
+#include "core/assets/ColorImageMgr.h"
+#include "core/display/PopKey.h"
+#include "core/stage/StageProxy.h"
+#include "core/tables/LanguageConfig.h"
+#include "engine/text/TextInput.h"
+#include "net/CustomSocket.h"
+#include "net/records/settings.h"
+#include "ui/tips/TipsManager.h"
+
+namespace {
+
+constexpr int promptText = 352, thanksText = 353, titleText = 1318, phoneText = 1319, sendText = 1320, closeText = 634;
+constexpr std::size_t longestReport = 100, longestNumber = 15;
+constexpr double veilAlpha = 0.8;
+
+const std::string& prompt() {
+    return LanguageConfig::Get(promptText);
+}
+
+} // namespace
+
+void BugReportView::init() {
+    PopContainer::init();
+    setKey(PopKey::BUG_REPORT);
+    PopManager::getInstance().registerChildPopcon(PopKey::MAINVIEW, key());
+    const auto veil =
+        ColorImageMgr::getColorImage(StageProxy::UI_WIDTH, StageProxy::UI_HEIGHT, ColorImageMgr::ALPHA_BLACK_FF);
+    veil->setAlpha(veilAlpha);
+    addChild(veil);
+    setUiRPath("setting/setting_bugreport.ui");
+}
+
+void BugReportView::onInitView() {
+    setText("_N_label_bt", LanguageConfig::Get(titleText));
+    setText("_N_label_tele", LanguageConfig::Get(phoneText));
+    setText("_N_btn_fs", LanguageConfig::Get(sendText));
+    setText("_N_btn_gb", LanguageConfig::Get(closeText));
+
+    content = inputOver("_N_label_content", "reportInput", longestReport);
+    content->setMultiline(true);
+    content->setText(prompt());
+    content->focusIn.add({this, &BugReportView::onContentFocus});
+    hide("_N_label_content");
+    phone = inputOver("_N_label_telenum", "phoneInput", longestNumber);
+    messenger = inputOver("_N_label_qqnum", "messengerInput", longestNumber);
+
+    bindTouchEvent("_N_btn_fs", {this, &BugReportView::_N_btn_fsTouchHandler});
+    bindTouchEvent("_N_btn_gb", {this, &BugReportView::_N_btn_gbTouchHandler});
+}
+
+Ref<TextInput> BugReportView::inputOver(std::string_view label, std::string_view inputName, std::size_t maxChars) {
+    Ref<TextInput> input = TextInput::over(*t(label));
+    input->name = inputName;
+    input->maxChars = maxChars;
+    return input;
+}
+
+void BugReportView::setIsPop(bool open) {
+    PopContainer::setIsPop(open);
+    if (content)
+        content->setText(open ? std::string_view(prompt()) : std::string_view());
+}
+
+void BugReportView::onContentFocus() {
+    if (content->text() == prompt())
+        content->setText("");
+}
+
+void BugReportView::_N_btn_fsTouchHandler() {
+    if (!isPop())
+        return; // a second tap, while the window fades out
+    CustomSocket::getInstance().sendMessage(9010, CCMD9010{0, content->text(), phone->text(), messenger->text()});
+    TipsManager::show("WarnTip", LanguageConfig::Get(thanksText));
+    setIsPop(false);
+}

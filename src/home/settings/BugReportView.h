@@ -1,0 +1,26 @@
+// The window in which the player writes a report to the game's makers, with two ways to be reached.
+// SettingViewCtrl keeps it for the run, so the two numbers stay from one opening to the next.
+#pragma once
+
+#include "ui/windows/PopContainer.h"
+
+class TextInput;
+
+class BugReportView : public PopContainer {
+public:
+    BugReportView() : PopContainer(PopManager::WIN_TYPE_PART_SCREEN1) {}
+
+    void setIsPop(bool open) override;
+
+protected:
+    void init() override;
+    void onInitView() override;
+
+private:
+    Ref<TextInput> inputOver(std::string_view label, std::string_view inputName, std::size_t maxChars);
+    void onContentFocus();
+    void _N_btn_fsTouchHandler();
+    void _N_btn_gbTouchHandler() { setIsPop(false); }
+
+    Ref<TextInput> content, phone, messenger;
+};

@@ -1,0 +1,104 @@
+#include "home/settings/ChangeNamePanel.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
+#include "engine/text/TextInput.h"
+#include "home/content/ContentType.h"
+#include "home/content/ShowContentEvent.h"
+#include "home/settings/SettingManager.h"
+#include "home/settings/SettingViewCtrl.h"
+#include "login/LoginRequest.h"
+#include "login/screens/role/nameRules.h"
+#include "login/tips/SaleTip.h"
+#include "ui/tips/Alert.h"
+#include "ui/tips/TipsManager.h"
+
+namespace {
+
+constexpr int price = 100; // diamonds
+constexpr int inputFontSize = 30;
+constexpr std::string_view placeholderLabel = "_N_label_input", placeholder = "输入昵称", tick = "_N_canvas_gou";
+constexpr int noNameText = 1105, unknownCharacterText = 1682, tooPoorText = 1138, rechargeText = 1139, laterText = 1140;
+
+void onRechargeAnswer(const CloseEvent& answer) {
+    if (answer.detail == Alert::OK)
+        ShowContentEvent::send(ContentType::TYPE_5, PopKey::UI_WELFARE_CZ);
+}
+
+void offerRecharge() {
+    Alert::show(LanguageConfig::Get(tooPoorText), Alert::OK | Alert::CANCEL, &onRechargeAnswer, true, 370, 200,
+                AlertPara{.OKLabel = LanguageConfig::Get(rechargeText), .CancelLabel = LanguageConfig::Get(laterText)});
+}
+
+void refuse(int textId) {
+    Alert::show(LanguageConfig::Get(textId), Alert::OK, {}, true);
+}
+
+void askToPayFor(const std::string& name) {
+    const auto onAnswer = [name](std::string_view answer) {
+        if (answer == SaleTip::OK)
+            SettingViewCtrl::getInstance().ToChangeName(name, SettingManager::getInstance().isNoticWorld);
+    };
+    TipsManager::show("SaleTip", SaleTip::Data{.type = SaleTip::DIAMOND,
+                                               .money = std::to_string(price),
+                                               .callBack = {&SettingViewCtrl::getInstance(), onAnswer}});
+}
+
+} // namespace
+
+void ChangeNamePanel::init() {
+    ModuleBaseView::init();
+    atlasName = "main";
+    setUiRPath("setting/changename.ui");
+}
+
+void ChangeNamePanel::onInitView() {
+    buildInput();
+    q(tick)->touchable = false;
+    setShown(tick, SettingManager::getInstance().isNoticWorld == 1);
+    bindTouchEvent("_N_canvas_chose", {this, &ChangeNamePanel::toggleAnnouncement});
+    bindTouchEvent("_N_btn_yes", {this, &ChangeNamePanel::confirm});
+    bindTouchEvent("_N_btn_no",
+                   {this, [] { GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::CHANGE_NAME_CLOSE)); }});
+}
+
+void ChangeNamePanel::buildInput() {
+    const Ref<Canvas> field = c("_N_canvas_input");
+    input = field->parent()->add<TextInput>(field->width(), field->height());
+    input->name = "nameInput";
+    input->setPosition(field->x(), field->y());
+    input->setFontSize(inputFontSize);
+    input->setColor(0xFFFFFF);
+    input->setHAlign(HAlign::center);
+    input->maxChars = nameRules::mostTyped;
+    input->focusIn.add({this, [this] { setText(placeholderLabel, ""); }});
+    input->focusOut.add({this, &ChangeNamePanel::onFocusOut});
+    setText(placeholderLabel, placeholder);
+}
+
+void ChangeNamePanel::onFocusOut() {
+    if (!nameRules::nickname(input->text()).empty())
+        return;
+    input->setText("");
+    setText(placeholderLabel, placeholder);
+}
+
+void ChangeNamePanel::toggleAnnouncement() {
+    int& announces = SettingManager::getInstance().isNoticWorld;
+    announces = announces == 1 ? 0 : 1;
+    setShown(tick, announces == 1);
+}
+
+void ChangeNamePanel::confirm() {
+    const std::string newNickName = nameRules::nickname(input->text());
+    if (AccountInfo::diamond < price)
+        offerRecharge();
+    else if (newNickName.empty())
+        refuse(noNameText);
+    else if (!LoginRequest::IsNickNameValid(newNickName))
+        refuse(unknownCharacterText);
+    else
+        askToPayFor(newNickName);
+}

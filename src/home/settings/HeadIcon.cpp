@@ -1,0 +1,20 @@
+#include "home/settings/HeadIcon.h"
+
+#include "heroes/heroPictures.h"
+
+void HeadIcon::init() {
+    ModuleBaseView::init();
+    if (const Ref<Sprite> cell = getClassSprite("commonheadicon"))
+        addChild(cell);
+}
+
+void HeadIcon::setInfo(int headId) {
+    name = nameOf(headId);
+    setInfo(heroPictures::head(headId));
+}
+
+void HeadIcon::setInfo(std::string_view picturePath) {
+    const Control<BitmapEx> picture = bitmap("_N_icon_sztx5");
+    picture->setTexture(nullptr);
+    loadSingleAndFill(picture, picturePath);
+}

@@ -1,0 +1,82 @@
+#include "home/settings/SettingViewCtrl.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/display/FlutterWordEffect.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
+#include "engine/base/singleton.h"
+#include "heroes/YLStartManager.h"
+#include "home/settings/BugReportView.h"
+#include "home/settings/SettingMainView.h"
+#include "home/settings/SettingManager.h"
+#include "home/startup/startUpSlots.h"
+#include "login/LoginMessage.h"
+#include "login/screens/bulletins/EnterNoticePanel.h"
+#include "net/CustomSocket.h"
+#include "net/records/settings.h"
+
+namespace {
+
+constexpr int renamedText = 1653;
+
+std::unique_ptr<SettingViewCtrl>& instance() {
+    static auto& held = forever(new std::unique_ptr<SettingViewCtrl>);
+    return held;
+}
+
+} // namespace
+
+SettingViewCtrl& SettingViewCtrl::getInstance() {
+    if (!instance())
+        instance().reset(new SettingViewCtrl);
+    return *instance();
+}
+
+SettingViewCtrl::SettingViewCtrl() : page(PopKey::SYSSETTING) {
+    SettingManager::getInstance();
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::ENTER_GAME_NOTICE),
+                              {this, &SettingViewCtrl::showBulletins});
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::BUG_REPORT), {this, &SettingViewCtrl::showBugReport});
+    _Socket.addCmdListener(114, {this, &SettingViewCtrl::onRenamed});
+}
+
+void SettingViewCtrl::disposeStatic() {
+    dispose();
+    instance().reset();
+}
+
+void SettingViewCtrl::showBulletins() {
+    if (!bulletins)
+        bulletins = make<EnterNoticePanel>();
+    bulletins->Show();
+}
+
+void SettingViewCtrl::showBugReport() {
+    if (!bugReport)
+        bugReport = make<BugReportView>();
+    bugReport->setIsPop(true);
+}
+
+void SettingViewCtrl::ToChangeName(std::string_view nickName, int isNoticeWorld) {
+    _Socket.sendMessage(114, CCMD114{std::string(nickName), isNoticeWorld});
+}
+
+void SettingViewCtrl::onRenamed(const SCMD114& reply) {
+    AccountInfo::nickName = reply.a_newNickName;
+    YLStartManager::getInstance().nameChange(); // the main hero bears the player's name
+    GameDispatcher::sendNotify(LoginMessage::userDataUpdate);
+    FlutterWordEffect::showWordEff({.txt = LanguageConfig::Get(renamedText),
+                                    .fontSize = 26,
+                                    .color = 0x00FF00,
+                                    .bold = true,
+                                    .delay = 0.7,
+                                    .sy = 500,
+                                    .ty = 350,
+                                    .alpha = 0});
+}
+
+void fillSettingSlots() {
+    SettingManager::getInstance(); // now, for the login's music already obeys it
+    fillSlot(ControllerSlot::SettingViewCtrl, [] { SettingViewCtrl::getInstance(); });
+}

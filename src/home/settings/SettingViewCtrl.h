@@ -1,0 +1,35 @@
+// Opens the settings page, the bulletins and the bug report, and carries the rename to the server and back.
+// The controller registry makes it; it keeps the two pop-ups from their first use on.
+#pragma once
+
+#include "home/content/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class BugReportView;
+class EnterNoticePanel;
+class SettingMainView;
+struct SCMD114;
+
+class SettingViewCtrl : public MGController {
+public:
+    static SettingViewCtrl& getInstance();
+
+    // The server charges the price; the name changes when it answers.
+    void ToChangeName(std::string_view nickName, int isNoticeWorld);
+
+    void disposeViewResource() override { page.dispose(); }
+    void disposeStatic() override;
+
+private:
+    SettingViewCtrl();
+
+    void showBulletins();
+    void showBugReport();
+    void onRenamed(const SCMD114& reply);
+
+    PageSlot<SettingMainView> page;
+    Ref<EnterNoticePanel> bulletins;
+    Ref<BugReportView> bugReport;
+};
+
+void fillSettingSlots();
