@@ -1,0 +1,47 @@
+#include "screens/Screen.h"
+
+#include "engine/app/Application.h"
+
+TEST_F(Screen, settings) {
+    login();
+    tap("_N_btn_setting");
+    tap("_N_checkbox_ti");
+}
+
+TEST_F(Screen, logOutQuestion) {
+    login();
+    tap("_N_btn_setting");
+    tap("_N_btn_zxdl");
+    waitFor("YES");
+}
+
+TEST_F(Screen, headChooser) {
+    login();
+    tap("_N_btn_setting");
+    tap("_N_btn_ghtx");
+    tap("head106");
+}
+
+TEST_F(Screen, rename) {
+    login();
+    tap("_N_btn_setting");
+    tap("_N_btn_ghnc");
+    tap("_N_canvas_chose");
+}
+
+TEST_F(Screen, renamePrice) {
+    login();
+    tap("_N_btn_setting");
+    tap("_N_btn_ghnc");
+    tap("nameInput");
+    Application::getInstance().textTyped.send("Wren");
+    tap("_N_btn_yes");
+    waitFor("okBtn");
+}
+
+TEST_F(Screen, bugReport) {
+    login();
+    tap("_N_btn_setting");
+    tap("_N_btn_bugfk");
+    waitFor("_N_btn_fs");
+}
