@@ -58,7 +58,7 @@ protected:
         pass(200);
         game.requests.clear();
     }
-    void leave() { openPage(ContentType::TYPE_TEST, PopKey::UI_TEST); }
+    void leave() { openPage(ContentType::TYPE_TEST, PopKey::UI_TEST_2); }
 
     void type(std::string_view input, const std::string& text) {
         tap(input);
