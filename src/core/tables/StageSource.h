@@ -1,20 +1,24 @@
-// What gates and music ask about stages. The stage model derives from it and provides itself at start;
+// What gates, music and links ask about stages. The stage model derives from it and provides itself at start;
 // until then there is no stage at all.
 #pragma once
 
 #include <optional>
+#include <vector>
 
 class StageSource {
 public:
     struct Stage {
         bool isOpen = false;
         int music = 0; // its music group
+        int type = 0;  // its copy type
     };
 
     static std::optional<Stage> find(int stageId);
+    static std::vector<int> openIds();              // the highest first
     static void provide(const StageSource* source); // not owned; it withdraws itself when it ends
 
 protected:
     virtual ~StageSource();
     virtual std::optional<Stage> findStage(int stageId) const = 0;
+    virtual std::vector<int> getAllOpenId() const { return {}; }
 };
