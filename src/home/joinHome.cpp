@@ -6,10 +6,8 @@
 #include "home/content/MainContentCtrl.h"
 #include "home/content/TestContentCtrl.h"
 #include "home/hud/MainViewCtrl.h"
-#include "home/startup/MainEssentialProxy.h"
 #include "home/startup/startUpSlots.h"
 #include "login/SysController.h"
-#include "login/session/ReconnectRefresh.h"
 #include "login/sources/LoginHooks.h"
 #include "login/tips/SaleTip.h"
 #include "login/tips/TextTip.h"
@@ -37,6 +35,4 @@ void joinHome() {
     fillSlot(ControllerSlot::TestContentCtrl, [] { TestContentCtrl::getInstance(); });
 
     LoginHooks::getInstance().createMainViewCtrl = &MainViewCtrl::getInstance;
-    ReconnectRefresh::getInstance().fill(ReconnectRefresh::StartUpBatches, {&MainEssentialProxy::getInstance(),
-                                                                            &MainEssentialProxy::requestEssentialData});
 }

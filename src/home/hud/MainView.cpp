@@ -100,9 +100,9 @@ void MainView::findStatusControls() {
     vipTens = c("_T_vip_num_l");
     vipUnits = c("_T_vip_num_r");
 
-    // Titles that find no room in the label's box would run over the bar below it.
+    // Only the first line shows: a second would run over the bar below it.
     TextField& titleLabel = *t("_T_txt_title");
-    titles = make<ColorTxt>(&titleLabel);
+    titles = make<ColorTxt>(&titleLabel, titleLabel.height());
     titles->setClipRect(Rect{0, 0, titleLabel.width(), titleLabel.height()});
 }
 
