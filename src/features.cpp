@@ -2,8 +2,10 @@
 
 #include "boot/game/GameShell.h"
 #include "engine/modules/Modules.h"
+#include "heroes/joinHeroes.h"
 #include "home/joinHome.h"
 #include "home/settings/SettingViewCtrl.h"
+#include "items/joinItems.h"
 #include "login/LoginController.h"
 #include "login/LogoutController.h"
 #include "login/SysController.h"
@@ -42,6 +44,8 @@ void startLogin() {
     SysController::getInstance();
     joinHome();
     fillSettingSlots();
+    joinItems();
+    joinHeroes();
     login.setLoginView(PlatFormLoginView::getInstance());
     login.go();
 }

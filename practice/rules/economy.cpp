@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int plainError = 1, noEnergy = 105, noGold = 106, noDiamonds = 107;
+constexpr int plainError = 1;
 
 // The full record names the currencies in the order of their types.
 Value& held(Session& session, Currency currency) {
@@ -16,10 +16,11 @@ Value& held(Session& session, Currency currency) {
 }
 
 void refuseForLackOf(Session& session, Currency currency) {
+    session.skipAnswers();
     switch (currency) {
-    case Currency::energy: return session.refuse(noEnergy, "Not enough energy.");
-    case Currency::gold: return session.refuse(noGold, "Not enough gold.");
-    case Currency::diamonds: return session.refuse(noDiamonds, "Not enough diamonds.");
+    case Currency::energy: return session.answer("noEnergy");
+    case Currency::gold: return session.answer("noGold");
+    case Currency::diamonds: return session.answer("noDiamonds");
     default: return session.refuse(plainError, "You can't afford that.");
     }
 }

@@ -17,7 +17,7 @@ public:
     // An action that finds energy short sets this, and then asks for the offer itself.
     void setClientKnowNotEnoughEnergy(bool isShort) { notEnoughEnergy = isShort; }
 
-    // Not subscribed here: whoever runs the stages subscribes it to 2502, once.
+    // Not subscribed here: `joinItems` does that, once.
     void Handler2502(const SCMD2502& offer);
     void Handler2503();
 

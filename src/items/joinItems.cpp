@@ -1,0 +1,67 @@
+#include "items/joinItems.h"
+
+#include "boot/game/reminders/EnergySource.h"
+#include "engine/base/numbers.h"
+#include "engine/base/singleton.h"
+#include "heroes/YLStartManager.h"
+#include "home/sources/VipSource.h"
+#include "home/startup/startUpSlots.h"
+#include "items/bag/ItemController.h"
+#include "items/bag/ItemManager.h"
+#include "items/economy/EconomyControal.h"
+#include "items/economy/EconomyManager.h"
+#include "items/economy/EnergyBuyMgr.h"
+#include "login/awards/AwardSource.h"
+#include "net/CustomSocket.h"
+
+namespace {
+
+struct AwardCatalogue : AwardSource {
+    std::optional<Item> findItem(int cfgId) const override {
+        const ItemCfg* row = ItemManager::getInstance().get_cfg(cfgId);
+        if (!row)
+            return std::nullopt;
+        return Item{row->id, row->name, row->quality, row->IconPath(), row->describe, row->role_cfg};
+    }
+
+    int countOwned(int cfgId) const override { return ItemManager::getInstance().get_num_by_cfg_id(cfgId); }
+
+    std::string attributeText(std::string_view key, double value) const override {
+        return ItemManager::get_attri_format_3(key, toInt32(value));
+    }
+
+    std::optional<Hero> findHero(int cfgId) const override {
+        const MercInitCfgVo* row = YLStartManager::getInstance().getMercInitCfgVo(cfgId);
+        if (!row)
+            return std::nullopt;
+        return Hero{row->name, row->star, row->resId, row->rank};
+    }
+};
+
+struct PlayerEnergy : EnergySource {
+    Energy playerEnergy() const override {
+        return {EconomyManager::getInstance().economy().power,
+                VipSource::get().privilegeLimit(VipSource::VIP_PRIVILEGE_ENERGY_CAP)};
+    }
+};
+
+// This belongs to the stage runs once there are any: with two listeners every dialog would open twice.
+void listenToEnergyOffers() {
+    const CommandHandler showOffer(&EnergyBuyMgr::getInstance(), &EnergyBuyMgr::Handler2502);
+    CustomSocket::getInstance().removeCmdListener(2502, showOffer);
+    CustomSocket::getInstance().addCmdListener(2502, showOffer);
+}
+
+} // namespace
+
+void joinItems() {
+    static auto& catalogue = forever(new AwardCatalogue);
+    static auto& energy = forever(new PlayerEnergy);
+    AwardSource::provide(&catalogue);
+    EnergySource::provide(&energy);
+
+    fillSlot(ResetSlot::ItemManager, [] { ItemManager::getInstance().dispose(); });
+    fillSlot(BatchSlot::Bag, [] { ItemController::getInstance().initItem(); });
+    fillSlot(BatchSlot::Currencies, [] { EconomyControal::getInstance().initEconomy(); });
+    listenToEnergyOffers();
+}
