@@ -131,6 +131,7 @@ void Walk::login(bool closeBulletins) {
     constexpr int lastStartUpRequest = 5301;
     const auto timesSent = [&] { return std::ranges::count(game.commands(), lastStartUpRequest); };
     await("the start-up batches", [&, before = timesSent()] { return timesSent() > before; });
+    waitFor("_T_cvs_bg"); // the HUD comes when the login screen has faded out
     frames(1);
     if (closeBulletins && isShown("_btnConfirm"))
         tap("_btnConfirm");
