@@ -4,6 +4,7 @@
 #include "engine/modules/Modules.h"
 #include "heroes/joinHeroes.h"
 #include "home/joinHome.h"
+#include "home/mainpage/MainpageCtrl.h"
 #include "home/settings/SettingViewCtrl.h"
 #include "items/joinItems.h"
 #include "login/LoginController.h"
@@ -17,6 +18,7 @@
 #include "net/records/heroes.h"
 #include "net/records/items.h"
 #include "net/records/login.h"
+#include "net/records/mainpage.h"
 #include "net/records/notices.h"
 #include "net/records/settings.h"
 #include "net/records/skills.h"
@@ -27,6 +29,7 @@ void addFeatureRecords() {
     CommandMap& map = CommandMap::getInstance();
     addLoginRecords(map);
     addNoticeRecords(map);
+    addMainpageRecords(map);
     addTaskRecords(map);
     addItemRecords(map);
     addEconomyRecords(map);
@@ -43,6 +46,7 @@ void startLogin() {
     LogoutController::getInstance();
     SysController::getInstance();
     joinHome();
+    fillMainpageSlots();
     fillSettingSlots();
     joinItems();
     joinHeroes();

@@ -66,15 +66,17 @@ void pushFightPoint(Session& session) {
     session.send(1522, SCMD1522{point});
 }
 
-// The client drops base records that come before any extended one.
-const Rule sendRoster(1500, [](Session& session, const Request&) {
-    pushExtendedRecords(session);
-    session.send(1500, SCMD1500{roster(session)});
-});
+const Rule sendRoster(1500, [](Session& session, const Request&) { heroes::pushRoster(session); });
 
 const Rule sendFightPoint(1522, [](Session& session, const Request&) { pushFightPoint(session); });
 
 } // namespace
+
+// The client drops base records that come before any extended one.
+void heroes::pushRoster(Session& session) {
+    pushExtendedRecords(session);
+    session.send(1500, SCMD1500{roster(session)});
+}
 
 void heroes::pushValues(Session& session) {
     pushExtendedRecords(session);

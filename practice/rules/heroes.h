@@ -6,6 +6,7 @@ class Session;
 
 namespace heroes {
 
+void pushRoster(Session& session);
 void pushValues(Session& session); // every hero's, and the battle team's fight point
 
 } // namespace heroes

@@ -1,0 +1,32 @@
+// The speech bubble that shows the running activities in turn, and tells more when it is tapped.
+// A member of the home page, on whose controls it draws.
+#pragma once
+
+#include "engine/loop/Timer.h"
+#include "home/sources/ActivitySource.h"
+#include "ui/view/ModuleBaseView.h"
+
+class BlinkCycle;
+
+class ActivityTicker : public Owner {
+public:
+    explicit ActivityTicker(ModuleBaseView& page); // whose layout is built
+
+    void setActivities(std::vector<WelfareNoticeVo> running); // back to titles; none hides the ticker
+    void advance(const BlinkCycle& blink);
+
+private:
+    void onTouch(TouchEvent& event);
+    void showTitle();
+    void draw();
+
+    ModuleBaseView& page;
+    const Control<BitmapEx> icon, bubble, arrow;
+    const Control<TextField> label;
+
+    std::vector<WelfareNoticeVo> activities;
+    std::size_t index = 0;
+    bool describes = false;
+    bool fades = false;
+    Timer backToTitle;
+};

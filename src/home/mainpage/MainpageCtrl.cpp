@@ -1,0 +1,87 @@
+#include "home/mainpage/MainpageCtrl.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "engine/base/singleton.h"
+#include "home/mainpage/MainpageEvent.h"
+#include "home/mainpage/MainpageMrg.h"
+#include "home/mainpage/MainpageView.h"
+#include "home/mainpage/team/ZhengRongSelectView.h"
+#include "home/sources/StageRunSource.h"
+#include "home/startup/startUpSlots.h"
+#include "net/CustomSocket.h"
+#include "net/records/mainpage.h"
+
+namespace {
+
+Ref<MainpageCtrl>& held() {
+    static auto& instance = forever(new Ref<MainpageCtrl>);
+    return instance;
+}
+
+} // namespace
+
+void fillMainpageSlots() {
+    fillSlot(ControllerSlot::MainpageCtrl, [] { MainpageCtrl::getInstance(); });
+    fillSlot(ResetSlot::MainpageMrg, [] { MainpageMrg::getInstance().dispose(); });
+    fillSlot(BatchSlot::LineUpPreset, [] { MainpageCtrl::getInstance().toGetZhengRong(); });
+}
+
+MainpageCtrl& MainpageCtrl::getInstance() {
+    if (!held())
+        held() = make<MainpageCtrl>();
+    return *held();
+}
+
+MainpageCtrl::MainpageCtrl() : page(PopKey::UI_MAIN_PAGE, {.pooled = false, .answersTab = false}) {
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::UI_MAIN_PAGE), {this, &MainpageCtrl::showPage});
+    GameDispatcher::addNotify(MainpageEvent::MAINPAGE_NEW_TIP_STATUS_CHANGE, {this, &MainpageCtrl::onIconDot});
+    GameDispatcher::addNotify(MainpageEvent::ZHENG_RONG_SELCT, {this, &MainpageCtrl::toggleChooser});
+    _Socket.addCmdListener(4801, {this, &MainpageCtrl::onNewTitle});
+    _Socket.addCmdListener(1562, {this, &MainpageCtrl::onPreset});
+}
+
+void MainpageCtrl::toGetZhengRong() {
+    _Socket.sendMessage(1562, CCMD1562{});
+}
+
+void MainpageCtrl::toSelectZhengRong(int zhengrongId) {
+    _Socket.sendMessage(1563, CCMD1563{Int8(zhengrongId)});
+}
+
+void MainpageCtrl::disposeViewResource() {
+    page.dispose();
+}
+
+void MainpageCtrl::disposeStatic() {
+    dropHandlers();
+    held().reset();
+}
+
+void MainpageCtrl::showPage() {
+    if (StageRunSource* run = StageRunSource::find())
+        run->setFree();
+    page.show();
+}
+
+void MainpageCtrl::toggleChooser() {
+    if (!chooser)
+        chooser = make<ZhengRongSelectView>();
+    chooser->setIsPop(!chooser->isPop());
+}
+
+void MainpageCtrl::onIconDot(Event& event) {
+    const auto* dot = event.data.find<IconDot>();
+    if (dot && page.get())
+        page.get()->setNewTip(dot->type, dot->show);
+}
+
+void MainpageCtrl::onNewTitle() {
+    if (MainpageView* view = page.get())
+        view->setTitleBoxVisble();
+}
+
+void MainpageCtrl::onPreset(const SCMD1562& record) {
+    MainpageMrg::getInstance().currentZhengrong = record.a_zhengrongId.value;
+    GameDispatcher::sendNotify(MainpageEvent::UPDATE_ZHENGRONG);
+}

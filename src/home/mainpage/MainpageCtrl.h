@@ -1,0 +1,34 @@
+// Shows the home page and the line-up chooser, and keeps both once they are made; asks for and chooses presets.
+// The controller registry makes it.
+#pragma once
+
+#include "home/content/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class MainpageView;
+class ZhengRongSelectView;
+struct SCMD1562;
+
+void fillMainpageSlots();
+
+class MainpageCtrl : public MGController {
+public:
+    static MainpageCtrl& getInstance();
+    MainpageCtrl();
+
+    void toGetZhengRong();
+    void toSelectZhengRong(int zhengrongId); // nothing changes until the server says so
+
+    void disposeViewResource() override;
+    void disposeStatic() override;
+
+private:
+    void showPage();
+    void toggleChooser();
+    void onIconDot(Event& event);
+    void onNewTitle();
+    void onPreset(const SCMD1562& record);
+
+    PageSlot<MainpageView> page;
+    Ref<ZhengRongSelectView> chooser;
+};

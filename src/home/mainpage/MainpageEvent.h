@@ -1,0 +1,29 @@
+// The home page's own notifications, and those of other features that it sends or waits for.
+// A name without a remark has no payload.
+#pragma once
+
+#include <string>
+#include <string_view>
+
+namespace MainpageEvent {
+
+constexpr std::string_view MAINPAGE_NEW_TIP_STATUS_CHANGE = "MAINPAGE_NEW_TIP_STATUS_CHANGE"; // IconDot
+constexpr std::string_view ZHENG_RONG_SELCT = "ZHENG_RONG_SELCT"; // opens or closes the line-up chooser
+constexpr std::string_view UPDATE_ZHENGRONG = "UPDATE_ZHENGRONG"; // the server has named the current preset
+
+constexpr std::string_view ACTIVITIES_CHANGE = "welfare_gg_change";
+constexpr std::string_view FIRST_CHARGE_CHANGE = "WELFARE_first_cz_CHANGE";
+constexpr std::string_view SM_SHOP_GOODS_CHANGE = "SM_SHOP_GOODS_CHANGE";
+
+constexpr std::string_view SHOW_CALL_FOR_HELP = "show_hjyb";
+constexpr std::string_view SHOW_GUILD_BATTLE_END = "SHOW_GUILD_BATTLE_END";
+constexpr std::string_view MERC_SHOW_BAG = "MERC_SHOW_BAG";
+constexpr std::string_view VILLAGE_VIEW_OPEN = "VILLAGE_VIEW_OPEN";
+
+} // namespace MainpageEvent
+
+// The red dot on one of the page's icons.
+struct IconDot {
+    std::string type; // "mail", "invest", "achieve" or "hyd"
+    bool show = false;
+};

@@ -1,0 +1,93 @@
+#include "home/mainpage/buttons/MainBtn.h"
+
+#include "core/display/EffectMovie.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/EntryMgr.h"
+#include "home/mainpage/MainpageMrg.h"
+#include "ui/scroll/ScrollPanelHelp.h"
+#include "ui/view/TouchEventCheck.h"
+#include "ui/widgets/CustomButton.h"
+
+namespace {
+
+constexpr double pressedScale = 0.9;
+constexpr Millis tapDelay = 10;
+
+constexpr std::string_view openingEffect = "Assets/Ui/main/effect/open.atf";
+constexpr Point openingPlace{-35, -18};
+constexpr double openingFrameRate = 21, openingSeconds = 0.62;
+constexpr Millis untilOpening = 500, untilLockFalls = 200;
+
+} // namespace
+
+void MainBtn::init() {
+    ModuleBaseView::init();
+    atlasName = "main";
+    GameDispatcher::addNotify(MGEvents::MAINPAGE_NEW_CHANGE, {this, &MainBtn::updateDot});
+    setUiRPath(layoutFile);
+}
+
+void MainBtn::onInitView() {
+    button = control<CustomButton>("_L_btn");
+    lock = bitmap("_L_bitmapex_lock");
+    dot = q("_L_newTab");
+
+    lock->autoSearchTexture("mainpage_icon_sl", atlasName);
+    lock->touchable = false;
+    button->scaleWhenDown = pressedScale;
+    button->removeTouchListeners();
+    button->addTouchListener({this, &MainBtn::onTouch});
+    setInfo(*row);
+}
+
+void MainBtn::setInfo(const FeatureRow& shown) {
+    row = &shown;
+    if (!button)
+        return;
+    button->autoSearchTexture(row->texture, row->texture, atlasName);
+    button->setEnabled(true);
+    updateDot();
+    updateLock();
+}
+
+void MainBtn::updateDot() {
+    if (dot)
+        dot->setVisible(row->recount && row->recount());
+}
+
+void MainBtn::updateLock() {
+    const bool isOpen = EntryMgr::getInstance().checkOpen(row->sys);
+    const auto [entry, isFirstSight] = MainpageMrg::getInstance()._openDic.try_emplace(row->id, isOpen);
+    const bool wasOpen = std::exchange(entry->second, isOpen);
+    if (!isOpen || isFirstSight) {
+        opening.stop();
+        lock->setVisible(!isOpen);
+    } else if (!wasOpen) {
+        opening.start(untilOpening, {this, &MainBtn::playOpening});
+    }
+}
+
+void MainBtn::playOpening() {
+    const auto effect = add<EffectMovie>();
+    effect->FrameRate = openingFrameRate;
+    effect->IsCenterPivot = true;
+    effect->touchable = false;
+    effect->setPosition(openingPlace.x, openingPlace.y);
+    effect->ResetAndPlay(openingEffect, openingSeconds, true);
+    effect->addEventListener(EffectMovie::EVENT_COMPLETE,
+                             {effect.get(), [ended = effect.get()] { ended->removeFromParent(true); }});
+    opening.start(untilLockFalls, {this, [this] { lock->setVisible(false); }});
+}
+
+void MainBtn::onTouch(TouchEvent& event) {
+    const bool wasPressed = button->pressed();
+    button->onTouch(event);
+    if (wasPressed && TouchEventCheck::isRelease(event) && !ScrollPanelHelp::onDrag(this))
+        tapped.start(tapDelay, {this, &MainBtn::openFeature});
+}
+
+void MainBtn::openFeature() {
+    if (EntryMgr::getInstance().checkOpenAndShowTip(row->sys))
+        GameDispatcher::sendNotify(row->event, row->arg != 0 ? Payload(row->arg) : Payload());
+}

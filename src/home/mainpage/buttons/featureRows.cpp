@@ -1,0 +1,93 @@
+#include "home/mainpage/buttons/featureRows.h"
+
+#include "core/display/PopKey.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/tables/EntryMgr.h"
+#include "core/time/TimeMgr.h"
+#include "heroes/YLStartManager.h"
+#include "home/MainStatusEvent.h"
+#include "home/content/ContentType.h"
+#include "home/content/ShowContentEvent.h"
+#include "home/mainpage/MainpageEvent.h"
+#include "home/sources/NewsSource.h"
+#include "items/bag/ItemManager.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int skillsGate = 4;
+
+int reportOnTab(int type, int key, int count) {
+    GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE, TabCount{type, key, count});
+    return count;
+}
+
+bool recountHeroes() {
+    reportOnTab(ContentType::TYPE_YL, PopKey::YINGLING_CP, 0);
+    return YLStartManager::getInstance().new_mun() > 0;
+}
+
+bool recountSkills() {
+    const int slots =
+        reportOnTab(ContentType::TYPE_SKILL, PopKey::UI_SKILL_TALENT, NewsSource::count(News::talentSlots));
+    return slots > 0 && EntryMgr::getInstance().checkOpen(skillsGate);
+}
+
+bool recountEquipment() {
+    const int treasures = NewsSource::count(News::composableTreasures);
+    reportOnTab(ContentType::TYPE_EQUIP, PopKey::UI_TREASURE_COMPOSE, treasures);
+    return ItemManager::getInstance().get_new_num() + treasures > 0;
+}
+
+bool recountGuild() {
+    constexpr int socialType = 1100, applicationsTab = 130;
+    return reportOnTab(socialType, applicationsTab, NewsSource::count(News::guildApplications)) > 0;
+}
+
+bool recountDungeons() {
+    const int exploreEnd = NewsSource::count(News::autoExploreEnd);
+    const bool explored = exploreEnd > 0 && exploreEnd < TimeMgr::getInstance().serverTimeSec();
+    const int runs = NewsSource::count(News::heroHallRuns);
+    reportOnTab(ContentType::TYPE_GEM_COPY, PopKey::HZ_COPY, explored ? 1 : 0);
+    reportOnTab(ContentType::TYPE_GEM_COPY, PopKey::YLD_COPY_ENTRANCE, runs);
+    return explored || runs > 0;
+}
+
+template <News news>
+bool hasAny() {
+    return NewsSource::any(news);
+}
+
+using namespace ShowContentEvent;
+
+constexpr FeatureRow table[] = {
+    {1, 3, "mainpage_icon_sj", EVENT_SHOW_CONTENT_YINGLING, PopKey::YINGLING_SHENGJI, recountHeroes},
+    {2, skillsGate, "mainpage_icon_hc", EVENT_SHOW_CONTENT_SKILL, PopKey::UI_SKILL_AOYI, recountSkills},
+    {3, 5, "mainpage_icon_zb", EVENT_SHOW_CONTENT_EQUIP, PopKey::UI_EQUIP, recountEquipment},
+    {4, 22, "mainpage_icon_bs", EVENT_SHOW_CONTENT_GEM, PopKey::UI_GEM},
+    {9, 17, "mainpage_icon_hz", EVENT_SHOW_CONTENT_EMBLEM, PopKey::UI_EMBLEM},
+    {8, 16, "mainpage_icon_mj", EVENT_SHOW_CONTENT_GEM_COPY, 0, recountDungeons},
+    {6, 8, "mainpage_icon_jl", EVENT_SHOW_CONTENT_RANK, PopKey::UI_RANK_FP, hasAny<News::rankingRaceRuns>},
+    {7, 9, "mainpage_icon_cl", MainpageEvent::MERC_SHOW_BAG, 0, hasAny<News::composableHeroes>},
+    {5, 7, "mainpage_icon_sjiao", EVENT_SHOW_CONTENT_SOCIAL, PopKey::GUILD, recountGuild},
+    {10, 20, "mainpage_icon_fairy", EVENT_SHOW_CONTENT_FAIRY_GET, PopKey::UI_FAIRY_GET},
+    {11, 23, "mainpage_icon_zh", EVENT_SHOW_YL_EXCHANGE, PopKey::YL_EXCHANGE},
+    {12, 24, "mainpage_icon_vill", MainpageEvent::VILLAGE_VIEW_OPEN, 0, hasAny<News::villageAwards>},
+};
+
+int placeOf(const FeatureRow* row) {
+    const OpenCfg* gate = EntryMgr::getInstance().getOpenVo(row->sys);
+    return gate ? gate->sort : 0;
+}
+
+} // namespace
+
+std::vector<const FeatureRow*> featureRows::forTheGrid() {
+    std::vector<const FeatureRow*> rows;
+    for (const FeatureRow& row : table)
+        if (placeOf(&row) > 0)
+            rows.push_back(&row);
+    std::ranges::stable_sort(rows, {}, placeOf);
+    return rows;
+}

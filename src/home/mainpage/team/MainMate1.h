@@ -1,0 +1,19 @@
+// The battle team's strip: the captain, four members, and a hint that pulses when a mate's slot has opened.
+// The first cell of the strips' pager.
+#pragma once
+
+#include "home/mainpage/team/TeamStrip.h"
+
+class MainMate1 : public TeamStrip {
+public:
+    void blick(double a, bool phase) override;
+
+protected:
+    void init() override;
+    void onInitView() override;
+    Seats seats() const override;
+    int pickerMode(int slot) const override;
+
+private:
+    Control<DisplayObject> matesHint;
+};

@@ -1,0 +1,51 @@
+#include "home/mainpage/team/MainMate2.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/display/PopKey.h"
+#include "core/tables/LanguageConfig.h"
+#include "heroes/YLMateCtrl.h"
+#include "heroes/YLSelectManager.h"
+#include "home/content/ContentType.h"
+#include "home/content/ShowContentEvent.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int matesText = 1098, unlockLevelText = 691;
+
+} // namespace
+
+void MainMate2::init() {
+    TeamStrip::init();
+    setUiRPath("main/main_mate2.ui");
+}
+
+void MainMate2::onInitView() {
+    setText("_N_label_littlefriend", LanguageConfig::Get(matesText));
+    bindTouchEvent("_btn", {this, &MainMate2::openLineUp});
+    TeamStrip::onInitView();
+}
+
+TeamStrip::Seats MainMate2::seats() const {
+    const std::vector<MercBaseInfo> mates = heroesByPosition(MercBaseInfo::MATES);
+    Seats seated;
+    std::copy_n(mates.begin(), std::min(mates.size(), seated.size()), seated.begin());
+    return seated;
+}
+
+int MainMate2::pickerMode(int /*slot*/) const {
+    return YLSelectInstance::MERC_SELECT_MATE;
+}
+
+void MainMate2::onSlotDrawn(int slot, bool isEmpty) {
+    const YLMateCfg* row = YLMateCtrl::getInstance().getCfg(slot);
+    const bool isLocked = isEmpty && row && row->lv > AccountInfo::level;
+    t("_N_txt", q(slotName(slot)))
+        ->setText(isLocked ? std::to_string(row->lv) + LanguageConfig::Get(unlockLevelText) : "");
+}
+
+void MainMate2::openLineUp() const {
+    if (!isDragged())
+        ShowContentEvent::send(ContentType::TYPE_YINGLING_MATE, PopKey::YINGLING_MATE);
+}

@@ -1,0 +1,17 @@
+// The small window in which the player chooses one of the three line-up presets, over the dimmed main screen.
+// The home page's controller keeps it.
+#pragma once
+
+#include "ui/windows/PopContainer.h"
+
+class ZhengRongSelectView : public PopContainer {
+public:
+    ZhengRongSelectView() : PopContainer(PopManager::WIN_TYPE_PART_SCREEN1) {}
+
+protected:
+    void init() override;
+    void onInitView() override;
+
+private:
+    void onButton(TouchEvent& event);
+};

@@ -1,0 +1,17 @@
+// What the home page asks about the guild battle, and what it notes there. The battle's model derives from it and
+// provides itself at start; until then there is no battle.
+#pragma once
+
+class GuildBattleSource {
+public:
+    static GuildBattleSource* find();
+    static void provide(GuildBattleSource* source); // not owned; it withdraws itself when it ends
+
+    virtual bool IsFightOPen() const = 0;
+
+    bool _hasViewRule = false;
+    bool _hasViewResult = true; // the end view sets it again
+
+protected:
+    virtual ~GuildBattleSource();
+};

@@ -1,0 +1,44 @@
+// What the home page asks of the other features for its icons and red dots. A feature's model derives from it and
+// provides itself at start for the news that are its own; until then each of them is 0.
+#pragma once
+
+#include <initializer_list>
+
+// Each is a count; one that reads as a statement is 1 while it holds.
+enum class News {
+    parcels,        // in the welfare box
+    activenessBags, // that can be claimed
+    allActivenessClaimed,
+    firstChargeIsOpen,
+    chargeTiers,   // of the recharge and spending promotions, that can be claimed
+    hasInvestPlan, // bought, and not yet paid out in full
+    hasInvestReward,
+    diamondRankingRuns,
+    rankingRaceRuns,
+    mysteryShopOffers,
+    discoveredBosses,
+    worldBossIsOpen,
+    guildBossIsOpen,
+    guildApplications,
+    talentSlots, // free for training
+    composableTreasures,
+    composableHeroes,
+    heroHallRuns,   // left today, single and team together
+    autoExploreEnd, // of the gem tower, in server seconds; 0 without one
+    villageAwards,  // dungeons with awards waiting or a finished run
+};
+
+class NewsSource {
+public:
+    static int count(News news);
+    static bool any(News news) { return count(news) > 0; }
+    static void refresh(News news); // has the feature ask the server
+
+    // Not owned; it withdraws itself when it ends.
+    static void provide(std::initializer_list<News> answered, NewsSource* source);
+
+protected:
+    virtual ~NewsSource();
+    virtual int countOf(News news) const = 0;
+    virtual void request(News /*news*/) {}
+};

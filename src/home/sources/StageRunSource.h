@@ -1,0 +1,21 @@
+// What the home page needs of the stage run. Its controller derives from it and provides itself at start;
+// until then no stage is ever under way.
+#pragma once
+
+#include <string_view>
+
+class EventDispatcher;
+
+class StageRunSource {
+public:
+    static constexpr std::string_view COPY_INFO_CHANGE = "COPY_INFO_CHANGE"; // on the hub: the stage list has changed
+
+    static StageRunSource* find();
+    static void provide(StageRunSource* source); // not owned; it withdraws itself when it ends
+
+    virtual void setFree() = 0;
+    virtual EventDispatcher& hub() = 0;
+
+protected:
+    virtual ~StageRunSource();
+};

@@ -1,0 +1,41 @@
+#include "Screen.h"
+#include "support/HomeNews.h"
+
+TEST_F(Screen, homePage) {
+    login();
+    waitFor("_mer1");
+}
+
+TEST_F(Screen, homePageWithNews) {
+    static HomeNews news;
+    for (int each = 0; each <= static_cast<int>(News::villageAwards); ++each)
+        news.set(static_cast<News>(each), 1);
+    news.set(News::allActivenessClaimed, 0);
+    news.set(News::chargeTiers, 0);
+    news.fightIsOpen = true;
+    news.activities = {{.id = 43, .title = "Harvest week is on!", .describe = "", .sub_icon = 1}};
+    login();
+    game.session().answer("newTitle");
+    waitFor("_N_bitmapex_title");
+}
+
+TEST_F(Screen, homePageScrolled) {
+    static HomeNews news;
+    news.activities = {{.id = 43,
+                        .title = "Harvest week is on!",
+                        .describe = "Every stage gives twice the gold until Sunday night.",
+                        .sub_icon = 1}};
+    login();
+    pass(1000);
+    drag({320, 560}, {320, 400});
+    pass(500);
+    drag({540, 740}, {100, 740});
+    tap("_N_bitmap_hdicon");
+    waitFor("_N_label_littlefriend");
+}
+
+TEST_F(Screen, lineUpChooser) {
+    login();
+    tap("_N_bitmapex_zr");
+    waitFor("_N_btn_3");
+}
