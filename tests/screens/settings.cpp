@@ -45,3 +45,11 @@ TEST_F(Screen, bugReport) {
     tap("_N_btn_bugfk");
     waitFor("_N_btn_fs");
 }
+
+TEST_F(Screen, news) {
+    login();
+    tap("_N_btn_setting");
+    EXPECT_FALSE(isShown("_btnConfirm"));
+    tap("_N_btn_ckgg");
+    waitFor("_btnConfirm");
+}
