@@ -1,4 +1,7 @@
 #include "Screen.h"
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "support/HomeNews.h"
 
 TEST_F(Screen, homePage) {
@@ -14,6 +17,7 @@ TEST_F(Screen, homePageWithNews) {
     news.set(News::chargeTiers, 0);
     news.fightIsOpen = true;
     news.activities = {{.id = 43, .title = "Harvest week is on!", .describe = "", .sub_icon = 1}};
+    game.world.initialState.edit("heroes").editArray().front().set("i_advan_lv", 4);
     login();
     game.session().answer("newTitle");
     waitFor("_N_bitmapex_title");
@@ -32,6 +36,14 @@ TEST_F(Screen, homePageScrolled) {
     drag({540, 740}, {100, 740});
     tap("_N_bitmap_hdicon");
     waitFor("_N_label_littlefriend");
+}
+
+TEST_F(Screen, featureOpening) {
+    login();
+    pass(1000);
+    AccountInfo::level = 20;
+    GameDispatcher::sendNotify(MGEvents::MAINPAGE_OPEN_CHANGE);
+    timeToSettle = 760;
 }
 
 TEST_F(Screen, lineUpChooser) {
