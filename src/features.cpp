@@ -7,6 +7,8 @@
 #include "home/mainpage/MainpageCtrl.h"
 #include "home/settings/SettingViewCtrl.h"
 #include "items/joinItems.h"
+#include "items/alchemy/LianJiCtrl.h"
+#include "items/equip/EquipCtrl.h"
 #include "login/LoginController.h"
 #include "login/LogoutController.h"
 #include "login/SysController.h"
@@ -14,6 +16,7 @@
 #include "login/screens/PlatFormLoginView.h"
 #include "login/tips/WarnTip.h"
 #include "net/CommandMap.h"
+#include "net/records/alchemy.h"
 #include "net/records/economy.h"
 #include "net/records/heroes.h"
 #include "net/records/items.h"
@@ -33,6 +36,7 @@ void addFeatureRecords() {
     addTaskRecords(map);
     addItemRecords(map);
     addEconomyRecords(map);
+    addAlchemyRecords(map);
     addHeroRecords(map);
     addSkillRecords(map);
     addSettingRecords(map);
@@ -47,6 +51,8 @@ void startLogin() {
     SysController::getInstance();
     joinHome();
     fillMainpageSlots();
+    fillEquipSlots();
+    fillAlchemySlots();
     fillSettingSlots();
     joinItems();
     joinHeroes();

@@ -1,0 +1,100 @@
+#include "items/alchemy/LianJiCtrl.h"
+
+#include "core/color/Color.h"
+#include "core/display/FlutterWordEffect.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
+#include "engine/base/singleton.h"
+#include "home/startup/startUpSlots.h"
+#include "items/alchemy/LianJiMgr.h"
+#include "items/alchemy/LianJinTipView.h"
+#include "items/alchemy/LianjiView.h"
+#include "net/CustomSocket.h"
+
+namespace {
+
+constexpr Millis critInterval = 200;
+constexpr int critKinds = 3, firstCritText = 1855;
+
+FlutterWord wordFor(const SCMD2701BaoJiInfo& crit) {
+    const int kind = crit.b_baoji.value;
+    const std::string lead = kind >= 1 && kind <= critKinds ? LanguageConfig::Get(firstCritText + kind - 1) : "";
+    return {.txt = lead + std::to_string(crit.a_exp.value),
+            .fontSize = 20,
+            .color = Color::COLOR_GREEN,
+            .bold = true,
+            .delay = 0.7,
+            .sx = 50,
+            .sy = 400,
+            .tx = 50,
+            .ty = 350,
+            .alpha = 0};
+}
+
+} // namespace
+
+LianJiCtrl& LianJiCtrl::getInstance() {
+    static auto& instance = forever(new LianJiCtrl);
+    return instance;
+}
+
+LianJiCtrl::LianJiCtrl() : page(PopKey::LIANJI, {.answersTab = false}) {
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::LIANJI), {this, &LianJiCtrl::openPage});
+    GameDispatcher::addNotify(EVENT_SHOW_UI_LIANJIN_TIP, {this, &LianJiCtrl::showRules});
+    _Socket.addCmdListener(2700, {this, &LianJiCtrl::onState});
+    _Socket.addCmdListener(2701, {this, &LianJiCtrl::onResult});
+}
+
+void LianJiCtrl::requestLianJiInfo() {
+    _Socket.sendMessage(2700, Int8(0));
+}
+
+void LianJiCtrl::requestLianJi(int kind) {
+    _Socket.sendMessage(2701, Int8(kind));
+}
+
+void LianJiCtrl::openPage() {
+    page.show();
+    refreshPage();
+    requestLianJiInfo();
+}
+
+void LianJiCtrl::showRules() {
+    if (!rules)
+        rules = make<LianJinTipView>();
+    rules->open();
+}
+
+void LianJiCtrl::refreshPage() const {
+    if (LianjiView* open = page.get())
+        open->updateView();
+}
+
+void LianJiCtrl::onState(const SCMD2700& state) {
+    LianJiMgr::getInstance().lianJiInfo = state;
+    refreshPage();
+    refreshHDTips();
+}
+
+void LianJiCtrl::onResult(const SCMD2701& result) {
+    LianJiMgr::getInstance().getInfo = result;
+    crits.insert(crits.end(), result.c_baoji.begin(), result.c_baoji.end());
+    floatNextCrit();
+    refreshPage();
+}
+
+void LianJiCtrl::floatNextCrit() {
+    if (crits.empty() || !page.get()) {
+        crits.clear();
+        return nextCrit.stop();
+    }
+    FlutterWordEffect::showWordEff(wordFor(crits.back()));
+    crits.pop_back();
+    nextCrit.start(critInterval, {this, &LianJiCtrl::floatNextCrit});
+}
+
+void fillAlchemySlots() {
+    fillSlot(ControllerSlot::LianJiCtrl, [] { LianJiCtrl::getInstance(); });
+    fillSlot(BatchSlot::Alchemy, [] { LianJiCtrl::getInstance().requestLianJiInfo(); });
+}

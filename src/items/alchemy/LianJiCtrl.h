@@ -1,0 +1,41 @@
+// The gold alchemy's link to the server. It shows the page and its rules, and floats the crits of each result.
+// The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "engine/loop/Timer.h"
+#include "home/content/PageSlot.h"
+#include "net/records/alchemy.h"
+#include "ui/mvc/MGController.h"
+
+class LianjiView;
+class LianJinTipView;
+
+class LianJiCtrl : public MGController {
+public:
+    static constexpr std::string_view EVENT_SHOW_UI_LIANJIN_TIP = "evt_show_ui_364";
+
+    static LianJiCtrl& getInstance();
+
+    void requestLianJiInfo();
+    void requestLianJi(int kind); // once or ten times, as in `LianJiDefine`; the server checks the price
+
+    // The welfare centre, whose badges count the free tries, sets this at start. It runs after every state received.
+    Handler<> refreshHDTips;
+
+private:
+    LianJiCtrl();
+
+    void openPage();
+    void showRules();
+    void refreshPage() const;
+    void onState(const SCMD2700& state);
+    void onResult(const SCMD2701& result);
+    void floatNextCrit();
+
+    PageSlot<LianjiView> page;
+    Ref<LianJinTipView> rules;
+    std::vector<SCMD2701BaoJiInfo> crits; // the last floats first
+    Timer nextCrit;
+};
+
+void fillAlchemySlots();

@@ -1,0 +1,16 @@
+#include "items/alchemy/LianJiMgr.h"
+
+#include "core/tables/XMLParser.h"
+#include "engine/base/findIn.h"
+#include "engine/base/singleton.h"
+
+LianJiMgr& LianJiMgr::getInstance() {
+    static auto& instance = forever(new LianJiMgr);
+    return instance;
+}
+
+const LianJinGlodVo* LianJiMgr::getCurrentExpGoldByLv(int lv) {
+    if (!levels)
+        levels = XMLParser::parseItemToDic(&LianJinGlodVo::id, {"lianjin_exp_up.xml", "item"});
+    return findIn(*levels, lv);
+}

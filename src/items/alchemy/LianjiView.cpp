@@ -1,0 +1,140 @@
+#include "items/alchemy/LianjiView.h"
+
+#include "core/display/EffectMovie.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/tables/LanguageConfig.h"
+#include "items/alchemy/LianJiCtrl.h"
+#include "items/alchemy/LianJiDefine.h"
+#include "items/alchemy/LianJiMgr.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int backgroundPicture = 10;
+constexpr int brewText = 1203, timesText = 337, freeTriesText = 785, levelText = 1858;
+constexpr int tenTriesText = 1337, tenTriesPromiseText = 1338;
+constexpr double refreshSeconds = 60;
+constexpr std::string_view effectFile = "Assets/Effects/ui/refine/lj.atf";
+constexpr Point effectCentre{320, 200};
+
+double fraction(double part, double whole) {
+    return whole > 0 ? std::clamp(part / whole, 0.0, 1.0) : 0;
+}
+
+std::string_view resultPicture(int kind) {
+    switch (kind) {
+    case LianJiDefine::TYPE_GET_NORMAL: return "Assets/GoodsIcon/goldmakd/wz_pt.png";
+    case LianJiDefine::TYPE_GET_BIG: return "Assets/GoodsIcon/goldmakd/wz_cg.png";
+    case LianJiDefine::TYPE_GET_SUPER: return "Assets/GoodsIcon/goldmakd/wz_dcg.png";
+    default: return {};
+    }
+}
+
+} // namespace
+
+void LianjiView::init() {
+    ContentView::init();
+    atlasName = "goldmake";
+    setBackgroundKey(backgroundPicture);
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    loadTextureAltas({"goldmake/goldmake.png", "goldmake/goldmake.xml"},
+                     {this, [this] { setUiRPath("goldmake/goldmake.ui"); }});
+}
+
+void LianjiView::onInitView() {
+    levelBarWidth = q("_N_bitmap_exp")->width();
+    progressLineWidth = q("_N_canvas_linein")->width();
+    q("_N_bitmap_exp")->setWidth(0);
+    q("_N_canvas_linein")->setWidth(0);
+    setUpButton("_N_btn_1", 1, LianJiDefine::TYPE_LIANJI_1);
+    setUpButton("_N_btn_10", 10, LianJiDefine::TYPE_LIANJI_10);
+    setText("_N_10time_sld_2", LanguageConfig::Get(tenTriesText));
+    setText("_N_10time_sld", LanguageConfig::Get(tenTriesPromiseText));
+    bindTouchEvent("_N_bitmap_bg_tips",
+                   {this, [] { GameDispatcher::sendNotify(LianJiCtrl::EVENT_SHOW_UI_LIANJIN_TIP); }});
+    updateView();
+}
+
+void LianjiView::setUpButton(std::string_view buttonName, int tries, int kind) {
+    setText(buttonName, LanguageConfig::Get(brewText) + std::to_string(tries) + LanguageConfig::Get(timesText));
+    bindTouchEvent(buttonName, {this, [kind] { LianJiCtrl::getInstance().requestLianJi(kind); }});
+}
+
+void LianjiView::updateView() {
+    if (!skin())
+        return;
+    const LianJiMgr& alchemy = LianJiMgr::getInstance();
+    if (alchemy.lianJiInfo) {
+        showPrices(*alchemy.lianJiInfo);
+        showProgress(*alchemy.lianJiInfo);
+    }
+    setResultShown(false);
+    if (alchemy.getInfo) {
+        fillResult(*alchemy.getInfo);
+        playEffect();
+    }
+}
+
+void LianjiView::showPrices(const SCMD2700& state) {
+    const bool isFree = state.c_freeTimes.value > 0;
+    setShown("_N_label_free", isFree);
+    setShown("_N_1time_diamond", !isFree);
+    setShown("_N_1time_label", !isFree);
+    setText("_N_label_free", LanguageConfig::Get(freeTriesText) + std::to_string(state.c_freeTimes.value));
+    setText("_N_1time_label", std::to_string(state.a_nextCost));
+    setText("_N_10time_label", std::to_string(state.b_nextTenCost));
+}
+
+void LianjiView::showProgress(const SCMD2700& state) {
+    const int level = state.g_lianjiLv.value;
+    const LianJinGlodVo* current = LianJiMgr::getInstance().getCurrentExpGoldByLv(level);
+    const LianJinGlodVo* next = LianJiMgr::getInstance().getNextLianExpGoldByLv(level);
+    setText("_N_label_ljs", LanguageConfig::substitute(levelText, level));
+    setText("_N_label_gold_value", "+" + std::to_string(current ? current->upGold : 0));
+    setText("_N_label_jc", std::to_string(state.f_pool));
+    q("_N_bitmap_exp")->setWidth(levelBarWidth * (next ? fraction(state.h_lianExp, next->exp) : 1));
+    q("_N_canvas_linein")->setWidth(progressLineWidth * fraction(state.d_exp.value, state.e_maxExp.value));
+}
+
+void LianjiView::fillResult(const SCMD2701& result) {
+    setText("_N_label_resultgold", std::to_string(result.a_gold));
+    setTextureByName("_N_label_resulttext", Ref<Texture>());
+    if (const std::string_view picture = resultPicture(result.b_type.value); !picture.empty())
+        loadSingleAndFill("_N_label_resulttext", picture);
+}
+
+void LianjiView::setResultShown(bool shown) {
+    for (const char* part : {"_N_label_resultgold", "_N_label_resulttext", "_N_canvas_goldresult", "_N_canvas_goldbg"})
+        setShown(part, shown);
+}
+
+void LianjiView::playEffect() {
+    if (effect) {
+        effect->Stop();
+        return effect->Play();
+    }
+    effect = add<EffectMovie>(effectFile, 1, effectCentre);
+    effect->touchable = false;
+    effect->addEventListener(EffectMovie::EVENT_COMPLETE, {this, [this] { setResultShown(true); }});
+}
+
+void LianjiView::onActive() {
+    addFrameListener({this, &LianjiView::onFrame});
+    // A window that covered the page has made it give back the result's picture.
+    if (const auto& result = LianJiMgr::getInstance().getInfo)
+        fillResult(*result);
+}
+
+void LianjiView::onDeactive() {
+    removeFrameListener({this, &LianjiView::onFrame});
+    ContentView::onDeactive();
+}
+
+void LianjiView::onFrame(double seconds) {
+    secondsSinceRequest += seconds;
+    if (secondsSinceRequest <= refreshSeconds)
+        return;
+    secondsSinceRequest = 0;
+    LianJiCtrl::getInstance().requestLianJiInfo();
+}

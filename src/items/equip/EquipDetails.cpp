@@ -1,0 +1,89 @@
+#include "items/equip/EquipDetails.h"
+
+#include "core/color/Color.h"
+#include "core/color/ColorTxt2.h"
+#include "core/display/EffectMovie.h"
+#include "items/bag/TreasureTables.h"
+#include "ui/view/BaseView.h"
+
+using equipRules::Stat;
+using equipRules::Verdict;
+
+namespace {
+
+constexpr std::string_view betterEffect = "Assets/Ui/item/effect/green.atf";
+constexpr std::string_view worseEffect = "Assets/Ui/item/effect/red.atf";
+constexpr double arrowFrameRate = 21, arrowSeconds = 300;
+constexpr Point arrowFromValueIcon{152, 18};
+
+constexpr std::pair<Stat, std::string_view> valueIcons[] = {
+    {Stat::attack, "_atk"}, {Stat::defence, "_def"}, {Stat::hitPoints, "_hp"}};
+
+std::string titleOf(const ItemBase& item, const ItemCfg& row) {
+    if (row.type_1 == ItemType::TREASURE)
+        return row.name + " +" + std::to_string(item.strong);
+    return row.name + "（Lv." + std::to_string(row.level) + "）";
+}
+
+std::vector<TextSegment> attributeLines(const ItemBase& item, const ItemCfg& row) {
+    ItemManager& bag = ItemManager::getInstance();
+    std::vector<TextSegment> lines;
+    const auto append = [&](const auto& coloured) {
+        for (const auto& line : coloured)
+            lines.push_back({line.text, line.color});
+    };
+    if (row.type_1 == ItemType::TREASURE)
+        append(bag.get_treasure_color_attri_format_one(item.strong, TreasureTables::getLockCfgArr(row.id)));
+    append(bag.get_color_attri_format(item.attri));
+    return lines;
+}
+
+} // namespace
+
+EquipDetails::EquipDetails(BaseView& page) : page(page), attributes(make<ColorTxt2>(&*page.t("_des"))) {
+    BaseView::replaceElement(attributes, page.q("_des"));
+    attributes->name = "_des";
+}
+
+void EquipDetails::show(const ItemBase& item, const ItemCfg& row, const ItemManager::Slots& worn) {
+    page.show("_gold_icon", "_N_bitmap_lock");
+    page.setTextureByName("_N_bitmap_lock",
+                          item.state == ItemState::LOCKED ? "equip_icon_lock01" : "equip_icon_lock02");
+    page.t("_itemName")->setColor(Color::StarColor(row.quality));
+    page.setText("_itemName", titleOf(item, row));
+    page.setText("_gold", std::to_string(row.silver));
+    attributes->setTxtArr(attributeLines(item, row));
+    showMainValue(equipRules::mainValue(item, row));
+    showArrow(equipRules::judge(item, row, worn));
+}
+
+void EquipDetails::clear() {
+    page.hide("_gold_icon", "_N_bitmap_lock");
+    BaseView::clearTxt(page.t("_itemName"), page.t("_gold"));
+    attributes->setTxtArr({});
+    showMainValue({});
+    showArrow(Verdict::same);
+}
+
+void EquipDetails::showMainValue(const std::optional<equipRules::MainValue>& value) {
+    page.setText("_value", value ? std::to_string(value->amount) : "");
+    for (const auto& [stat, icon] : valueIcons)
+        page.q(icon, page.q("_valueTab"))->setVisible(value && value->stat == stat);
+}
+
+void EquipDetails::showArrow(Verdict wanted) {
+    if (std::exchange(verdict, wanted) == wanted)
+        return;
+    if (arrow)
+        std::exchange(arrow, nullptr)->removeFromParent(true);
+    if (wanted == Verdict::same)
+        return;
+    arrow = page.container("_valueTab")->add<EffectMovie>();
+    arrow->name = wanted == Verdict::better ? "better" : "worse";
+    arrow->touchable = false;
+    arrow->FrameRate = arrowFrameRate;
+    arrow->IsCenterPivot = true;
+    arrow->setPosition(arrowFromValueIcon.x, arrowFromValueIcon.y);
+    arrow->ResetAndPlay(wanted == Verdict::better ? betterEffect : worseEffect, arrowSeconds, true);
+    arrow->addEventListener(EffectMovie::EVENT_COMPLETE, {this, [this] { showArrow(Verdict::same); }});
+}

@@ -1,0 +1,317 @@
+#include "items/equip/EquipView.h"
+
+#include "core/color/Color.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/stage/Global.h"
+#include "core/tables/LanguageConfig.h"
+#include "engine/base/findIn.h"
+#include "heroes/YLCommonEvent.h"
+#include "heroes/YLFilterHelper.h"
+#include "heroes/YLSortHelper.h"
+#include "heroes/YLStartManager.h"
+#include "items/bag/ItemController.h"
+#include "items/equip/EquipDetails.h"
+#include "items/equip/EquipList.h"
+#include "items/equip/EquipMerList.h"
+#include "items/equip/EquipMgr.h"
+#include "items/equip/equipSales.h"
+#include "ui/tips/TipsManager.h"
+#include "ui/view/TouchEventCheck.h"
+#include "ui/widgets/FilterUtils.h"
+
+#include <algorithm>
+
+namespace {
+
+using YLSelectInstance::MERC_SELECT_EQUIP;
+
+constexpr int putOnText = 733, takeOffText = 734, sellAllText = 1516, sellText = 1517, sellCommonText = 1518;
+constexpr Point slotsPlace{24, 131}, gridPlace{24, 281};
+
+Point menuPlaceForCell(Point cell) {
+    constexpr double offset = 80, lastX = 550, lastY = 450;
+    return {cell.x + offset > lastX ? cell.x - 120 : cell.x + offset,
+            cell.y + offset > lastY ? cell.y - 50 : cell.y + offset};
+}
+
+Point menuPlaceForSlot(Point slot) {
+    constexpr double lastX = 450;
+    return {slot.x > lastX ? slot.x - 10 : slot.x + 80, slot.y + 85};
+}
+
+std::vector<MercBaseInfo> dressableHeroes() {
+    return YLSortHelper::sorted(YLFilterHelper::getMercs(MERC_SELECT_EQUIP, true, true, false, false));
+}
+
+const MercBaseInfo* chosenHero() {
+    const std::vector<int>& chosen = YLSelectManager::getInstance().getSelectInfo(MERC_SELECT_EQUIP).selectIds;
+    return chosen.empty() ? nullptr : YLStartManager::getInstance().getBaseInfoByMercId(chosen.front());
+}
+
+void checkMer(const std::vector<MercBaseInfo>& heroes) {
+    if (!chosenHero())
+        YLSelectManager::getInstance().setSelectArr(MERC_SELECT_EQUIP, {heroes.empty() ? 0 : heroes.front().mercId});
+}
+
+void showIdentity(BaseView& page, const MercInitCfgVo* kind) {
+    page.setText("_name", kind ? kind->name : "");
+    if (kind)
+        page.t("_name")->setColor(Color::StarColor(kind->star));
+    const bool hasClass = kind && kind->zhuanzhi > 0 && kind->zhuanzhi < std::ssize(Global::CAREER_ICON);
+    page.setShown("_career", hasClass);
+    if (hasClass)
+        page.c("_career")->setStyle(Global::CAREER_ICON[kind->zhuanzhi]);
+}
+
+void showTeamBadge(BaseView& page, int team) {
+    const bool fights = team == MercBaseInfo::BATTLE_TEAM, supports = team == MercBaseInfo::MATES;
+    page.setShown("_N_bitmapex_team", fights || supports);
+    if (fights || supports)
+        page.setTextureByName("_N_bitmapex_team", fights ? "YL_icon_czz" : "little_icon_xhb");
+}
+
+void showValues(BaseView& page, const SCMD1501Info* values) {
+    page.setText("_atk", values ? std::to_string(values->h_att) : "");
+    page.setText("_def", values ? std::to_string(values->i_def) : "");
+    page.setText("_hp", values ? std::to_string(values->d_hp) : "");
+}
+
+// Several buttons of this layout share a name, so they can't be bound by it.
+void setUpButton(CaptionButton& button, int captionText, const EventHandler& onPress) {
+    button.setText(LanguageConfig::Get(captionText));
+    button.addEventListener(PushButton::TRIGGERED, onPress);
+}
+
+} // namespace
+
+EquipView::EquipView() = default;
+EquipView::~EquipView() = default;
+
+void EquipView::init() {
+    ContentView::init();
+    atlasName = "main";
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    const Handler<> loadPage{this, [this] { setUiRPath("item/item_equip.ui"); }};
+    loadTextureAltas({"main/main.png", "main/main.xml"},
+                     {this, [loadPage] { loadClass(EquipItem::layoutFile, loadPage); }});
+}
+
+void EquipView::onInitView() {
+    equipmentGrid = addGrid();
+    treasureGrid = addGrid();
+    addSlots();
+    heroRow = make<EquipMerList>(q("_listhead"));
+    heroRow->onSelect({this, &EquipView::chooseHero});
+    details = std::make_unique<EquipDetails>(*this);
+    t("_name")->setAutoScale(true); // the player's own hero carries the nickname
+    hide("_N_label_num", "_N_canvas_numbg");
+    itemMenu.attach(q("_btnTab"));
+    sellMenu.attach(q("_sell"));
+    bindButtons();
+    showList(ListType::equipment);
+}
+
+// Grids and slots go to the bottom of the layout, so that the menus lie above them.
+Ref<EquipList> EquipView::addGrid() {
+    const auto grid = make<EquipList>();
+    grid->setPosition(gridPlace.x, gridPlace.y);
+    grid->onSelect({this, [this, &tapped = *grid](const ItemRef& item) { clickCard(tapped, *item); }});
+    skin()->addChildAt(grid, 0);
+    return grid;
+}
+
+void EquipView::addSlots() {
+    for (int number = 1; number <= EquipItem::SLOTS; ++number) {
+        const auto slot = slots.emplace_back(make<EquipItem>(nullptr, number));
+        slot->name = "slot" + std::to_string(number);
+        slot->setPosition(slotsPlace.x + (number - 1) * (EquipItem::WIDTH + EquipItem::GAP), slotsPlace.y);
+        slot->addTouchListener({this, [this, &tapped = *slot](TouchEvent& event) {
+                                    if (TouchEventCheck::isRelease(event))
+                                        touchEquip(tapped);
+                                }});
+        skin()->addChildAt(slot, 0);
+    }
+}
+
+void EquipView::bindButtons() {
+    bindTouchEvent({"_N_btn_zb", "_N_canvas_choose"}, {this, [this] { showList(ListType::equipment); }});
+    bindTouchEvent({"_N_btn_bw", "_N_canvas_choose2"}, {this, [this] { showList(ListType::treasures); }});
+    bindTouchEvent("_lock_touch", {this, &EquipView::toggleLock});
+    setUpButton(*b("_btn1", q("_btnTab")), putOnText, {this, &EquipView::wearOrTakeOff});
+    setUpButton(*b("_btn2"), sellText, {this, [this] { equipSales::sellOne(ITEM_ID); }});
+    setUpButton(*b("_btn"), sellAllText, {&sellMenu, &FloatingMenu::open});
+    for (int quality = 1; quality <= equipSales::highestBulkQuality; ++quality)
+        setUpButton(*b("_btn" + std::to_string(quality), q("_sell")), sellCommonText + quality - 1,
+                    {this, [quality] { equipSales::sellAllOfQuality(quality); }});
+}
+
+void EquipView::OnGetFromPool() {
+    if (!details)
+        return;
+    equipmentGrid->AddListener();
+    treasureGrid->AddListener();
+}
+
+void EquipView::OnPutIntoPool() {
+    if (!details)
+        return;
+    equipmentGrid->RemoveListener();
+    treasureGrid->RemoveListener();
+}
+
+void EquipView::onActive() {
+    GameDispatcher::addNotify(ItemEvent::ITEM_CHANGE, {this, &EquipView::updateEquip});
+    GameDispatcher::addNotify(YLCommonEvent::MERC_INFO_CHANGE, {this, &EquipView::updateAll});
+    GameDispatcher::addNotify(YLCommonEvent::MERC_EXINFO_CHANGE, {this, &EquipView::updateMerc});
+    updateAll();
+}
+
+void EquipView::onDeactive() {
+    GameDispatcher::removeNotify(ItemEvent::ITEM_CHANGE, {this, &EquipView::updateEquip});
+    GameDispatcher::removeNotify(YLCommonEvent::MERC_INFO_CHANGE, {this, &EquipView::updateAll});
+    GameDispatcher::removeNotify(YLCommonEvent::MERC_EXINFO_CHANGE, {this, &EquipView::updateMerc});
+    itemMenu.close();
+    sellMenu.close();
+    if (details)
+        details->showArrow(equipRules::Verdict::same);
+    ContentView::onDeactive();
+}
+
+void EquipView::updateAll() {
+    if (!details)
+        return;
+    const std::vector<MercBaseInfo> heroes = dressableHeroes();
+    checkMer(heroes);
+    heroRow->setHeroes(heroes);
+    updateMerc();
+    updateEquip();
+}
+
+void EquipView::updateMerc() {
+    YLStartManager& roster = YLStartManager::getInstance();
+    const MercBaseInfo* hero = chosenHero();
+    EquipMgr::getInstance()._mercBase = hero ? std::optional(*hero) : std::nullopt;
+    if (const int before = std::exchange(MER_ID, hero ? hero->mercId : 0); before != MER_ID)
+        itemMenu.close();
+    showIdentity(*this, hero ? roster.getMercInitCfgVo(hero->mercCfgId) : nullptr);
+    showTeamBadge(*this, hero ? hero->isChuZhan : MercBaseInfo::BENCH);
+    showValues(*this, hero ? roster.getExInfoByMercId(MER_ID) : nullptr);
+}
+
+void EquipView::updateEquip() {
+    ItemManager& bag = ItemManager::getInstance();
+    const ItemManager::Slots worn = wornItems();
+    keepShownItemOnScreen(worn);
+    equipmentGrid->setItems(equipRules::sorted(bag.get_equipments()));
+    treasureGrid->setItems(equipRules::sorted(bag.get_treasure()));
+    for (const Ref<EquipItem>& slot : slots) {
+        const ItemRef* item = findIn(worn, slot->_isEquip);
+        slot->setInfo(item ? *item : nullptr);
+    }
+    showItemInfo(worn);
+}
+
+// An item that has gone, or that is worn but not in these slots, gives way to the first worn one.
+void EquipView::keepShownItemOnScreen(const ItemManager::Slots& worn) {
+    std::vector<int> inSlots;
+    for (const auto& [position, item] : worn)
+        if (position <= EquipItem::SLOTS)
+            inSlots.push_back(item->world_id);
+    const ItemRef shown = ItemManager::getInstance().get_item_by_id(ITEM_ID);
+    if (shown && (!shown->isWorn() || std::ranges::count(inSlots, ITEM_ID) > 0))
+        return;
+    ITEM_ID = EquipMgr::getInstance()._ItemID = inSlots.empty() ? 0 : inSlots.front();
+    itemMenu.close();
+}
+
+void EquipView::showItemInfo(const ItemManager::Slots& worn) {
+    ItemManager& bag = ItemManager::getInstance();
+    const ItemRef item = bag.get_item_by_id(ITEM_ID);
+    if (const ItemCfg* row = item ? bag.get_cfg(item->cfg_id) : nullptr) {
+        details->show(*item, *row, worn);
+    } else {
+        ITEM_ID = 0;
+        details->clear();
+    }
+    const auto sellButton = q("_btn2");
+    sellButton->touchable = equipSales::canSell(ITEM_ID);
+    FilterUtils::setGray(sellButton, !sellButton->touchable);
+}
+
+void EquipView::showList(ListType type) {
+    listType = type;
+    const bool equipment = type == ListType::equipment;
+    equipmentGrid->setVisible(equipment);
+    treasureGrid->setVisible(!equipment);
+    setShown("_N_canvas_choose", equipment);
+    setShown("_N_canvas_choose2", !equipment);
+    updateAll();
+}
+
+ItemManager::Slots EquipView::wornItems() const {
+    ItemManager& bag = ItemManager::getInstance();
+    if (MER_ID == 0)
+        return {};
+    return listType == ListType::equipment ? bag.get_role_equipments(MER_ID) : bag.get_role_treasure_only(MER_ID);
+}
+
+void EquipView::chooseHero(const MercBaseInfo& hero) {
+    YLSelectManager::getInstance().setSelectArr(MERC_SELECT_EQUIP, {hero.mercId});
+    updateAll();
+}
+
+// An empty cell takes the mark away and leaves the details.
+void EquipView::chooseItem(int worldId) {
+    EquipMgr::getInstance()._ItemID = worldId;
+    if (worldId > 0)
+        ITEM_ID = worldId;
+    updateEquip();
+}
+
+void EquipView::clickCard(const EquipList& grid, ItemBase item) {
+    const auto cell = std::static_pointer_cast<EquipItem>(grid.LastTouchedItem());
+    const Point cellPlace = skin()->globalToLocal(cell->localToGlobal({0, 0}));
+    const bool wearable = !cell->_hasMask && MER_ID > 0;
+    chooseItem(item.world_id);
+    if (item.isEmptyCell())
+        return;
+    if (wearable)
+        openMenu(menuPlaceForCell(cellPlace), putOnText);
+    else
+        itemMenu.close();
+    if (item.state == ItemState::NEW)
+        ItemController::getInstance().set_tip(item.world_id);
+}
+
+void EquipView::touchEquip(const EquipItem& slot) {
+    if (!slot._vo)
+        return;
+    chooseItem(slot._vo->world_id);
+    openMenu(menuPlaceForSlot({slot.x(), slot.y()}), takeOffText);
+}
+
+void EquipView::openMenu(Point place, int captionText) {
+    const auto menu = q("_btnTab");
+    menu->setPosition(place.x, place.y);
+    b("_btn1", menu)->setText(LanguageConfig::Get(captionText));
+    itemMenu.open();
+}
+
+void EquipView::wearOrTakeOff() {
+    const ItemRef item = ItemManager::getInstance().get_item_by_id(ITEM_ID);
+    if (!item || MER_ID <= 0)
+        return;
+    if (item->isWorn())
+        ItemController::getInstance().take_off(MER_ID, ITEM_ID);
+    else
+        ItemController::getInstance().put_on(MER_ID, ITEM_ID);
+}
+
+void EquipView::toggleLock() {
+    const ItemRef item = ItemManager::getInstance().get_item_by_id(ITEM_ID);
+    if (!item)
+        return;
+    const bool locks = item->state != ItemState::LOCKED;
+    ItemController::getInstance().set_state(ITEM_ID, locks ? ItemState::LOCKED : ItemState::PLAIN);
+    TipsManager::show("WarnTip", locks ? "已锁定，不会出现在宝物强化材料列表里" : "已解锁，会出现宝物强化材料列表里");
+}
