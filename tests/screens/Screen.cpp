@@ -2,6 +2,8 @@
 
 #include "core/files/FileLoader.h"
 #include "engine/text/TextField.h"
+#include "home/content/MainContent.h"
+#include "home/content/ShowContentEvent.h"
 
 #include <gmock/gmock.h>
 
@@ -22,6 +24,14 @@ void collectTexts(const DisplayObject& object, std::vector<std::string>& texts) 
 Screen::Screen() {
     FileLoader::getInstance().addEventListener(
         FileLoader::LOAD_ERROR, {this, [this](Event& event) { failedFiles.push_back(event.data.toText()); }});
+}
+
+void Screen::loginAndOpen(int panelKey) {
+    login();
+    ShowContentEvent::sendForKey(panelKey);
+    const Ref<ContentView>& page = MainContent::getInstance().currentPanel();
+    await("the page", [&] { return page && page->key == panelKey; });
+    pass(500);
 }
 
 void Screen::TearDown() {

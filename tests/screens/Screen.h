@@ -10,6 +10,8 @@ protected:
 
     void TearDown() override;
 
+    void loginAndOpen(int panelKey); // a content page, with time for its cells to come
+
     Millis timeToSettle = 1000; // for fades and cells; a screen that doesn't last sets less
 
 private:
