@@ -7,8 +7,6 @@
 #include "home/mainpage/MainpageCtrl.h"
 #include "home/settings/SettingViewCtrl.h"
 #include "items/joinItems.h"
-#include "items/alchemy/LianJiCtrl.h"
-#include "items/equip/EquipCtrl.h"
 #include "login/LoginController.h"
 #include "login/LogoutController.h"
 #include "login/SysController.h"
@@ -51,8 +49,6 @@ void startLogin() {
     SysController::getInstance();
     joinHome();
     fillMainpageSlots();
-    fillEquipSlots();
-    fillAlchemySlots();
     fillSettingSlots();
     joinItems();
     joinHeroes();

@@ -6,11 +6,13 @@
 #include "heroes/YLStartManager.h"
 #include "home/sources/VipSource.h"
 #include "home/startup/startUpSlots.h"
+#include "items/alchemy/LianJiCtrl.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyControal.h"
 #include "items/economy/EconomyManager.h"
 #include "items/economy/EnergyBuyMgr.h"
+#include "items/equip/EquipCtrl.h"
 #include "login/awards/AwardSource.h"
 #include "net/CustomSocket.h"
 
@@ -60,8 +62,11 @@ void joinItems() {
     AwardSource::provide(&catalogue);
     EnergySource::provide(&energy);
 
+    fillSlot(ControllerSlot::EquipCtrl, [] { EquipCtrl::getInstance(); });
+    fillSlot(ControllerSlot::LianJiCtrl, [] { LianJiCtrl::getInstance(); });
     fillSlot(ResetSlot::ItemManager, [] { ItemManager::getInstance().dispose(); });
     fillSlot(BatchSlot::Bag, [] { ItemController::getInstance().initItem(); });
     fillSlot(BatchSlot::Currencies, [] { EconomyControal::getInstance().initEconomy(); });
+    fillSlot(BatchSlot::Alchemy, [] { LianJiCtrl::getInstance().requestLianJiInfo(); });
     listenToEnergyOffers();
 }

@@ -6,7 +6,6 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
-#include "home/startup/startUpSlots.h"
 #include "items/alchemy/LianJiMgr.h"
 #include "items/alchemy/LianJinTipView.h"
 #include "items/alchemy/LianjiView.h"
@@ -92,9 +91,4 @@ void LianJiCtrl::floatNextCrit() {
     FlutterWordEffect::showWordEff(wordFor(crits.back()));
     crits.pop_back();
     nextCrit.start(critInterval, {this, &LianJiCtrl::floatNextCrit});
-}
-
-void fillAlchemySlots() {
-    fillSlot(ControllerSlot::LianJiCtrl, [] { LianJiCtrl::getInstance(); });
-    fillSlot(BatchSlot::Alchemy, [] { LianJiCtrl::getInstance().requestLianJiInfo(); });
 }

@@ -37,5 +37,3 @@ private:
     std::vector<SCMD2701BaoJiInfo> crits; // the last floats first
     Timer nextCrit;
 };
-
-void fillAlchemySlots();

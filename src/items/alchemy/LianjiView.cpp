@@ -16,7 +16,7 @@ constexpr int brewText = 1203, timesText = 337, freeTriesText = 785, levelText =
 constexpr int tenTriesText = 1337, tenTriesPromiseText = 1338;
 constexpr double refreshSeconds = 60;
 constexpr std::string_view effectFile = "Assets/Effects/ui/refine/lj.atf";
-constexpr Point effectCentre{320, 200};
+constexpr Point effectCentre{440, 196};
 
 double fraction(double part, double whole) {
     return whole > 0 ? std::clamp(part / whole, 0.0, 1.0) : 0;

@@ -1,7 +1,6 @@
 #include "items/equip/EquipCtrl.h"
 
 #include "engine/base/singleton.h"
-#include "home/startup/startUpSlots.h"
 #include "items/equip/EquipView.h"
 
 namespace {
@@ -23,8 +22,4 @@ EquipCtrl::EquipCtrl() : page(PopKey::UI_EQUIP) {}
 
 void EquipCtrl::disposeStatic() {
     current().reset();
-}
-
-void fillEquipSlots() {
-    fillSlot(ControllerSlot::EquipCtrl, [] { EquipCtrl::getInstance(); });
 }

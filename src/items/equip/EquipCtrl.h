@@ -19,5 +19,3 @@ private:
 
     PageSlot<EquipView> page;
 };
-
-void fillEquipSlots();

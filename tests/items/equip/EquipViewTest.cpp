@@ -7,6 +7,7 @@
 #include "items/economy/EconomyManager.h"
 #include "items/equip/EquipList.h"
 #include "net/records/heroes.h"
+#include "practice/game/recordValues.h"
 #include "support/gearScreen.h"
 #include "ui/tips/Alert.h"
 
@@ -275,6 +276,25 @@ TEST_F(Gear, TheMenuFollowsTapsAndClosesWhenItsItemGoes) {
     tap(*cell(knife));
     pushGone(knife);
     EXPECT_FALSE(isShown("_btnTab")); // or "Put on" would take the sword off
+}
+
+TEST_F(Gear, AScrolledGridStaysWhereItIsWhenTheBagChanges) {
+    Value::Array& bag = game.session().state().edit("bag").editArray();
+    for (int worldId = 40; worldId < 60; ++worldId)
+        bag.push_back(toValue(SCMDItemBase{.a_world_id = worldId, .b_cfg_id = ironSwordKind}));
+    game.session().answer("1200");
+    pass(100);
+    drag({170, 790}, {170, 590}, 20);
+    pass(2000);
+    EXPECT_FALSE(isShown("_btnTab"));
+    const double scrolledTo = cell(50)->localToGlobal({}).y;
+    EXPECT_LT(cell(50)->parent()->y(), -100);
+
+    tap(*cell(50));
+    tap("_lock_touch");
+    closeTip();
+    EXPECT_EQ(cell(50)->_vo->state, ItemState::LOCKED);
+    EXPECT_EQ(cell(50)->localToGlobal({}).y, scrolledTo);
 }
 
 TEST_F(Gear, ALatePictureDoesNotFillACellThatHasMovedOn) {
