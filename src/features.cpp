@@ -5,7 +5,11 @@
 #include "heroes/joinHeroes.h"
 #include "home/joinHome.h"
 #include "home/mainpage/MainpageCtrl.h"
+#include "home/role/RoleMediator.h"
 #include "home/settings/SettingViewCtrl.h"
+#include "home/task/taskSlots.h"
+#include "items/alchemy/LianJiCtrl.h"
+#include "items/equip/EquipCtrl.h"
 #include "items/joinItems.h"
 #include "login/LoginController.h"
 #include "login/LogoutController.h"
@@ -15,23 +19,28 @@
 #include "login/tips/WarnTip.h"
 #include "net/CommandMap.h"
 #include "net/records/alchemy.h"
+#include "net/records/cheats.h"
 #include "net/records/economy.h"
 #include "net/records/heroes.h"
 #include "net/records/items.h"
 #include "net/records/login.h"
 #include "net/records/mainpage.h"
 #include "net/records/notices.h"
+#include "net/records/rating.h"
 #include "net/records/settings.h"
 #include "net/records/skills.h"
 #include "net/records/tasks.h"
 #include "ui/tips/TipsManager.h"
 
-void addFeatureRecords() {
+    void
+    addFeatureRecords() {
     CommandMap& map = CommandMap::getInstance();
     addLoginRecords(map);
     addNoticeRecords(map);
     addMainpageRecords(map);
     addTaskRecords(map);
+    addRatingRecords(map);
+    addCheatRecords(map);
     addItemRecords(map);
     addEconomyRecords(map);
     addAlchemyRecords(map);
@@ -52,6 +61,8 @@ void startLogin() {
     fillSettingSlots();
     joinItems();
     joinHeroes();
+    fillTaskSlots();
+    fillRoleSlots();
     login.setLoginView(PlatFormLoginView::getInstance());
     login.go();
 }

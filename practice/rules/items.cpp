@@ -1,11 +1,13 @@
 // What the bag's commands change.
 #include "practice/rules/items.h"
 
+#include "home/task/TaskVo.h"
 #include "items/bag/ItemBase.h"
 #include "items/bag/ItemOriCfg.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/tasks.h"
 #include "practice/sampleTables.h"
 
 #include <algorithm>
@@ -68,6 +70,7 @@ const Rule putOn(1203, [](Session& session, const Request& request) {
             other.set("c_role_id", 0);
     item->set("c_role_id", mercId);
     heroes::pushValues(session);
+    tasks::advance(session, TaskTarget::wearGear);
 });
 
 const Rule takeOff(1205, [](Session& session, const Request& request) {

@@ -1,5 +1,5 @@
-// What gates, music and links ask about stages. The stage model derives from it and provides itself at start;
-// until then there is no stage at all.
+// What gates, music, links and the console ask about stages. The stage model derives from it and provides itself at
+// start; until then there is no stage at all.
 #pragma once
 
 #include <optional>
@@ -14,11 +14,16 @@ public:
     };
 
     static std::optional<Stage> find(int stageId);
-    static std::vector<int> openIds();              // the highest first
+    static std::vector<int> openIds();     // the highest first
+    static void openCopyInfo(int stageId); // makes it the current stage, and opens its information page
+    static void loadMapData(int stageId);  // throws when its row or its map is missing or damaged
+
     static void provide(const StageSource* source); // not owned; it withdraws itself when it ends
 
 protected:
     virtual ~StageSource();
     virtual std::optional<Stage> findStage(int stageId) const = 0;
     virtual std::vector<int> getAllOpenId() const { return {}; }
+    virtual void showInfoPage(int /*stageId*/) const {}
+    virtual void loadMap(int /*stageId*/) const {}
 };

@@ -20,6 +20,7 @@
 #include "home/sources/GuildBattleSource.h"
 #include "home/sources/NewsSource.h"
 #include "home/sources/StageRunSource.h"
+#include "home/task/TaskView.h"
 #include "welfare/LevelRewardManager.h"
 
 namespace {
@@ -99,6 +100,7 @@ void MainpageView::onInitView() {
     bindTaps();
     hide("_N_bitmapex_ghboss", mysteryShop, titleBox, "_N_cvs_new_invest", "_N_cvs_new_achieve", "_N_cvs_new_hyd");
     setNewTip("mail", AccountInfo::unReadMail > 0);
+    TaskView::getInstance().init(t("_N_label_tasktext"), q("_N_bitmapex_taskbg"));
     buildStrips();
     rows = featureRows::forTheGrid();
     grid = make<MainBtnList>(q("_N_list2"));

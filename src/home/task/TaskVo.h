@@ -31,6 +31,7 @@ enum : int {
     guild = 9,
     tradingPost = 10,
     heroLevel = 11,
+    wearGear = 12, // it has no place to jump to
     equipment = 13,
     summon = 14,
     stage = 15,

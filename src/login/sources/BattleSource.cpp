@@ -21,6 +21,11 @@ std::optional<BattleSource::TriesOffer> BattleSource::triesOffer() {
     return provided ? provided->lastTriesOffer() : std::nullopt;
 }
 
+void BattleSource::setMultiple(int speed) {
+    if (provided)
+        provided->setPlaybackSpeed(speed);
+}
+
 void BattleSource::provide(BattleSource* source) {
     provided = source;
 }

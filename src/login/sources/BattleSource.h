@@ -1,5 +1,5 @@
-// What the login and the server's messages ask of stage battles. Their controller derives from it and provides itself;
-// until then no battle starts or shows.
+// What the login, the server's messages and the console ask of stage battles. Their controller derives from it and
+// provides itself; until then no battle starts or shows.
 #pragma once
 
 #include <optional>
@@ -15,6 +15,7 @@ public:
     static bool start(int sceneId); // false while there are no battles
     static bool isShown();
     static std::optional<TriesOffer> triesOffer(); // nothing until the server has named one
+    static void setMultiple(int speed);            // of the playback
 
     static void provide(BattleSource* source); // not owned; it withdraws itself when it ends
 
@@ -23,4 +24,5 @@ protected:
     virtual void switchScene(int sceneId) = 0;
     virtual bool isSceneShown() const = 0;
     virtual std::optional<TriesOffer> lastTriesOffer() const = 0;
+    virtual void setPlaybackSpeed(int /*speed*/) {}
 };

@@ -1,0 +1,84 @@
+// The chain of tasks: one at a time, and the next as soon as it has been paid.
+#include "practice/rules/tasks.h"
+
+#include "home/task/TaskVo.h"
+#include "net/records/tasks.h"
+#include "practice/game/Rule.h"
+#include "practice/game/Session.h"
+#include "practice/rules/economy.h"
+#include "practice/sampleTables.h"
+
+#include <algorithm>
+#include <optional>
+
+namespace {
+
+constexpr int plainError = 1;
+
+std::optional<TaskVo> rowWith(int TaskVo::*column, int value) {
+    const auto rows = sampleTables::rows<TaskVo>("BIN/LoadOnInit/task.xml");
+    const auto found = std::ranges::find(rows, value, column);
+    return found == rows.end() ? std::nullopt : std::optional(*found);
+}
+
+std::optional<TaskVo> current(Session& session) {
+    return rowWith(&TaskVo::id, session.state()["task"]["id"].toInt());
+}
+
+int progress(Session& session) {
+    return session.state()["task"]["progress"].toInt();
+}
+
+void hold(Session& session, int taskId, int count) {
+    session.state().set("task", Value::Object{{"id", taskId}, {"progress", count}});
+}
+
+void setProgress(Session& session, const TaskVo& task, int count) {
+    hold(session, task.id, count);
+    session.send(1705, SCMD1705{{SCMD1705Info{task.id, count}}});
+}
+
+void sendTasks(Session& session) {
+    SCMD1703 state;
+    if (const auto task = current(session))
+        state.a_received.push_back({task->id, progress(session)});
+    session.send(1703, state);
+}
+
+void pay(Session& session, const TaskVo& task) {
+    for (const auto& [currency, amount] : {std::pair{Currency::gold, task.gold},
+                                           {Currency::crystals, task.shuijing},
+                                           {Currency::diamonds, task.zuanshi},
+                                           {Currency::energy, task.tili}})
+        if (amount > 0)
+            purse::add(session, currency, amount);
+    session.send(1701, SCMD1701{task.id});
+}
+
+const Rule askTasks(1703, [](Session& session, const Request&) { sendTasks(session); });
+
+const Rule takeReward(1701, [](Session& session, const Request& request) {
+    const auto task = current(session);
+    if (!task || task->id != request.as<CCMD1701>().a_taskId.value || progress(session) < task->count)
+        return session.refuse(plainError, "That task has no reward to take.");
+    pay(session, *task);
+    const auto next = rowWith(&TaskVo::frontId, task->id);
+    hold(session, next ? next->id : 0, 0);
+    if (next)
+        session.send(1700, SCMD1700{next->id});
+    else
+        sendTasks(session);
+});
+
+} // namespace
+
+void tasks::advance(Session& session, int targetType, int steps) {
+    const auto task = current(session);
+    if (task && task->targetType == targetType)
+        setProgress(session, *task, std::min(progress(session) + steps, task->count));
+}
+
+void tasks::finish(Session& session) {
+    if (const auto task = current(session))
+        setProgress(session, *task, task->count);
+}

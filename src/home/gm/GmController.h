@@ -1,0 +1,14 @@
+// Sends the GM panel's cheats. One for the run; the server answers none of them.
+#pragma once
+
+#include "ui/mvc/MGController.h"
+
+class GmController : public MGController {
+public:
+    static GmController& getInstance();
+
+    void add(int type, int value);
+
+private:
+    GmController() = default;
+};

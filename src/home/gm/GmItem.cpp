@@ -1,0 +1,33 @@
+#include "home/gm/GmItem.h"
+
+#include "core/display/PopKey.h"
+#include "core/log/Log.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "home/gm/GmController.h"
+#include "home/gm/gmLabels.h"
+#include "ui/scroll/ScrollPanelHelp.h"
+#include "ui/view/TouchEventCheck.h"
+
+void GmItem::init() {
+    BaseView::init();
+    addTouchListener({this, &GmItem::onTouch});
+    setUiRPath(layoutPath);
+}
+
+void GmItem::onInitView() {
+    t("_txt")->setAutoScale(true);
+    setText("_txt", label);
+}
+
+void GmItem::onTouch(TouchEvent& event) {
+    if (!TouchEventCheck::isRelease(event) || ScrollPanelHelp::onDrag(this))
+        return;
+    Log::Add("触摸gm" + label);
+    if (const auto word = gmLabels::checkedWord(label))
+        Log::Add("检测" + std::string(*word));
+    if (const auto cheat = gmLabels::cheatOf(label))
+        GmController::getInstance().add(cheat->type, cheat->value);
+    else if (gmLabels::opensWelfare(label))
+        GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::WELFARE));
+}

@@ -1,0 +1,48 @@
+#include "home/role/RoleMediator.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "engine/base/singleton.h"
+#include "home/role/UpgradeView.h"
+#include "home/settings/SettingManager.h"
+#include "home/startup/startUpSlots.h"
+#include "welfare/LevelRewardManager.h"
+
+namespace {
+
+bool hasRewardAt(int level) {
+    const LevelRewardVo* next = LevelRewardManager::getInstance().getLevelRewardVo(level);
+    return next && next->level == level;
+}
+
+} // namespace
+
+RoleMediator& RoleMediator::getInstance() {
+    static auto& instance = forever(new RoleMediator);
+    return instance;
+}
+
+void RoleMediator::onRegist() {
+    UpgradeView::getInstance();
+    GameDispatcher::addNotify(MGEvents::Event_Role_Upgrade, {this, &RoleMediator::onUpgrade});
+}
+
+void RoleMediator::onRemove() {
+    GameDispatcher::removeNotify(MGEvents::Event_Role_Upgrade, {this, &RoleMediator::onUpgrade});
+}
+
+void RoleMediator::onUpgrade(Event& event) {
+    const auto& rise = event.data.get<RoleUpgrade>();
+    // An account's first read tells the server which head was chosen on this device.
+    SettingManager::getInstance().headId();
+    if (hasRewardAt(rise.newLevel))
+        return;
+    UpgradeView& view = UpgradeView::getInstance();
+    view.setData({std::string(AccountInfo::nickName), rise.oldLevel, rise.newLevel});
+    view.show();
+}
+
+void fillRoleSlots() {
+    fillSlot(ControllerSlot::RoleMediator, [] { RoleMediator::getInstance().onRegist(); });
+}

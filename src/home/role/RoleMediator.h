@@ -1,0 +1,20 @@
+// Shows the level-up panel when the account's level rises, unless a level reward with its own pop-up waits at the new
+// level. One for the run; the controller registry calls `onRegist`.
+#pragma once
+
+#include "ui/mvc/MGController.h"
+
+class RoleMediator : public MGController {
+public:
+    static RoleMediator& getInstance();
+
+    void onRegist(); // the panel's layout begins to load
+    void onRemove();
+
+private:
+    RoleMediator() = default;
+
+    void onUpgrade(Event& event);
+};
+
+void fillRoleSlots(); // its place in the start-up

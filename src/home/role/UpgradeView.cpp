@@ -1,0 +1,71 @@
+#include "home/role/UpgradeView.h"
+
+#include "core/assets/ColorImageMgr.h"
+#include "core/display/EffectMovie.h"
+#include "core/display/LayerMgr.h"
+#include "engine/base/singleton.h"
+#include "engine/display/Image.h"
+#include "home/role/UpgradeTip.h"
+#include "home/sources/GuideSource.h"
+#include "login/tips/tipDisplay.h"
+
+namespace {
+
+constexpr std::string_view effectPath = "Assets/Effects/ui/levelUp/sjktx.atf";
+constexpr Point effectPlace{-12, -19};
+constexpr double effectFrameRate = 21, effectSeconds = 0.5;
+
+} // namespace
+
+UpgradeView& UpgradeView::getInstance() {
+    static auto& instance = forever(new Ref<UpgradeView>(make<UpgradeView>()));
+    return *instance;
+}
+
+void UpgradeView::init() {
+    Sprite::init();
+    UpgradeTip& panel = UpgradeTip::getInstance();
+    addChild(makeVeil(ColorImageMgr::ALPHA_BLACK_88));
+    addChild(share(&panel));
+    panel.addEventListener(BaseView::COMPLETE, {this, &UpgradeView::centrePanel});
+    panel.confirmed.add({this, &UpgradeView::hide});
+}
+
+void UpgradeView::setData(const LevelRise& rise) {
+    UpgradeTip::getInstance().setData(rise);
+    centrePanel();
+}
+
+void UpgradeView::show() {
+    LayerMgr::getInstance().TipsLayer->addChild(share(this));
+    playEffect();
+    GuideSource::setInteractiveEnable(false);
+}
+
+void UpgradeView::hide() {
+    removeEffect();
+    removeFromParent();
+    GuideSource::setInteractiveEnable(true);
+}
+
+// The effect reaches beyond the panel, and would count towards its size.
+void UpgradeView::centrePanel() {
+    removeEffect();
+    centreOnStage(UpgradeTip::getInstance());
+}
+
+void UpgradeView::playEffect() {
+    removeEffect();
+    effect = UpgradeTip::getInstance().add<EffectMovie>();
+    effect->touchable = false;
+    effect->FrameRate = effectFrameRate;
+    effect->IsCenterPivot = true;
+    effect->setPosition(effectPlace.x, effectPlace.y);
+    effect->ResetAndPlay(effectPath, effectSeconds);
+    effect->addEventListener(EffectMovie::EVENT_COMPLETE, {this, &UpgradeView::removeEffect});
+}
+
+void UpgradeView::removeEffect() {
+    if (const Ref<EffectMovie> old = std::exchange(effect, nullptr))
+        old->removeFromParent(true);
+}

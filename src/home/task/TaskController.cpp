@@ -1,0 +1,59 @@
+#include "home/task/TaskController.h"
+
+#include "home/task/TaskManager.h"
+#include "net/CustomSocket.h"
+#include "net/records/tasks.h"
+
+namespace {
+
+TaskController* instance = nullptr;
+
+} // namespace
+
+TaskController& TaskController::getInstance() {
+    if (!instance)
+        instance = new TaskController;
+    return *instance;
+}
+
+TaskController::TaskController() {
+    _Socket.addCmdListener(1700, {this, &TaskController::onReceived});
+    _Socket.addCmdListener(1701, {this, &TaskController::onPaid});
+    _Socket.addCmdListener(1703, {this, [](const SCMD1703& state) { TaskManager::getInstance().initTask(state); }});
+    _Socket.addCmdListener(1704, {this, &TaskController::onAvailable});
+    _Socket.addCmdListener(1705, {this, &TaskController::onProgress});
+}
+
+void TaskController::send1703() {
+    _Socket.sendMessage(1703, CCMD1703{});
+}
+
+void TaskController::send1700(int taskId) {
+    _Socket.sendMessage(1700, CCMD1700{taskId});
+}
+
+void TaskController::send1701(int taskId) {
+    _Socket.sendMessage(1701, CCMD1701{taskId});
+}
+
+void TaskController::disposeStatic() {
+    delete std::exchange(instance, nullptr);
+}
+
+void TaskController::onReceived(const SCMD1700& task) {
+    TaskManager::getInstance().recRecturn(task.a_taskId.value);
+}
+
+void TaskController::onPaid(const SCMD1701& task) {
+    TaskManager::getInstance().submitReturn(task.a_taskId.value);
+}
+
+void TaskController::onAvailable(const SCMD1704& tasks) {
+    for (const Int16& id : tasks.a_taskArr)
+        TaskManager::getInstance().addCanTask(id.value);
+}
+
+void TaskController::onProgress(const SCMD1705& tasks) {
+    for (const SCMD1705Info& task : tasks.a_taskArr)
+        TaskManager::getInstance().updateTask(task.a_taskId.value, task.b_nowCount.value);
+}

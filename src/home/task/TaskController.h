@@ -1,0 +1,30 @@
+// Speaks with the server about tasks, and hands what it says to the task model. One for the run; it listens from its
+// first use on, which is the start-up batch that calls `init`.
+#pragma once
+
+#include "ui/mvc/MGController.h"
+
+struct SCMD1700;
+struct SCMD1701;
+struct SCMD1704;
+struct SCMD1705;
+
+class TaskController : public MGController {
+public:
+    static TaskController& getInstance();
+
+    void init() override { send1703(); }
+    void send1703();           // asks for the player's tasks
+    void send1700(int taskId); // takes an available task
+    void send1701(int taskId); // asks for a finished task's reward
+
+    void disposeStatic() override; // the next `getInstance` makes a new one
+
+private:
+    TaskController();
+
+    void onReceived(const SCMD1700& task);
+    void onPaid(const SCMD1701& task);
+    void onAvailable(const SCMD1704& tasks);
+    void onProgress(const SCMD1705& tasks);
+};

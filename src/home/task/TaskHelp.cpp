@@ -1,0 +1,52 @@
+#include "home/task/TaskHelp.h"
+
+#include "core/display/PopKey.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
+#include "core/tables/StageSource.h"
+#include "home/content/ShowContentEvent.h"
+#include "home/task/TaskVo.h"
+#include "ui/tips/TipsManager.h"
+
+using namespace ShowContentEvent;
+
+namespace {
+
+constexpr int bossTrialType = 2;
+constexpr int stageClosedText = 879;
+
+void openTab(std::string_view content, int tab) {
+    GameDispatcher::sendNotify(content, tab);
+}
+
+void openBossTrial() {
+    openTab(EVENT_SHOW_CONTENT_COPY, PopKey::BOSSTEST_MAIN_PANEL);
+}
+
+} // namespace
+
+void TaskHelp::gotoCopy(int copyId) {
+    const auto stage = StageSource::find(copyId);
+    if (!stage)
+        return;
+    if (stage->type == bossTrialType)
+        openBossTrial();
+    else if (stage->isOpen)
+        StageSource::openCopyInfo(copyId);
+    else
+        TipsManager::show("WarnTip", LanguageConfig::Get(stageClosedText));
+}
+
+void TaskHelp::gotoTarget(const TaskVo& task) {
+    switch (task.targetType) {
+    case TaskTarget::chapters: return openTab(EVENT_SHOW_CONTENT_COPY, PopKey::COPY_CHAPTER);
+    case TaskTarget::story: return GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::STORY_ENTRY));
+    case TaskTarget::guild: return openTab(EVENT_SHOW_CONTENT_SOCIAL, PopKey::GUILD);
+    case TaskTarget::tradingPost: return openTab(EVENT_SHOW_CONTENT_TRADE, PopKey::UI_TRADE_BUY);
+    case TaskTarget::heroLevel: return openTab(EVENT_SHOW_CONTENT_YINGLING, PopKey::YINGLING_SHENGJI);
+    case TaskTarget::equipment: return openBossTrial();
+    case TaskTarget::summon: return GameDispatcher::sendNotify(EVENT_SHOW_CONTENT_YLZH);
+    case TaskTarget::stage: return gotoCopy(task.targetId);
+    }
+}

@@ -1,0 +1,45 @@
+#include "home/task/TaskMediator.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "engine/base/singleton.h"
+#include "home/task/TaskEvent.h"
+#include "home/task/TaskRewardView.h"
+#include "home/task/TaskView.h"
+
+TaskMediator& TaskMediator::getInstance() {
+    static auto& instance = forever(new TaskMediator);
+    return instance;
+}
+
+TaskMediator::TaskMediator() {
+    GameDispatcher::addNotify(TaskEvent::TASK_REC_CHANGE, {this, &TaskMediator::onReceivedChange});
+    GameDispatcher::addNotify(TaskEvent::TASK_PRO_CHANGE, {this, &TaskMediator::onProgress});
+    GameDispatcher::addNotify(TaskEvent::TASK_FINISH, {this, &TaskMediator::onPaid});
+    GameDispatcher::addNotify(TaskEvent::TASK_ALL_FINISH, {this, [] { TaskView::getInstance().hide(); }});
+}
+
+void TaskMediator::disposeViewResource() {
+    dropHandlers();
+    TaskView::getInstance().dispose();
+    if (const Ref<TaskRewardView> view = std::exchange(rewardView, nullptr)) {
+        view->setIsPop(false);
+        view->dispose();
+    }
+}
+
+void TaskMediator::onReceivedChange(Event& event) {
+    const auto& change = event.data.get<TaskChange>();
+    if (change.state == TaskChange::State::add)
+        TaskView::getInstance().updateTask(change.taskId);
+}
+
+void TaskMediator::onProgress(Event& event) {
+    TaskView::getInstance().updateTask(event.data.toInt());
+}
+
+void TaskMediator::onPaid(Event& event) {
+    if (!rewardView)
+        rewardView = make<TaskRewardView>();
+    rewardView->setIsPop(true);
+    rewardView->updateTaskId(event.data.toInt());
+}

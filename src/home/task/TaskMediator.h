@@ -1,0 +1,23 @@
+// Leads the task model's news to the task line and to the reward pop-up. One for the run, made by the controller
+// registry; it makes the pop-up at the first payout and keeps it.
+#pragma once
+
+#include "ui/mvc/MGController.h"
+
+class TaskRewardView;
+
+class TaskMediator : public MGController {
+public:
+    static TaskMediator& getInstance();
+
+    void disposeViewResource() override; // no news reach the line or the pop-up afterwards
+
+private:
+    TaskMediator();
+
+    void onReceivedChange(Event& event);
+    void onProgress(Event& event);
+    void onPaid(Event& event);
+
+    Ref<TaskRewardView> rewardView;
+};

@@ -1,0 +1,26 @@
+// The pop-up that lists what a task has paid, by its row: the currencies themselves follow the server's pushes.
+// The task mediator makes it and opens it anew for every payout.
+#pragma once
+
+#include "stages/icons/IconEntry.h"
+#include "ui/windows/PopContainer.h"
+
+class IconBar;
+
+class TaskRewardView : public PopContainer {
+public:
+    TaskRewardView() : PopContainer(PopManager::WIN_TYPE_CUSTOM) {}
+
+    void updateTaskId(int id); // an id without a row shows no rewards
+    void updateGoods(const std::vector<IconEntry>& goods);
+
+    void popUp(Sprite& layer) override;
+
+protected:
+    void init() override;
+    void onInitView() override;
+
+private:
+    int taskId = 0;
+    Ref<IconBar> iconBar; // null until the layout is built
+};

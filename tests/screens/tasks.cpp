@@ -1,0 +1,41 @@
+#include "screens/Screen.h"
+
+#include "core/config/ChannelFolders.h"
+#include "core/config/PlatformName.h"
+#include "engine/data/Value.h"
+#include "home/gm/ClientGM.h"
+#include "net/records/login.h"
+#include "practice/game/Session.h"
+
+TEST_F(Screen, stageTask) {
+    game.world.initialState.set("task", Value::Object{{"id", 4}, {"progress", 40}});
+    login();
+}
+
+TEST_F(Screen, taskReward) {
+    login();
+    tap("_N_bitmapex_taskbg");
+    waitFor("_N_btn_close_1");
+}
+
+TEST_F(Screen, levelUp) {
+    timeToSettle = 250; // the effect is still playing
+    login();
+    game.session().answer("levelUp");
+    waitFor("_N_Button_ok_1");
+}
+
+TEST_F(Screen, ratingInvitation) {
+    reachStartPanel();
+    ChannelFolders::PLATFORM_NAME = PlatformName::PLATFORM_APPSTORE;
+    login();
+    game.session().send(103, SCMD103{20, 0, 2800});
+    tap("_N_Button_ok_1");
+    waitFor("CANCEL");
+}
+
+TEST_F(Screen, gmPanel) {
+    login();
+    ClientGM::filter("c:4");
+    waitFor("gm635");
+}
