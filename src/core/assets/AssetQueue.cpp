@@ -103,9 +103,7 @@ void AssetQueue::onUnusable(const std::string& reason) {
     SLOG::ERROR(path + ": " + reason);
     abandon(path);
     forget(asset);
-    FileLoader& files = FileLoader::getInstance();
-    files.clearFileStorage(path);
-    files.dispatchEventWith(FileLoader::LOAD_ERROR, GetPath::relativelyPath(path));
+    FileLoader::getInstance().dispatchEventWith(FileLoader::LOAD_ERROR, GetPath::relativelyPath(path));
 }
 
 void AssetQueue::onLoadError(Event& event) {

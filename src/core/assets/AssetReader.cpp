@@ -26,8 +26,13 @@ AssetReader::AssetReader(AssetStore& store, Handler<> loaded, Handler<const std:
 void AssetReader::read(std::string newPath, std::string newAsset) {
     path = std::move(newPath);
     asset = std::move(newAsset);
+    const auto onRead = [this](const LoadedFile& file) {
+        // The file cache never evicts: left there, the bytes would outlast the asset and escape its budget.
+        FileLoader::getInstance().clearFileStorage(file.url);
+        onFile(file.content);
+    };
     try {
-        FileLoader::getInstance().load(path, {this, [this](const LoadedFile& file) { onFile(file.content); }});
+        FileLoader::getInstance().load(path, {this, onRead});
     } catch (const FileError& refusedPath) {
         reject(refusedPath.what());
     }

@@ -17,6 +17,7 @@ Picture decodePicture(ByteView content) {
 }
 
 void uploadAgain(Texture& texture, const LoadedFile& file) {
+    FileLoader::getInstance().clearFileStorage(file.url);
     try {
         if (assetFiles::kindOf(file.url) == assetFiles::Kind::CompressedTexture)
             texture.uploadKtx(*file.content);

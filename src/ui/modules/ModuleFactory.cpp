@@ -86,6 +86,7 @@ void ModuleFactory::onShowRequested(Event& request) {
 void ModuleFactory::onLoaded(const LoadedFile& file) {
     const std::string moduleFile = moduleFileOf(file.url);
     loading.erase(moduleFile);
+    FileLoader::getInstance().clearFileStorage(file.url); // the code has been loaded for good
     dispatchEventWith(EVENT_MODULE_INITCOMPLETED, moduleFile);
     openIfWanted(moduleFile);
 }

@@ -10,6 +10,7 @@
 #include "engine/loop/EventLoop.h"
 #include "engine/text/TextField.h"
 #include "ui/style/TextureManager.h"
+#include "ui/view/TouchEventCheck.h"
 #include "ui/view/centring.h"
 #include "ui/widgets/Scale9Button.h"
 #include "ui/widgets/Scale9Image.h"
@@ -84,11 +85,6 @@ void shrinkToFit(TextField& message) {
     message.setFontSize(textSize);
     while (message.textHeight() > message.box().height - textPadding && message.fontSize() > smallestTextSize)
         message.setFontSize(message.fontSize() - 1);
-}
-
-bool isRelease(const TouchEvent& event) {
-    const Touch* touch = event.touch(TouchPhase::ended);
-    return touch && !touch->lost;
 }
 
 } // namespace
@@ -166,7 +162,7 @@ void Alert::setButtonFlags(int value) {
             continue;
         const bool hasOwnLabel = para && !(*para.*kind.ownLabel).empty();
         buttons.push_back(makeButton(kind.name, hasOwnLabel ? *para.*kind.ownLabel : usualLabel(kind.flag)));
-        buttons.back()->addTouchListener({this, &Alert::onButtonTouch});
+        buttons.back()->addEventListener(Scale9Button::TRIGGERED, {this, [this, &kind] { removeAlert(kind.name); }});
         addChild(buttons.back());
     }
     layOut();
@@ -204,11 +200,6 @@ int Alert::heightForText() const {
     return toInt32(std::ceil(readable->textHeight())) + textPadding + buttonHeight + bottomMargin;
 }
 
-void Alert::onButtonTouch(TouchEvent& event) {
-    if (isRelease(event))
-        removeAlert(event.currentTarget->name);
-}
-
 // There is one mask, and it lies under the newest modal box.
 void Alert::placeMask() {
     auto& [open, mask, labels] = allBoxes();
@@ -229,7 +220,7 @@ void Alert::placeMask() {
 }
 
 void Alert::onMaskTouch(TouchEvent& event) {
-    if (!isRelease(event))
+    if (!TouchEventCheck::isRelease(event))
         return;
     for (const Ref<Alert>& box : std::vector(allBoxes().open))
         if (box->flags & (NO | CANCEL))

@@ -52,7 +52,6 @@ private:
     static void placeMask();
     static void onMaskTouch(TouchEvent& event);
 
-    void onButtonTouch(TouchEvent& event);
     void layOut();
     int heightForText() const;
     void destroy();

@@ -10,6 +10,7 @@
 #include "engine/base/singleton.h"
 #include "engine/display/Stage.h"
 #include "ui/view/SplitBaseView.h"
+#include "ui/view/TouchEventCheck.h"
 #include "ui/view/centring.h"
 
 #include <map>
@@ -40,7 +41,7 @@ void place(DisplayObject& tip, double x, double y) {
 }
 
 void onMaskTouch(TouchEvent& event) {
-    if (const Touch* touch = event.touch(TouchPhase::ended); !touch || touch->lost)
+    if (!TouchEventCheck::isRelease(event))
         return;
     TipsManager::hide();
     GameDispatcher::sendNotify(TipsManager::TIP_SHOWN, false);

@@ -150,7 +150,6 @@ TEST_F(GAssetsMgrTest, AFailedFileEndsOnlyItsOwnGroupsAndCanBeAskedForAgain) {
         EXPECT_THAT(std::exchange(failed, {}), ElementsAre(testing::StartsWith(stem)));
 
         putAtlas(picture, FRAME);
-        files.clearFileStorage(description);
         EXPECT_THAT(load(paths), testing::Contains(1));
         EXPECT_TRUE(assets.hasTextureAltas(picture));
         EXPECT_THAT(broken, testing::Not(testing::Contains(1)));
@@ -266,10 +265,11 @@ TEST_F(GAssetsMgrTest, PicturesComeBackAfterALostContext) {
     EXPECT_EQ(before.pixel(4, 4), 0xFFFF0000);
     EXPECT_EQ(before.pixel(24, 4) & 0xF0F0F0, 0x0000F0u);
 
-    files.clearAllFileStorage();
+    EXPECT_FALSE(files.isExist("Assets/t/b.png"));
     loseContext();
     pass(50);
     EXPECT_TRUE(screenshot() == before);
+    EXPECT_FALSE(files.isExist("Assets/t/b.png"));
 }
 
 TEST_F(GAssetsMgrTest, ImagesOfOneColourShareATextureUntilTheLastIsGone) {

@@ -143,6 +143,16 @@ TEST_F(Alerts, PlacesItsButtonsInAFixedOrderAndReportsTheirFlags) {
     }
 }
 
+TEST_F(Alerts, APressThatIsDraggedOffItsButtonIsNoAnswer) {
+    ask(Alert::OK | Alert::CANCEL, true);
+    const Rect button = shown("OK")->getBounds(nullptr);
+    const Point middle{button.x + button.width / 2, button.y + button.height / 2};
+    drag(middle, {middle.x, button.bottom() + 200});
+    EXPECT_THAT(answers, IsEmpty());
+    drag(middle, {middle.x, button.bottom() + 20});
+    EXPECT_THAT(answers, ElementsAre(Alert::OK));
+}
+
 TEST_F(Alerts, CarriesItsCallersLabelsAndData) {
     Alert::setCancelLabel("Never");
     CloseEvent answer;

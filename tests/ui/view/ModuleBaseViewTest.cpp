@@ -129,7 +129,6 @@ TEST_F(ModuleViews, AReloadEndsEvenIfAFileFailsAndTheNextOneTriesAgain) {
     const auto view = viewOf("outer");
     view->releaseTextures();
     assets.clearStackTexture();
-    FileLoader::getInstance().clearAllFileStorage();
     WatchedDisk& disk = WatchedDisk::install();
     disk.unreadable = {"outer.png"};
     listenTo(*view);
