@@ -7,12 +7,15 @@
 
 #include <map>
 
+template <class T>
+concept Enumeration = std::is_enum_v<T>;
+
 // A slot of any course's enumeration.
 struct SlotNumber {
-    template <class Slot>
-        requires std::is_enum_v<Slot> SlotNumber(Slot slot) : value(static_cast<int>(slot)) {}
+    template <Enumeration Slot>
+    SlotNumber(Slot slot) : value(static_cast<int>(slot)) {}
 
-        int value;
+    int value;
 };
 
 class SlotTable {

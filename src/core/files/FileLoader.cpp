@@ -66,13 +66,15 @@ void FileLoader::load(std::string_view path, const Completion& callBack, int lev
     if (level < Loadlevel::MIN || level > Loadlevel::MAX)
         throw std::invalid_argument(loaderText(LoaderText::BadLevel));
     const std::string url = GetPath::relativelyPath(path);
-    wait(url, {callBack, decode && level != Loadlevel::URGENT});
+    const bool urgent = level == Loadlevel::URGENT;
+    wait(url, {callBack, decode && !urgent});
 
     if (const auto cached = cache.find(path); cached != cache.end() && !decode)
         return answer({url, cached->second}, false);
-    if (level == Loadlevel::URGENT)
+    // Downloads run one at a time, so an urgent one goes to the head of the queue.
+    if (urgent && !url::isWebAddress(path))
         return readUrgently(std::string(path));
-    queues[level].push_back({std::string(path), decode});
+    queues[level].push_back({std::string(path), decode && !urgent});
     if (urgentReads == 0)
         startNext();
 }

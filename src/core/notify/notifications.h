@@ -36,6 +36,13 @@ constexpr std::string_view GUIDE_TRIGGER_ENDnCOPY = "EndNCopy"; // the tutorial 
 constexpr std::string_view GUIDE_TRIGGER_GUIDE_ENTER_COPY = "EnterCopy";
 constexpr std::string_view GUIDE_TRIGGER_PanelClose = "PanelClose"; // PanelClose
 
+// Never sent: the tutorial's table names its triggers by these, as by the ones above.
+constexpr std::string_view GUIDE_TRIGGER_PanelOpen = "PanelOpen";
+constexpr std::string_view GUIDE_TRIGGER_COPY_OPENED = "CopyOpened";
+constexpr std::string_view GUIDE_TRIGGER_GUIDE_START = "TimeAfLastBegin";
+constexpr std::string_view GUIDE_TRIGGER_GUIDE_ENDED = "TimeAfLastEnd";
+constexpr std::string_view GUIDE_TRIGGER_LEVEL_UP = "LevelUp";
+
 } // namespace MGEvents
 
 namespace MGUIEvent {

@@ -158,6 +158,17 @@ TEST_F(FileLoaderTest, DownloadsWebAddresses) {
     EXPECT_TRUE(loader.isExist("Assets/web"));
 }
 
+TEST_F(FileLoaderTest, AnUrgentWebAddressIsDownloadedBeforeTheWaitingRequests) {
+    RawHttpServer server;
+    for (const std::string name : {"running", "urgent", "waiting"})
+        server.serve("/Assets/" + name, name);
+    loader.load(server.url("/Assets/running"), note());
+    loader.load(server.url("/Assets/urgent"), note(), Loadlevel::URGENT, true);
+    loader.load(server.url("/Assets/waiting"), note(), Loadlevel::HIGHT);
+    ASSERT_TRUE(turnUntil([this] { return heard.size() == 3; }));
+    EXPECT_THAT(heard, ElementsAre("running", "urgent", "waiting"));
+}
+
 TEST_F(FileLoaderTest, ReadFilePrefersTheChannelThenTheSystemThenThePlainFile) {
     ConfigManager::InitOSInfo();
     putInStorage("Assets/a", "updated");

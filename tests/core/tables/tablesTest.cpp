@@ -1,4 +1,5 @@
 #include "core/config/AccountInfo.h"
+#include "core/config/ConfigManager.h"
 #include "core/display/PopKey.h"
 #include "core/fields/recordValues.h"
 #include "core/log/Log.h"
@@ -87,6 +88,16 @@ TEST_F(TablesTest, ThePackersTablesAreRead) {
     const auto stages = ConfigProcessor::InitConfig<Row>("Assets/Config/BIN/LoadJIT/minorFight_scene.cfg", true);
     EXPECT_THAT(log, HasSubstr("name:'Whispering Wood'"));
     EXPECT_EQ(stages.GetItem(2)->name, "Whispering Wood");
+}
+
+TEST_F(TablesTest, ATableMayExistOnlyForOneSystemOrOnlyAsAnUpdate) {
+    ConfigManager::OSType = OS_ANDROID;
+    EXPECT_THROW(XMLParser::parseItemToArray<Row>("desktop_only.xml"), FileError);
+    ConfigManager::OSType = OS_WINDOWS;
+    EXPECT_EQ(XMLParser::parseItemToArray<Row>("desktop_only.xml").at(0).name, "Desktop");
+
+    putXml("updated_only.xml", R"(<item name="Updated"/>)");
+    EXPECT_EQ(XMLParser::parseItemToArray<Row>("updated_only.xml").at(0).name, "Updated");
 }
 
 TEST_F(TablesTest, AFileThatIsNoTableFailsTheRead) {
