@@ -5,39 +5,14 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "engine/app/Application.h"
-#include "engine/motion/MovieClip.h"
 #include "home/content/ContentType.h"
 #include "home/content/ShowContentEvent.h"
-#include "ui/widgets/Scale9Image.h"
+#include "support/picturesShown.h"
 #include "ui/windows/PopContainer.h"
 
 #include <gmock/gmock.h>
 
-#include <set>
-
 namespace {
-
-using Pictures = std::multiset<std::string>;
-
-const Texture* textureOf(const DisplayObject& object) {
-    if (const auto* sliced = dynamic_cast<const Scale9Image*>(&object))
-        return sliced->textures().texture().get();
-    const auto* image = dynamic_cast<const Image*>(&object);
-    return image ? image->texture().get() : nullptr;
-}
-
-// Each by the nearest name and its size. Clips are left out, since they change by themselves.
-void collectPictures(const DisplayObject& object, std::string name, Pictures& pictures) {
-    if (!object.visible() || dynamic_cast<const MovieClip*>(&object))
-        return;
-    if (!object.name.empty())
-        name = object.name;
-    if (const Texture* texture = textureOf(object))
-        pictures.insert(name + (texture->disposed() ? " freed " : " ") + testing::PrintToString(texture->width()));
-    else if (const auto* container = dynamic_cast<const Sprite*>(&object))
-        for (const Ref<DisplayObject>& child : container->children())
-            collectPictures(*child, name, pictures);
-}
 
 std::vector<std::string> without(const Pictures& all, const Pictures& some) {
     std::vector<std::string> rest;
@@ -56,9 +31,7 @@ protected:
 
     Pictures picturesAtRest() {
         pass(1500);
-        Pictures pictures;
-        collectPictures(stage, "", pictures);
-        return pictures;
+        return picturesShown(stage);
     }
 
     void expectToSee(const Pictures& expected) {

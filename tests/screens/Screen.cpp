@@ -1,9 +1,11 @@
 #include "screens/Screen.h"
 
+#include "core/assets/GAssetsMgr.h"
 #include "core/files/FileLoader.h"
 #include "engine/text/TextField.h"
 #include "home/content/MainContent.h"
 #include "home/content/ShowContentEvent.h"
+#include "support/picturesShown.h"
 
 #include <gmock/gmock.h>
 
@@ -41,6 +43,10 @@ void Screen::TearDown() {
     collectTexts(engine.nativeStage(), texts);
     EXPECT_THAT(texts, testing::Each(testing::Not(testing::ContainsRegex("T[0-9]{2,4}"))));
     EXPECT_THAT(failedFiles, testing::IsEmpty());
+
+    // As on the way to the background: a picture that nobody holds a reference on would vanish from the screen.
+    GAssetsMgr::getInstance().clearStackTexture();
+    EXPECT_THAT(picturesShown(stage), testing::Not(testing::Contains(testing::EndsWith(freedPicture))));
 
     if (const char* pngFile = std::getenv("CORVALLIN_PICTURE"))
         saveScreenshot(pngFile);

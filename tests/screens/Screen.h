@@ -1,5 +1,6 @@
 // A walk to one screen, named after it: `TEST_F(Screen, home) { login(); }`. Where it ends, no text may be a gap in
-// the language table and no file may have failed to load. `tools/peek --screen home out.png` takes its picture.
+// the language table, no file may have failed to load and no picture may be free for eviction.
+// `tools/peek --screen home out.png` takes its picture.
 #pragma once
 
 #include "Walk.h"

@@ -141,8 +141,10 @@ Point wholePoint(const Element& element, const char* x, const char* y) {
 }
 
 Ref<DisplayObject> buildCustomButton(const Element& element, std::string_view atlasName) {
-    const auto button = make<CustomButton>(fromAtlas(atlasName, element.text("upTexture")));
-    button->autoSearchTexture(element.text("upTexture"), element.text("downTexture"), atlasName);
+    const std::string_view up = element.text("upTexture"), down = element.text("downTexture");
+    const auto button = make<CustomButton>(fromAtlas(atlasName, up));
+    // Without two names the button would not search, and so never find its picture again after a reload.
+    button->autoSearchTexture(up, down.empty() ? up : down, atlasName);
     button->upTextureXY = wholePoint(element, "upTextureX", "upTextureY");
     button->downTextureXY = wholePoint(element, "downTextureX", "downTextureY");
     button->autoSize = element.flag("autoSize");

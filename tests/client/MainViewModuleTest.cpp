@@ -1,0 +1,16 @@
+#include "Walk.h"
+#include "engine/modules/Modules.h"
+#include "ui/tips/Alert.h"
+#include "ui/tips/Loading.h"
+
+#include <gmock/gmock.h>
+
+TEST_F(Walk, ARefusedMainViewModuleEndsInTheLoadAlert) {
+    game.world.initialState.set("hasRole", true);
+    reachStartPanel();
+    Modules::getInstance().linkIn("MainViewShell", [](ModuleRoot&) { throw ModuleError("refused"); });
+    tap("_N_btn_loginbtn");
+    await("the alert", [] { return !Alert::openAlerts().empty(); });
+    EXPECT_THAT(Alert::openAlerts().front()->text(), testing::HasSubstr("MainViewShell"));
+    EXPECT_FALSE(Loading::isPlaying());
+}
