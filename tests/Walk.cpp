@@ -3,6 +3,7 @@
 #include "boot/loader/GameLoader.h"
 #include "core/config/ConfigManager.h"
 #include "core/log/LogFile.h"
+#include "engine/base/chance.h"
 #include "engine/data/Value.h"
 #include "engine/data/compression.h"
 #include "engine/files/Folders.h"
@@ -68,6 +69,7 @@ std::string emptyStore() {
 Walk::Walk() : practice(emptyStore()) {
     engine.stop();
     RecordingAudio::install();
+    chance::seed(1);
     installPack(practice.clientConfig());
     installModules();
 }
