@@ -9,6 +9,7 @@
 #include "items/alchemy/LianJiCtrl.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
+#include "items/compose/EquipComposeCtrl.h"
 #include "items/economy/EconomyControal.h"
 #include "items/economy/EconomyManager.h"
 #include "items/economy/EnergyBuyMgr.h"
@@ -64,6 +65,7 @@ void joinItems() {
 
     fillSlot(ControllerSlot::EquipCtrl, [] { EquipCtrl::getInstance(); });
     fillSlot(ControllerSlot::LianJiCtrl, [] { LianJiCtrl::getInstance(); });
+    fillSlot(ControllerSlot::EquipComposeCtrl, [] { EquipComposeCtrl::getInstance(); });
     fillSlot(ResetSlot::ItemManager, [] { ItemManager::getInstance().dispose(); });
     fillSlot(BatchSlot::Bag, [] { ItemController::getInstance().initItem(); });
     fillSlot(BatchSlot::Currencies, [] { EconomyControal::getInstance().initEconomy(); });

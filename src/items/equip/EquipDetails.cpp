@@ -2,7 +2,7 @@
 
 #include "core/color/Color.h"
 #include "core/color/ColorTxt2.h"
-#include "core/display/EffectMovie.h"
+#include "items/VerdictArrow.h"
 #include "items/bag/TreasureTables.h"
 #include "ui/view/BaseView.h"
 
@@ -11,9 +11,6 @@ using equipRules::Verdict;
 
 namespace {
 
-constexpr std::string_view betterEffect = "Assets/Ui/item/effect/green.atf";
-constexpr std::string_view worseEffect = "Assets/Ui/item/effect/red.atf";
-constexpr double arrowFrameRate = 21, arrowSeconds = 300;
 constexpr Point arrowFromValueIcon{152, 18};
 
 constexpr std::pair<Stat, std::string_view> valueIcons[] = {
@@ -43,6 +40,7 @@ std::vector<TextSegment> attributeLines(const ItemBase& item, const ItemCfg& row
 EquipDetails::EquipDetails(BaseView& page) : page(page), attributes(make<ColorTxt2>(&*page.t("_des"))) {
     BaseView::replaceElement(attributes, page.q("_des"));
     attributes->name = "_des";
+    arrow = page.container("_valueTab")->add<VerdictArrow>(arrowFromValueIcon);
 }
 
 void EquipDetails::show(const ItemBase& item, const ItemCfg& row, const ItemManager::Slots& worn) {
@@ -72,18 +70,5 @@ void EquipDetails::showMainValue(const std::optional<equipRules::MainValue>& val
 }
 
 void EquipDetails::showArrow(Verdict wanted) {
-    if (std::exchange(verdict, wanted) == wanted)
-        return;
-    if (arrow)
-        std::exchange(arrow, nullptr)->removeFromParent(true);
-    if (wanted == Verdict::same)
-        return;
-    arrow = page.container("_valueTab")->add<EffectMovie>();
-    arrow->name = wanted == Verdict::better ? "better" : "worse";
-    arrow->touchable = false;
-    arrow->FrameRate = arrowFrameRate;
-    arrow->IsCenterPivot = true;
-    arrow->setPosition(arrowFromValueIcon.x, arrowFromValueIcon.y);
-    arrow->ResetAndPlay(wanted == Verdict::better ? betterEffect : worseEffect, arrowSeconds, true);
-    arrow->addEventListener(EffectMovie::EVENT_COMPLETE, {this, [this] { showArrow(Verdict::same); }});
+    arrow->show(wanted);
 }

@@ -6,7 +6,7 @@
 
 class BaseView;
 class ColorTxt2;
-class EffectMovie;
+class VerdictArrow;
 
 class EquipDetails : public Owner {
 public:
@@ -21,6 +21,5 @@ private:
 
     BaseView& page;
     Ref<ColorTxt2> attributes;
-    Ref<EffectMovie> arrow;
-    equipRules::Verdict verdict = equipRules::Verdict::same; // of the arrow that plays
+    Ref<VerdictArrow> arrow;
 };

@@ -17,17 +17,18 @@ std::string emptySlotPicture(int slot) {
 } // namespace
 
 void EquipItem::init() {
-    EquipCard::init();
+    ModuleBaseView::init();
     setUiRPath(layoutFile);
 }
 
 void EquipItem::onInitView() {
+    card = CardFrame(*this, {"_tab", "_head", "_lv_bg", "_lv"});
     const auto head = q("_head");
     cover = ColorImageMgr::getColorImage(head->width(), head->height(), ColorImageMgr::ALPHA_RED_77);
     cover->setPosition(head->x(), head->y());
-    Sprite& card = *head->parent();
-    card.addChildAt(cover, card.getChildIndex(head.get()) + 1);
-    card.addChild(q("_gou"));
+    Sprite& controls = *head->parent();
+    controls.addChildAt(cover, controls.getChildIndex(head.get()) + 1);
+    controls.addChild(q("_gou"));
     draw();
 }
 
@@ -49,19 +50,19 @@ void EquipItem::draw() {
     setShown("_new", isNew);
     setShown("_new_bg", isNew);
     hide("_N_bitmap_star");
-    hideBadge();
+    card.hideBadge();
     if (row)
         showItem(*row);
     else
-        showPicture(emptySlotPicture(_isEquip), plainGrade);
+        card.showPicture(emptySlotPicture(_isEquip), CardFrame::plainGrade);
 }
 
 void EquipItem::showItem(const ItemCfg& row) {
     if (row.type_1 == ItemType::EQUIPMENT) {
-        showLevel(row.level);
+        card.showLevel(row.level);
     } else {
         show("_N_bitmap_star");
-        showBadge("+" + std::to_string(_vo->strong), strengtheningBadgeWidth);
+        card.showBadge("+" + std::to_string(_vo->strong), strengtheningBadgeWidth);
     }
-    showPicture(row.IconPath(), row.quality);
+    card.showItem(row);
 }

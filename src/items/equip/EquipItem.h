@@ -2,12 +2,13 @@
 // It shows `EquipMgr`'s mark and hero as they were when it was last drawn.
 #pragma once
 
+#include "items/CardFrame.h"
 #include "items/bag/ItemBase.h"
-#include "items/equip/EquipCard.h"
+#include "ui/view/ModuleBaseView.h"
 
 struct ItemCfg;
 
-class EquipItem : public EquipCard {
+class EquipItem : public ModuleBaseView {
 public:
     static constexpr std::string_view layoutFile = "item/item_equip_item.ui";
     static constexpr int WIDTH = 92, HEIGHT = 97, GAP = 7;
@@ -29,5 +30,6 @@ private:
     void draw();
     void showItem(const ItemCfg& row);
 
+    CardFrame card;
     Ref<DisplayObject> cover;
 };

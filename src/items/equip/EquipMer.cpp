@@ -7,11 +7,12 @@
 #include <algorithm>
 
 void EquipMer::init() {
-    EquipCard::init();
+    ModuleBaseView::init();
     setUiRPath("item/item_equip_mer.ui");
 }
 
 void EquipMer::onInitView() {
+    card = CardFrame(*this, {"_tab", "_head", "_lv_bg", "_lv"});
     hide("_rank_rab", "_rank");
     draw();
 }
@@ -24,14 +25,14 @@ void EquipMer::setInfo(std::optional<MercBaseInfo> hero) {
 
 void EquipMer::draw() {
     hide("_jy", "_gou");
-    hideBadge();
+    card.hideBadge();
     const MercInitCfgVo* kind =
         _vo && _vo->mercId > 0 ? YLStartManager::getInstance().getMercInitCfgVo(_vo->mercCfgId) : nullptr;
     if (!kind)
-        return showPicture({}, plainGrade);
+        return card.showPicture({}, CardFrame::plainGrade);
 
-    showLevel(_vo->mercLv);
-    showPicture(heroPictures::head(kind->resId), kind->star);
+    card.showLevel(_vo->mercLv);
+    card.showPicture(heroPictures::head(kind->resId), kind->star);
     if (kind->rank > 0) {
         c("_jy")->setStyle(Color::rankStytle(kind->rank));
         show("_jy");

@@ -4,9 +4,10 @@
 
 #include "heroes/MercBaseInfo.h"
 #include "heroes/YLSelectManager.h"
-#include "items/equip/EquipCard.h"
+#include "items/CardFrame.h"
+#include "ui/view/ModuleBaseView.h"
 
-class EquipMer : public EquipCard {
+class EquipMer : public ModuleBaseView {
 public:
     explicit EquipMer(std::optional<MercBaseInfo> hero = {}, int mode = YLSelectInstance::MERC_SELECT_EQUIP)
         : _vo(hero), selection(mode) {}
@@ -22,4 +23,6 @@ protected:
 
 private:
     void draw();
+
+    CardFrame card;
 };

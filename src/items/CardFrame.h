@@ -1,0 +1,36 @@
+// Draws an item or a hero into controls of a layout: a picture in the frame of its grade, and a badge in the corner.
+// A member of the view that has the controls; that view releases the picture with its own.
+#pragma once
+
+#include "ui/view/BaseView.h"
+
+class AwardPicture;
+struct ItemCfg;
+
+class CardFrame {
+public:
+    static constexpr int plainGrade = 1;
+
+    // Of the controls. A card without a badge leaves the last two out.
+    struct Names {
+        std::string_view frame, picture, badge{}, badgeText{};
+    };
+
+    CardFrame() = default; // throws when used
+    CardFrame(BaseView& view, const Names& names, AnyControl parent = {});
+
+    // The empty path shows the frame alone. A picture that comes late shows only if it is still the one wanted.
+    void showPicture(const std::string& path, int grade);
+    void showItem(const ItemCfg& item);
+
+    // The badge keeps its right edge. Without a width it is as wide as its text.
+    void showBadge(std::string_view text, std::optional<double> badgeWidth = {});
+    void showLevel(int level);
+    void hideBadge();
+
+private:
+    Control<Canvas> frame;
+    Control<DisplayObject> holder, badge;
+    Control<TextField> badgeText;
+    Ref<AwardPicture> picture;
+};

@@ -1,0 +1,54 @@
+#include "items/compose/EquipComposeCtrl.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "engine/base/singleton.h"
+#include "items/bag/ItemManager.h"
+#include "items/compose/EquipCompareView.h"
+#include "items/compose/EquipComposeMrg.h"
+#include "items/compose/EquipComposeView.h"
+#include "items/compose/EquipTraceView.h"
+#include "login/awards/AwardTip4.h"
+
+namespace {
+
+template <class Window>
+void flip(Ref<Window>& window) {
+    if (!window)
+        window = make<Window>();
+    window->setIsPop(!window->isPop());
+}
+
+void showItemTip(int itemId) {
+    AwardTip4& tip = AwardTip4::getInstance();
+    tip.itemCfg = AwardSource::get().findItem(itemId);
+    tip.showTip();
+}
+
+} // namespace
+
+EquipComposeCtrl& EquipComposeCtrl::getInstance() {
+    static auto& instance = forever(new EquipComposeCtrl);
+    return instance;
+}
+
+EquipComposeCtrl::EquipComposeCtrl() : page(PopKey::UI_EQUIP_COMPOSE) {
+    GameDispatcher::addNotify(MGUIEvent::EVENT_SHOW_UI_EQUIP_TRACE, {this, &EquipComposeCtrl::flipSource});
+    GameDispatcher::addNotify(MGUIEvent::EVENT_SHOW_UI_EQUIP_COMPARE, {this, &EquipComposeCtrl::flipComparison});
+}
+
+void EquipComposeCtrl::flipSource() {
+    const bool isOpen = source && source->isPop();
+    if (isOpen || ItemManager::getInstance().get_cfg(EquipComposeMrg::getInstance()._show_id))
+        flip(source);
+}
+
+void EquipComposeCtrl::flipComparison() {
+    const ItemCfg* item = ItemManager::getInstance().get_cfg(EquipComposeMrg::getInstance()._cp_target);
+    if (!item || item->showType <= 0)
+        return;
+    if (item->type_1 == ItemType::EQUIPMENT || item->type_1 == ItemType::GEM)
+        flip(comparison);
+    else
+        showItemTip(item->id);
+}

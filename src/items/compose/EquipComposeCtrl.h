@@ -1,0 +1,25 @@
+// Shows the compose page, and opens and closes the two item pop-ups for every screen.
+// The controller registry makes it; it lasts for the run, and so does each pop-up once it was asked for.
+#pragma once
+
+#include "home/content/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class EquipCompareView;
+class EquipComposeView;
+class EquipTraceView;
+
+class EquipComposeCtrl : public MGController {
+public:
+    static EquipComposeCtrl& getInstance();
+
+private:
+    EquipComposeCtrl();
+
+    void flipSource();
+    void flipComparison();
+
+    PageSlot<EquipComposeView> page;
+    Ref<EquipTraceView> source;
+    Ref<EquipCompareView> comparison;
+};

@@ -1,0 +1,36 @@
+// The compose page: the pieces that can be made from materials, filtered by slot and by level.
+// EquipComposeCtrl holds it; its filters last while it lies in the pool.
+#pragma once
+
+#include "home/content/ContentView.h"
+#include "items/compose/EquipComposeItem.h"
+#include "ui/widgets/FloatingMenu.h"
+
+class EquipComposeView : public ContentView {
+public:
+    void onActive() override;
+    void onDeactive() override;
+    void OnGetFromPool() override;
+    void OnPutIntoPool() override;
+
+protected:
+    void init() override;
+    void onInitView() override;
+
+private:
+    // The words on the button are the choice.
+    struct Filter {
+        Control<CaptionButton> button;
+        Control<DisplayObject> entries;
+        FloatingMenu menu;
+    };
+
+    void setUp(Filter& filter, std::string_view buttonName, std::string_view menuName, int firstFace);
+    void openMenu(Filter& filter);
+    void choose(Filter& filter, std::string_view face);
+    void updateList();
+    void stopFollowingBag();
+
+    Filter slots, bands;
+    Ref<EquipComposeList> list;
+};

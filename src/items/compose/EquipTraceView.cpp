@@ -1,0 +1,58 @@
+#include "items/compose/EquipTraceView.h"
+
+#include "core/color/Color.h"
+#include "growth/YLCailiaoMgr.h"
+#include "home/content/ContentType.h"
+#include "home/content/ShowContentEvent.h"
+#include "home/task/TaskHelp.h"
+#include "items/bag/ItemManager.h"
+#include "items/compose/EquipComposeMrg.h"
+#include "items/compose/composeControls.h"
+#include "items/compose/sourceRules.h"
+
+namespace {
+
+constexpr std::string_view goButton = "_N_btn_tracego";
+constexpr int goWord = 1522, buyWord = 1475, closeWord = 1388;
+
+} // namespace
+
+void EquipTraceView::init() {
+    ItemWindow::init();
+    setUp(PopKey::UI_EQUIP_TRACE, "item/item_cp_trace.ui");
+}
+
+void EquipTraceView::onInitView() {
+    card = goodsFrame(*this, "goodmc_trace");
+    bindButton(goButton, goWord, {this, &EquipTraceView::goToStage});
+    bindButton("_N_btn_buy", buyWord, {this, &EquipTraceView::goToMarket});
+    bindButton("_N_btn_traceclose", closeWord, {this, &EquipTraceView::close});
+}
+
+void EquipTraceView::fill() {
+    ItemManager& bag = ItemManager::getInstance();
+    const ItemCfg* material = bag.get_cfg(EquipComposeMrg::getInstance()._show_id);
+    if (!material)
+        return;
+    materialId = material->id;
+    setText("_N_label_tracename", material->name);
+    t("_N_label_tracename")->setColor(Color::StarColor(material->quality));
+    card.showItem(*material);
+    card.showBadge(std::to_string(bag.get_num_by_cfg_id(materialId)));
+
+    const MercStuff2Vo* source = YLCailiaoMgr::getInstance().getStuffById(materialId);
+    setText("_L_label_tracetext", source ? source->des : "");
+    setUsable(*control<CaptionButton>(goButton), sourceRules::hasOpenStage(materialId));
+}
+
+void EquipTraceView::goToStage() {
+    if (const std::optional<int> stageId = sourceRules::furthestStage(materialId)) {
+        TaskHelp::gotoCopy(*stageId);
+        close();
+    }
+}
+
+void EquipTraceView::goToMarket() {
+    ShowContentEvent::send(ContentType::TYPE_5, PopKey::UI_MARKET);
+    close();
+}

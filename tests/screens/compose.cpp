@@ -1,0 +1,53 @@
+#include "screens/Screen.h"
+
+#include "core/display/PopKey.h"
+#include "home/content/ContentType.h"
+#include "home/content/ShowContentEvent.h"
+#include "items/compose/EquipComposeMrg.h"
+
+namespace {
+
+void askForForge() {
+    ShowContentEvent::send(ContentType::TYPE_EQUIP, PopKey::UI_EQUIP_COMPOSE);
+}
+
+} // namespace
+
+TEST_F(Screen, forge) {
+    login();
+    askForForge();
+    waitFor("good_mc_1");
+}
+
+TEST_F(Screen, forgeMenu) {
+    login();
+    askForForge();
+    tap("_N_btn_2");
+    waitFor("_select2");
+}
+
+TEST_F(Screen, materialSource) {
+    login();
+    askForForge();
+    tap("good_mc_2");
+    waitFor("goodmc_trace");
+}
+
+// The third hero is below its level.
+TEST_F(Screen, comparison) {
+    login();
+    EquipComposeMrg::getInstance().showComparison(1103);
+    waitFor("playemc_1");
+}
+
+TEST_F(Screen, comparisonOfAPoorPiece) {
+    login();
+    EquipComposeMrg::getInstance().showComparison(1001);
+    waitFor("playemc_1");
+}
+
+TEST_F(Screen, gem) {
+    login();
+    EquipComposeMrg::getInstance().showComparison(4001);
+    waitFor("playemc_1");
+}
