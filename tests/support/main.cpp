@@ -9,6 +9,7 @@
 
 int main(int argc, char** argv) {
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    unsetenv("DISPLAY"); // else SDL looks for that display's message bus, whose library leaks when it finds none
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     setenv("XDG_DATA_HOME", (scratchFolder() / "data").c_str(), 1);
     setenv("XDG_DOCUMENTS_DIR", (scratchFolder() / "documents").c_str(), 1);

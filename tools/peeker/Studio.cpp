@@ -23,6 +23,7 @@ constexpr std::uint32_t backdropColor = 0x8FA3AD;
 
 Studio::Studio(const std::string& packFolder) {
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    unsetenv("DISPLAY"); // else SDL looks for that display's message bus, whose library leaks when it finds none
     // A player's updated files must not win over the pack.
     Folders::getInstance().install = Folders::getInstance().storage = packFolder;
 

@@ -61,7 +61,7 @@ int Application::run() {
         if (loop.now() >= nextFrame) {
             nextFrame = frameAfter(loop.now());
             Engine::getInstance().frame();
-            events->updatePointer();
+            loop.runEvent([this] { events->updatePointer(); });
         }
         SystemEvents::waitForOne(static_cast<int>(loop.idleTime(std::min(nextFrame - loop.now(), longestSleep))));
     }

@@ -32,6 +32,7 @@ Key keyOf(const SDL_Keysym& key) {
     case SDLK_HOME: return Key::home;
     case SDLK_END: return Key::end;
     case SDLK_PASTE: return Key::paste;
+    case SDLK_INSERT: return key.mod & KMOD_SHIFT ? Key::paste : Key::other;
     case SDLK_v: return key.mod & commandKeys ? Key::paste : Key::other;
     default: return Key::other;
     }

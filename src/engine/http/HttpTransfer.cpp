@@ -23,6 +23,14 @@ bool isSuccess(int status) {
     return status >= 200 && status < 300;
 }
 
+// Those that the system names, and always this machine, which no proxy could reach.
+std::string hostsWithoutProxy() {
+    const char* lowerCase = std::getenv("no_proxy");
+    const char* named = lowerCase ? lowerCase : std::getenv("NO_PROXY");
+    const std::string hosts = named ? named : "";
+    return hosts == "*" ? hosts : "localhost,127.0.0.1,::1," + hosts;
+}
+
 } // namespace
 
 // Moves all transfers on, before each of them looks at its state, and keeps connections open between them.
@@ -72,8 +80,7 @@ HttpTransfer::HttpTransfer(std::string_view url, std::optional<std::string_view>
     curl_easy_setopt(handle, CURLOPT_MAXFILESIZE_LARGE, static_cast<curl_off_t>(limits.size));
     curl_easy_setopt(handle, CURLOPT_BUFFERSIZE, receiveBufferSize);
     curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L); // else a cancel would wait for a name look-up to end
-    if (!std::getenv("no_proxy") && !std::getenv("NO_PROXY"))
-        curl_easy_setopt(handle, CURLOPT_NOPROXY, "localhost,127.0.0.1,::1");
+    curl_easy_setopt(handle, CURLOPT_NOPROXY, hostsWithoutProxy().c_str());
     if (form) {
         curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(form->size()));
         curl_easy_setopt(handle, CURLOPT_COPYPOSTFIELDS, std::string(*form).c_str());

@@ -83,6 +83,15 @@ TEST_F(HttpRequestTest, AStalledRequestHoldsUpNoOther) {
     EXPECT_TRUE(stalled.running());
 }
 
+TEST_F(HttpRequestTest, ReachesThisMachineWithoutTheSystemsProxy) {
+    const RawHttpServer proxy;
+    setenv("http_proxy", proxy.url("").c_str(), 1);
+    setenv("no_proxy", ".invalid", 1);
+    server.serve("/near", "1");
+    EXPECT_EQ(get(server.url("/near")).text(), "1");
+    EXPECT_THAT(proxy.requests, IsEmpty());
+}
+
 TEST_F(HttpRequestTest, HandlersMayEndTheirOwnRequest) {
     server.serve("/file", "content");
     auto cancelled = std::make_unique<HttpRequest>(), finished = std::make_unique<HttpRequest>();
