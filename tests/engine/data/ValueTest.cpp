@@ -3,7 +3,6 @@
 #include <flatbuffers/flexbuffers.h>
 #include <gtest/gtest.h>
 
-#include <chrono>
 #include <random>
 
 namespace {
@@ -143,15 +142,13 @@ TEST(Value, NoChangedByteOrCutEndCrashesTheReader) {
     EXPECT_GT(refused, 0);
 }
 
-// Run by hand after a change to the reader: --gtest_also_run_disabled_tests --gtest_filter=*Fuzz*
-TEST(Value, DISABLED_FuzzForAMinute) {
+// The same few changes in every check; `tools/fuzz` repeats it with other seeds.
+TEST(Value, NoRandomChangesCrashTheReader) {
     std::vector<Bytes> readable{smallTable(), nested(Value::maxDepth).encode(),
                                 json(R"({"1":{"a":"b"},"22":[1.5,null]})").encode()};
     const std::size_t seeds = readable.size();
-    std::mt19937 random(std::random_device{}());
-    const auto end = std::chrono::steady_clock::now() + std::chrono::minutes(1);
-    int runs = 0;
-    for (; std::chrono::steady_clock::now() < end; ++runs) {
+    std::mt19937 random(GTEST_FLAG_GET(random_seed));
+    for (int run = 0; run < 20'000; ++run) {
         Bytes bytes = readable[random() % (random() % 2 ? seeds : readable.size())];
         for (int changes = 1 + random() % 4; changes > 0; --changes) {
             const auto place = bytes.begin() + random() % bytes.size();
@@ -160,10 +157,10 @@ TEST(Value, DISABLED_FuzzForAMinute) {
             else
                 *place = random() % 2 ? random() : *place + random() % 9 - 4;
         }
-        if (readAll(bytes) && readable.size() < 10'000)
+        if (readAll(bytes))
             readable.push_back(std::move(bytes));
     }
-    RecordProperty("runs", runs);
+    EXPECT_GT(readable.size(), seeds) << "no changed file got past the verifier";
 }
 
 } // namespace
