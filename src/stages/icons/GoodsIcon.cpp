@@ -1,9 +1,8 @@
 #include "stages/icons/GoodsIcon.h"
 
 #include "core/color/Color.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "items/bag/ItemManager.h"
+#include "items/compose/EquipComposeMrg.h"
 #include "login/awards/AwardPicture.h"
 #include "ui/scroll/ScrollPanelHelp.h"
 
@@ -58,7 +57,6 @@ void GoodsIcon::showAmount() {
 }
 
 void GoodsIcon::onTap() {
-    if (liesInDraggedList(this))
-        return;
-    GameDispatcher::sendNotify(MGUIEvent::EVENT_SHOW_UI_EQUIP_COMPARE);
+    if (!liesInDraggedList(this))
+        EquipComposeMrg::getInstance().showComparison(entry.id);
 }

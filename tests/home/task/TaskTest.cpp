@@ -10,6 +10,7 @@
 #include "home/task/TaskManager.h"
 #include "home/task/TaskView.h"
 #include "items/bag/ItemController.h"
+#include "items/compose/EquipComposeMrg.h"
 #include "net/records/tasks.h"
 #include "practice/game/Session.h"
 #include "stages/icons/GoodsIcon.h"
@@ -305,4 +306,13 @@ TEST_F(IconBarTest, LaysRowsOfFourAndKeepsSpareIcons) {
     pass(200);
     EXPECT_EQ(bar->getChildAt(5), last);
     EXPECT_TRUE(last->bitmap("_N_bitmapex_goods")->texture());
+}
+
+TEST_F(IconBarTest, ATapOnAnIconOpensItsItem) {
+    Heard heard{"only_show_ui_equip_compare"};
+    stage.add<IconBar>()->showIcons({{1001, 1}, {1003, 2}});
+    pass(200);
+    tap(Point{150, 50});
+    EXPECT_EQ(heard.take().size(), 1u);
+    EXPECT_EQ(EquipComposeMrg::getInstance()._cp_target, 1003);
 }
