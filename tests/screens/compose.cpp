@@ -3,6 +3,7 @@
 #include "core/display/PopKey.h"
 #include "home/content/ContentType.h"
 #include "home/content/ShowContentEvent.h"
+#include "home/content/TabCell.h"
 #include "items/compose/EquipComposeMrg.h"
 
 namespace {
@@ -15,7 +16,11 @@ void askForForge() {
 
 TEST_F(Screen, forge) {
     login();
-    askForForge();
+    ShowContentEvent::send(ContentType::TYPE_EQUIP);
+    pass(1000);
+    drag({500, 222}, {100, 222}); // its tab is on the bar's second page
+    pass(1000);
+    tap(TabCell::nameOf(PopKey::UI_EQUIP_COMPOSE));
     waitFor("good_mc_1");
 }
 
@@ -29,7 +34,8 @@ TEST_F(Screen, forgeMenu) {
 TEST_F(Screen, materialSource) {
     login();
     askForForge();
-    tap("good_mc_2");
+    waitFor("good_mc_1");
+    EquipComposeMrg::getInstance().showSource(3003);
     waitFor("goodmc_trace");
 }
 
