@@ -30,10 +30,11 @@
 #include "net/records/settings.h"
 #include "net/records/skills.h"
 #include "net/records/tasks.h"
+#include "net/records/welfare.h"
 #include "ui/tips/TipsManager.h"
+#include "welfare/joinWelfare.h"
 
-    void
-    addFeatureRecords() {
+void addFeatureRecords() {
     CommandMap& map = CommandMap::getInstance();
     addLoginRecords(map);
     addNoticeRecords(map);
@@ -47,6 +48,7 @@
     addHeroRecords(map);
     addSkillRecords(map);
     addSettingRecords(map);
+    addWelfareRecords(map);
 }
 
 void startLogin() {
@@ -61,6 +63,7 @@ void startLogin() {
     fillSettingSlots();
     joinItems();
     joinHeroes();
+    joinWelfare();
     fillTaskSlots();
     fillRoleSlots();
     login.setLoginView(PlatFormLoginView::getInstance());

@@ -1,4 +1,5 @@
-// The line-up presets. Each lists the hero ids of its battle team, the captain first; the mates stay as they are.
+// The news of a title, and the line-up presets. Each preset lists the hero ids of its battle team, the captain first;
+// the mates stay as they are.
 #include "heroes/MercBaseInfo.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/heroes.h"
@@ -29,6 +30,13 @@ const Rule choosePreset(1563, [](Session& session, const Request& request) {
         field(state["lineUps"].array()[preset - 1].array(), hero);
     heroes::pushRoster(session);
     heroes::pushValues(session);
+});
+
+// An account hears of its title once, when it first asks for the titles' ranks.
+const Rule announceTitle(4803, [](Session& session, const Request&) {
+    if (session.state()["hasNewTitle"].toFlag())
+        session.answer("newTitle");
+    session.state().set("hasNewTitle", false);
 });
 
 } // namespace

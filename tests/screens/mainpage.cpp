@@ -16,19 +16,12 @@ TEST_F(Screen, homePageWithNews) {
     news.set(News::allActivenessClaimed, 0);
     news.set(News::chargeTiers, 0);
     news.fightIsOpen = true;
-    news.activities = {{.id = 43, .title = "Harvest week is on!", .describe = "", .sub_icon = 1}};
     game.world.initialState.edit("heroes").editArray().front().set("i_advan_lv", 4);
     login();
-    game.session().answer("newTitle");
     waitFor("_N_bitmapex_title");
 }
 
 TEST_F(Screen, homePageScrolled) {
-    static HomeNews news;
-    news.activities = {{.id = 43,
-                        .title = "Harvest week is on!",
-                        .describe = "Every stage gives twice the gold until Sunday night.",
-                        .sub_icon = 1}};
     login();
     pass(1000);
     drag({320, 560}, {320, 400});

@@ -2,6 +2,7 @@
 
 #include "home/mainpage/BlinkCycle.h"
 #include "ui/view/TouchEventCheck.h"
+#include "welfare/WelfareNoticeVo.h"
 
 namespace {
 
@@ -22,7 +23,7 @@ ActivityTicker::ActivityTicker(ModuleBaseView& page)
     bubble->addTouchListener({this, &ActivityTicker::onTouch});
 }
 
-void ActivityTicker::setActivities(std::vector<WelfareNoticeVo> running) {
+void ActivityTicker::setActivities(std::vector<const WelfareNoticeVo*> running) {
     activities = std::move(running);
     showTitle();
 }
@@ -66,7 +67,7 @@ void ActivityTicker::draw() {
     if (!shown)
         return;
 
-    const WelfareNoticeVo& activity = activities[index];
+    const WelfareNoticeVo& activity = *activities[index];
     page.loadSingleAndFill(icon, iconPath(activity));
     label->setText(describes ? activity.describe : activity.title);
     bubble->setSize(label->textWidth() + bubblePadding, label->textHeight() + bubblePadding);

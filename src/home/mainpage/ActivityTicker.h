@@ -3,16 +3,16 @@
 #pragma once
 
 #include "engine/loop/Timer.h"
-#include "home/sources/ActivitySource.h"
 #include "ui/view/ModuleBaseView.h"
 
 class BlinkCycle;
+struct WelfareNoticeVo;
 
 class ActivityTicker : public Owner {
 public:
     explicit ActivityTicker(ModuleBaseView& page); // whose layout is built
 
-    void setActivities(std::vector<WelfareNoticeVo> running); // back to titles; none hides the ticker
+    void setActivities(std::vector<const WelfareNoticeVo*> running); // back to titles; none hides the ticker
     void advance(const BlinkCycle& blink);
 
 private:
@@ -24,7 +24,7 @@ private:
     const Control<BitmapEx> icon, bubble, arrow;
     const Control<TextField> label;
 
-    std::vector<WelfareNoticeVo> activities;
+    std::vector<const WelfareNoticeVo*> activities;
     std::size_t index = 0;
     bool describes = false;
     bool fades = false;

@@ -11,6 +11,7 @@
 #include "heroes/YLStartManager.h"
 #include "home/content/ContentType.h"
 #include "home/content/ShowContentEvent.h"
+#include "home/mainpage/MainpageCtrl.h"
 #include "home/mainpage/MainpageEvent.h"
 #include "home/mainpage/MainpageMrg.h"
 #include "home/mainpage/buttons/MainBtnList.h"
@@ -22,6 +23,8 @@
 #include "home/sources/StageRunSource.h"
 #include "home/task/TaskView.h"
 #include "welfare/LevelRewardManager.h"
+#include "welfare/WelfareManager.h"
+#include "welfare/activityRules.h"
 
 namespace {
 
@@ -77,7 +80,7 @@ bool hasActivenessReward() {
 }
 
 bool offersFirstCharge() {
-    const std::vector<int> open = ActivitySource::getHDOpenType();
+    const std::vector<int> open = WelfareManager::getInstance().getHDOpenType();
     return NewsSource::any(News::firstChargeIsOpen) &&
            std::ranges::find_first_of(open, firstChargeActivities) != open.end();
 }
@@ -98,7 +101,8 @@ void MainpageView::onInitView() {
     moreHint = q("_N_bitmap_xl_2");
 
     bindTaps();
-    hide("_N_bitmapex_ghboss", mysteryShop, titleBox, "_N_cvs_new_invest", "_N_cvs_new_achieve", "_N_cvs_new_hyd");
+    hide("_N_bitmapex_ghboss", mysteryShop, "_N_cvs_new_invest", "_N_cvs_new_achieve", "_N_cvs_new_hyd");
+    updateTitleBox();
     setNewTip("mail", AccountInfo::unReadMail > 0);
     TaskView::getInstance().init(t("_N_label_tasktext"), q("_N_bitmapex_taskbg"));
     buildStrips();
@@ -122,10 +126,7 @@ void MainpageView::bindTaps() {
 
     bindTouchEvent("_N_bitmapex_rank", &openRankings);
     bindTouchEvent(guildBattleIcon, &openGuildBattle);
-    bindTouchEvent(titleBox, {this, [this] {
-                                  GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::TITLE_KEY));
-                                  hide(titleBox);
-                              }});
+    bindTouchEvent(titleBox, {this, &MainpageView::onTitleBoxTap});
 }
 
 void MainpageView::buildStrips() {
@@ -144,7 +145,19 @@ void MainpageView::buildEarEffect() {
 }
 
 void MainpageView::setTitleBoxVisble() {
-    show(titleBox);
+    newTitleOf = Role{AccountInfo::serverId, AccountInfo::id};
+    updateTitleBox();
+}
+
+// The page outlasts a logout, and the next role has no business with this one's title.
+void MainpageView::updateTitleBox() {
+    setShown(titleBox, newTitleOf == Role{AccountInfo::serverId, AccountInfo::id});
+}
+
+void MainpageView::onTitleBoxTap() {
+    GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::TITLE_KEY));
+    newTitleOf.reset();
+    updateTitleBox();
 }
 
 void MainpageView::setNewTip(std::string_view type, bool show) {
@@ -152,7 +165,7 @@ void MainpageView::setNewTip(std::string_view type, bool show) {
 }
 
 void MainpageView::updateOther() {
-    NewsSource::refresh(News::mysteryShopOffers);
+    MainpageCtrl::getInstance().toGetShopList();
 }
 
 void MainpageView::onActive() {
@@ -170,6 +183,7 @@ void MainpageView::onActive() {
     updateOther();
     updateLevelRewardHint();
     updatePreset();
+    updateTitleBox();
 }
 
 void MainpageView::onDeactive() {
@@ -186,7 +200,7 @@ void MainpageView::setListening(bool listening) {
     };
     GameDispatcher& bus = GameDispatcher::getInstance();
     for (const std::string_view notification :
-         {MGEvents::MAINPAGE_OPEN_CHANGE, MainpageEvent::ACTIVITIES_CHANGE, MainpageEvent::FIRST_CHARGE_CHANGE,
+         {MGEvents::MAINPAGE_OPEN_CHANGE, WelfareManager::WELFARE_GG_CHANGE, MainpageEvent::FIRST_CHARGE_CHANGE,
           MGEvents::EVENT_HAPPYCHARGE_CHANGE, MainpageEvent::SM_SHOP_GOODS_CHANGE})
         follow(bus, notification, &MainpageView::reevaluate);
     if (StageRunSource* run = StageRunSource::find())
@@ -204,19 +218,20 @@ void MainpageView::setListening(bool listening) {
 void MainpageView::reevaluate() {
     updateIcons();
     updateGuildBattleIcon();
-    ticker->setActivities(ActivitySource::getMainpageHD());
+    ticker->setActivities(WelfareManager::getInstance().getMainpageHD());
     grid->data().update(rows);
 }
 
 void MainpageView::updateIcons() {
     setShown(welfareBox, NewsSource::any(News::parcels));
     setShown("_N_bitmapex_sc", offersFirstCharge() && !welfareBox->visible());
-    setShown(diamondRanking, NewsSource::any(News::diamondRankingRuns));
+    setShown(diamondRanking, activityRules::isHasDiamondActivity());
     setShown("_N_bitmapex_boss", NewsSource::any(News::discoveredBosses));
     setShown("_N_bitmapex_sjboss", NewsSource::any(News::worldBossIsOpen));
     setShown("_N_bitmapex_ghboss", NewsSource::any(News::guildBossIsOpen));
     setShown(mysteryShop, NewsSource::any(News::mysteryShopOffers));
-    setShown("_N_bitmap_invest", ActivitySource::holds(investActivity) || NewsSource::any(News::hasInvestPlan));
+    setShown("_N_bitmap_invest",
+             WelfareManager::getInstance().getHDByType(investActivity) || NewsSource::any(News::hasInvestPlan));
     setNewTip("hyd", hasActivenessReward());
     setNewTip("invest", NewsSource::any(News::hasInvestReward));
 }

@@ -14,7 +14,7 @@ struct FeatureRow;
 
 class MainpageView : public ContentView {
 public:
-    void setTitleBoxVisble();                         // until it is tapped
+    void setTitleBoxVisble();                         // for this role, until it is tapped
     void setNewTip(std::string_view type, bool show); // a type without a dot is ignored
     void updateOther();
 
@@ -26,6 +26,8 @@ protected:
     void onInitView() override;
 
 private:
+    using Role = std::pair<int, int>; // its server and its id
+
     void bindTaps();
     void buildStrips();
     void buildEarEffect();
@@ -38,6 +40,8 @@ private:
     void updateTeams();
     void updateFightPoint();
     void updatePreset();
+    void updateTitleBox();
+    void onTitleBoxTap();
     void checkMoreButtons();
     void pulse();
 
@@ -51,4 +55,5 @@ private:
 
     BlinkCycle blink;
     bool hasNewsFurtherDown = false;
+    std::optional<Role> newTitleOf;
 };

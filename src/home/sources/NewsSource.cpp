@@ -6,8 +6,8 @@
 
 namespace {
 
-std::map<News, NewsSource*>& provided() {
-    static auto& sources = forever(new std::map<News, NewsSource*>);
+std::map<News, const NewsSource*>& provided() {
+    static auto& sources = forever(new std::map<News, const NewsSource*>);
     return sources;
 }
 
@@ -18,12 +18,7 @@ int NewsSource::count(News news) {
     return source ? source->countOf(news) : 0;
 }
 
-void NewsSource::refresh(News news) {
-    if (NewsSource* source = provided()[news])
-        source->request(news);
-}
-
-void NewsSource::provide(std::initializer_list<News> answered, NewsSource* source) {
+void NewsSource::provide(std::initializer_list<News> answered, const NewsSource* source) {
     for (const News news : answered)
         provided()[news] = source;
 }

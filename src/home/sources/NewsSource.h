@@ -13,8 +13,6 @@ enum class News {
     chargeTiers,   // of the recharge and spending promotions, that can be claimed
     hasInvestPlan, // bought, and not yet paid out in full
     hasInvestReward,
-    diamondRankingRuns,
-    rankingRaceRuns,
     mysteryShopOffers,
     discoveredBosses,
     worldBossIsOpen,
@@ -32,13 +30,11 @@ class NewsSource {
 public:
     static int count(News news);
     static bool any(News news) { return count(news) > 0; }
-    static void refresh(News news); // has the feature ask the server
 
     // Not owned; it withdraws itself when it ends.
-    static void provide(std::initializer_list<News> answered, NewsSource* source);
+    static void provide(std::initializer_list<News> answered, const NewsSource* source);
 
 protected:
     virtual ~NewsSource();
     virtual int countOf(News news) const = 0;
-    virtual void request(News /*news*/) {}
 };

@@ -154,5 +154,9 @@ void MainEssentialProxy::sendNextBatch() {
     if (batch == 0)
         resets().run(ResetSlot::TaskManager, ResetSlot::ArenaManager);
     for (const BatchSlot slot : batches()[batch])
-        requests().run(slot);
+        request(slot);
+}
+
+void MainEssentialProxy::request(BatchSlot slot) {
+    requests().run(slot);
 }

@@ -6,6 +6,8 @@
 
 #include <cstddef>
 
+enum class BatchSlot;
+
 class MainEssentialProxy : public Owner {
 public:
     static MainEssentialProxy& getInstance();
@@ -15,6 +17,8 @@ public:
 
     // For a login: from the first batch, for what is left of a run belonged to another session.
     void restart();
+
+    static void request(BatchSlot slot); // that one slot, at once
 
 private:
     MainEssentialProxy() = default;

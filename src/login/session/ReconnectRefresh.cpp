@@ -3,39 +3,34 @@
 #include "boot/channel/PlatformSDK.h"
 #include "engine/base/singleton.h"
 #include "home/startup/MainEssentialProxy.h"
+#include "home/startup/startUpSlots.h"
 
 namespace {
 
+using enum ReconnectRefresh::Step;
+
+// These steps ask just what the start-up asks, so a feature fills only its slot there.
+constexpr std::pair<ReconnectRefresh::Step, BatchSlot> asAtStartUp[] = {
+    {Currencies, BatchSlot::Currencies},
+    {SignIn, BatchSlot::SignIn},
+    {WelfareCentre, BatchSlot::WelfareCentre},
+    {TreasureHunt, BatchSlot::TreasureHunt},
+    {Invites, BatchSlot::Invites},
+    {Friends, BatchSlot::Friends},
+    {Achievements, BatchSlot::Achievements},
+    {Activeness, BatchSlot::ActivenessRewards},
+    {Arena, BatchSlot::Arena},
+    {HeroExchange, BatchSlot::HeroExchange},
+    {RankingRace, BatchSlot::RankingRace},
+};
+
 std::vector<SlotTable::PlainRequest> plainRequests() {
-    using enum ReconnectRefresh::Step;
     // clang-format off
     return {
-        {Currencies,    2500},
         {Activities,    4200},
         {WelfareBox,    4100, Int8(0)},
-        {SignIn,        3900, Int8(0)},
-        {WelfareCentre, 4000, Int8(0)},
-        {WelfareCentre, 4006, Int8(0)},
-        {WelfareCentre, 4002, Int8(0)},
-        {WelfareCentre, 4015, Int8(1)},
-        {WelfareCentre, 4004, Int8(0)},
-        {WelfareCentre, 4000},
-        {WelfareCentre, 4200},
-        {WelfareCentre, 4010},
-        {WelfareCentre, 4012},
-        {WelfareCentre, 4203},
-        {WelfareCentre, 4100, Int8(0)},
-        {WelfareCentre, 4210},
-        {TreasureHunt,  5400},
-        {Invites,       107},
-        {Friends,       1800, Int8(0)},
-        {Achievements,  2900},
-        {Activeness,    602},
         {Guild,         1100, Int8(0)},
         {EnergyGifts,   1809},
-        {Arena,         5100},
-        {HeroExchange,  1549, Int8(1)},
-        {RankingRace,   4603},
         {HeroHallRooms, 4910},
         {Market,        1210},
         {TeamRooms,     5506},
@@ -57,6 +52,8 @@ ReconnectRefresh& ReconnectRefresh::getInstance() {
 ReconnectRefresh::ReconnectRefresh() : steps(plainRequests()) {
     fill(StartUpBatches, {&MainEssentialProxy::getInstance(), &MainEssentialProxy::requestEssentialData});
     fill(Channel, &tellChannel);
+    for (const auto& [step, slot] : asAtStartUp)
+        fill(step, {nullptr, [slot = slot] { MainEssentialProxy::request(slot); }});
 }
 
 void ReconnectRefresh::run(bool withStartUpBatches) const {

@@ -1,5 +1,5 @@
 // What is asked for again, in this order, when the link of a complete login has come back. A feature fills the step
-// that is its own; a step that nobody has filled sends the feature's plain request. One for the run.
+// that is its own; a step that nobody has filled sends what the start-up does, or a plain request. One for the run.
 #pragma once
 
 #include "net/SlotTable.h"

@@ -117,8 +117,8 @@ TEST_F(Hud, ShortensLargeAmounts) {
         int amount;
         const char *goldAndCrystal, *diamonds;
     } cases[] = {
-        {9'999, "9999", "9999"},   {10'000, "10k", "10000"},         {99'999, "90k", "99999"},
-        {100'000, "100k", "100k"}, {99'999'999, "99990k", "99990k"}, {100'000'000, "100M", "100M"},
+        {9'999, "9999", "9999"},   {10'000, "10K", "10000"},         {99'999, "90K", "99999"},
+        {100'000, "100K", "100K"}, {99'999'999, "99990K", "99990K"}, {100'000'000, "100M", "100M"},
     };
     for (const auto& c : cases) {
         EconomyManager::getInstance().setEconomy({.gold = c.amount, .crystal = c.amount, .diamond = c.amount});

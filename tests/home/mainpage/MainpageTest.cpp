@@ -21,6 +21,8 @@
 #include "home/mainpage/team/MainMate2.h"
 #include "home/sources/StageRunSource.h"
 #include "support/HomeNews.h"
+#include "welfare/WelfareManager.h"
+#include "welfare/WelfareXmlMgr.h"
 
 namespace {
 
@@ -85,6 +87,7 @@ protected:
     }
 
     HomeNews news;
+    WelfareManager& activities = WelfareManager::getInstance();
     Ref<MainpageView> page;
     Owner listener;
     Texts sent;
@@ -97,7 +100,6 @@ TEST_F(HomePage, ShowsAnIconOnlyWhileItsFeatureHasSomething) {
     } cases[] = {
         {News::parcels, "_N_bitmapex_box"},
         {News::activenessBags, "_N_cvs_new_hyd"},
-        {News::diamondRankingRuns, "_N_bitmapex_lc"},
         {News::discoveredBosses, "_N_bitmapex_boss"},
         {News::worldBossIsOpen, "_N_bitmapex_sjboss"},
         {News::guildBossIsOpen, "_N_bitmapex_ghboss"},
@@ -116,21 +118,24 @@ TEST_F(HomePage, ShowsAnIconOnlyWhileItsFeatureHasSomething) {
 
     news.set(News::activenessBags, 1);
     AccountInfo::level = 14;
-    news.activities = {{.id = 47, .title = "", .describe = "", .endTime = 1}};
+    activities.addHDNotice(47, 1, 0);
+    EXPECT_TRUE(isShown("_N_bitmapex_lc"));
+    activities.removeHDNotice(34);
     reevaluate();
     EXPECT_FALSE(isShown("_N_cvs_new_hyd"));
+    EXPECT_FALSE(isShown("_N_bitmapex_lc"));
     EXPECT_TRUE(isShown("_N_bitmap_invest")) << "even though its activity has ended";
 }
 
 TEST_F(HomePage, ParcelsComeBeforeTheFirstCharge) {
     enter();
     news.set(News::firstChargeIsOpen, 1);
-    news.activities = {{.id = 32, .title = "", .describe = "", .endTime = 1}};
+    activities.addHDNotice(32, 1, 0);
     reevaluate();
     EXPECT_FALSE(isShown("_N_bitmapex_sc")) << "its activity has ended";
 
-    news.activities[0].endTime = 0;
-    GameDispatcher::sendNotify(MainpageEvent::ACTIVITIES_CHANGE);
+    activities.addHDNotice(32, 0, 0);
+    GameDispatcher::sendNotify(WelfareManager::WELFARE_GG_CHANGE);
     intercept({"evt_show_content_43"});
     tap("_N_bitmapex_sc");
     EXPECT_EQ(sent, Texts{"evt_show_content_43 98"});
@@ -156,8 +161,8 @@ TEST_F(HomePage, IconsLeadToTheirFeatures) {
         {"_N_bitmapex_smshop", "evt_show_content_54"},
         {"_N_bitmapex_rank", "evt_show_content_29 90"},
     };
-    for (const News each : {News::parcels, News::diamondRankingRuns, News::discoveredBosses, News::worldBossIsOpen,
-                            News::guildBossIsOpen, News::hasInvestPlan, News::mysteryShopOffers})
+    for (const News each : {News::parcels, News::discoveredBosses, News::worldBossIsOpen, News::guildBossIsOpen,
+                            News::hasInvestPlan, News::mysteryShopOffers})
         news.set(each, 1);
     enter();
     AccountInfo::level = 20;
@@ -192,7 +197,7 @@ TEST_F(HomePage, TheGuildBattleStaysUntilItsEndWasSeen) {
 }
 
 TEST_F(HomePage, KeepsWhatArrivesWhileItIsAway) {
-    news.set(News::mysteryShopOffers, 0);
+    game.world.initialState.set("hasNewTitle", false);
     enter();
     intercept({"evt_show_ui_324"});
     EXPECT_FALSE(isShown("_N_bitmapex_title"));
@@ -201,7 +206,7 @@ TEST_F(HomePage, KeepsWhatArrivesWhileItIsAway) {
     EXPECT_FALSE(button(0)->visible());
 
     leave();
-    news.requested.clear();
+    game.requests.clear();
     game.session().answer("newTitle");
     game.session().send(1562, SCMD1562{Int8(3)});
     GameDispatcher::sendNotify(MainpageEvent::MAINPAGE_NEW_TIP_STATUS_CHANGE, IconDot{"mail", true});
@@ -214,11 +219,40 @@ TEST_F(HomePage, KeepsWhatArrivesWhileItIsAway) {
     EXPECT_EQ(textOf("_N_lbl_zr_value"), "3");
     EXPECT_TRUE(button(0)->visible());
     EXPECT_TRUE(strip<MainMate1>()->bitmap("_head")->texture());
-    EXPECT_EQ(news.requested, std::vector{News::mysteryShopOffers});
+    EXPECT_EQ(std::ranges::count(game.commands(), 1231), 1);
 
     tap("_N_bitmapex_title");
     EXPECT_EQ(sent, Texts{"evt_show_ui_324"});
     EXPECT_FALSE(isShown("_N_bitmapex_title"));
+}
+
+TEST_F(HomePage, TheNextRoleSeesNothingOfTheLastOne) {
+    const auto logInAgain = [&] {
+        GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+        login();
+        pass(1100);
+    };
+    enter();
+    logInAgain();
+    EXPECT_TRUE(isShown("_N_bitmapex_title")) << "the same role has not tapped it yet";
+    EXPECT_TRUE(isLocked(villageCell));
+
+    for (const auto& [level, onAnotherPage] : {std::pair{20, false}, {19, true}, {22, true}}) {
+        SCOPED_TRACE(level);
+        Value& state = game.session().state();
+        state.set("userId", level);
+        state.edit("role").set("c_level", level);
+        state.edit("heroes").editArray().resize(1);
+        state.set("activities", Value::Array{});
+        if (onAnotherPage)
+            leave();
+        logInAgain();
+        EXPECT_FALSE(isShown("_N_bitmapex_title") || isShown("_N_bitmap_hdicon"));
+        EXPECT_EQ(isLocked(villageCell), level < 20);
+        EXPECT_EQ(slotTexts<MainMate1>("_lv"), (Texts{"18", "0", "0", "0", "0"}));
+        EXPECT_TRUE(strip<MainMate1>()->bitmap("_head")->texture());
+        EXPECT_EQ(textOf("_T_txt_level"), std::to_string(level));
+    }
 }
 
 TEST_F(HomePage, FreesTheStageRunAndFollowsItsStageList) {
@@ -249,11 +283,14 @@ TEST_F(HomePage, HintsAtTheNextLevelReward) {
 }
 
 TEST_F(HomePage, TheTickerMovesOnEvery100FramesAndDescribesFor9Seconds) {
-    news.activities = {{.id = 34, .title = "A", .describe = "About A", .sub_icon = 1},
-                       {.id = 40, .title = "Without a picture", .describe = ""},
-                       {.id = 43, .title = "B", .describe = "About B", .sub_icon = 2}};
     enter();
-    page->onActive(); // as when a window that covered it closes: the beat must not double
+    for (const auto& [id, title] : {std::pair{34, "A"}, {43, "B"}}) {
+        WelfareNoticeVo& row = *WelfareXmlMgr::getInstance().getNoticeVo(id);
+        row.title = title;
+        row.describe = "About " + row.title;
+    }
+    activities.addHDNotice(47, 0, 0); // it has no picture
+    page->onActive();                 // as when a window that covered it closes: the beat must not double
     for (int frame = 0; frame < 100 && textOf("_N_label_small") != "B"; ++frame)
         frames();
     frames(99);
@@ -272,7 +309,7 @@ TEST_F(HomePage, TheTickerMovesOnEvery100FramesAndDescribesFor9Seconds) {
     pass(300);
     EXPECT_EQ(textOf("_N_label_small"), "A");
 
-    news.activities.clear();
+    activities.removeAllHDNotic();
     reevaluate();
     EXPECT_FALSE(isShown("_N_bitmap_hdicon"));
 }
@@ -286,7 +323,6 @@ TEST_F(HomePage, PulsesOnlyWhatWaits) {
         }
         return faintest;
     };
-    news.set(News::diamondRankingRuns, 1);
     news.set(News::villageAwards, 1); // the sixth button
     enter();
     for (const char* control : {"_N_bitmapex_lc", "_N_bitmap_xl_2", "_N_label_friend"})

@@ -50,6 +50,13 @@ std::string takeRequests(GameServer& game) {
     return sent;
 }
 
+// The home page asks for the mystery shop's offers whenever it shows, which may be between any two batches.
+std::string withoutShopOffers(std::string sent) {
+    for (std::size_t at; (at = sent.find("1231 ")) != std::string::npos;)
+        sent.erase(at, 5);
+    return sent;
+}
+
 std::string steps;
 
 class Batches : public PracticeTest {
@@ -121,7 +128,9 @@ TEST_F(StartUp, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
         allBatches += batch;
 
     login();
-    EXPECT_THAT(takeRequests(game), HasSubstr(registryRequests + allBatches));
+    const std::string first = takeRequests(game);
+    EXPECT_THAT(first, HasSubstr(registryRequests));
+    EXPECT_THAT(withoutShopOffers(first), HasSubstr(withoutShopOffers(registryRequests) + allBatches));
     EXPECT_THAT(shownAtLogin, ElementsAre("evt_show_content_135", "evt_show_ui_1001"));
     EXPECT_FALSE(Loading::isPlaying());
     const Ref<MainView> hud = MainViewCtrl::view();
@@ -132,8 +141,8 @@ TEST_F(StartUp, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
     ASSERT_TRUE(ItemManager::getInstance().get_item_by_id(1));
     login();
     const std::string again = takeRequests(game);
-    EXPECT_THAT(again, HasSubstr(allBatches));
-    EXPECT_THAT(again, Not(HasSubstr("1231")));
+    EXPECT_THAT(withoutShopOffers(again), HasSubstr(allBatches));
+    EXPECT_THAT(again, Not(HasSubstr("2005")));
     EXPECT_FALSE(ItemManager::getInstance().get_item_by_id(1));
     EXPECT_EQ(MainViewCtrl::view(), hud);
     EXPECT_EQ(shownAtLogin.size(), 4u);

@@ -11,6 +11,7 @@
 #include "home/mainpage/MainpageEvent.h"
 #include "home/sources/NewsSource.h"
 #include "items/bag/ItemManager.h"
+#include "welfare/activityRules.h"
 
 #include <algorithm>
 
@@ -41,8 +42,8 @@ bool recountEquipment() {
 }
 
 bool recountGuild() {
-    constexpr int socialType = 1100, applicationsTab = 130;
-    return reportOnTab(socialType, applicationsTab, NewsSource::count(News::guildApplications)) > 0;
+    constexpr int guildType = 1100;
+    return reportOnTab(guildType, PopKey::RANK, NewsSource::count(News::guildApplications)) > 0;
 }
 
 bool recountDungeons() {
@@ -68,7 +69,7 @@ constexpr FeatureRow table[] = {
     {4, 22, "mainpage_icon_bs", EVENT_SHOW_CONTENT_GEM, PopKey::UI_GEM},
     {9, 17, "mainpage_icon_hz", EVENT_SHOW_CONTENT_EMBLEM, PopKey::UI_EMBLEM},
     {8, 16, "mainpage_icon_mj", EVENT_SHOW_CONTENT_GEM_COPY, 0, recountDungeons},
-    {6, 8, "mainpage_icon_jl", EVENT_SHOW_CONTENT_RANK, PopKey::UI_RANK_FP, hasAny<News::rankingRaceRuns>},
+    {6, 8, "mainpage_icon_jl", EVENT_SHOW_CONTENT_RANK, PopKey::UI_RANK_FP, activityRules::isHasChongBangActivity},
     {7, 9, "mainpage_icon_cl", MainpageEvent::MERC_SHOW_BAG, 0, hasAny<News::composableHeroes>},
     {5, 7, "mainpage_icon_sjiao", EVENT_SHOW_CONTENT_SOCIAL, PopKey::GUILD, recountGuild},
     {10, 20, "mainpage_icon_fairy", EVENT_SHOW_CONTENT_FAIRY_GET, PopKey::UI_FAIRY_GET},

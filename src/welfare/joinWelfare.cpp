@@ -1,0 +1,25 @@
+#include "welfare/joinWelfare.h"
+
+#include "engine/base/singleton.h"
+#include "home/sources/ActivitySource.h"
+#include "home/startup/startUpSlots.h"
+#include "welfare/WelfareController.h"
+#include "welfare/WelfareManager.h"
+#include "welfare/activityRules.h"
+
+namespace {
+
+class RegisteredActivities : public ActivitySource {
+    bool isRunning(int activityId) const override { return WelfareManager::getInstance().activityIsBegin(activityId); }
+    bool isNotEnded(int activityId) const override { return activityRules::isActivityOpenById(activityId); }
+};
+
+} // namespace
+
+void joinWelfare() {
+    static auto& activities = forever(new RegisteredActivities);
+    ActivitySource::provide(&activities);
+
+    fillSlot(ResetSlot::WelfareManager, [] { WelfareManager::getInstance().dispose(); });
+    fillSlot(BatchSlot::WelfareCommands, [] { WelfareController::getInstance(); });
+}
