@@ -5,9 +5,6 @@
 #include "heroes/joinHeroes.h"
 #include "home/joinHome.h"
 #include "home/mainpage/MainpageCtrl.h"
-#include "home/role/RoleMediator.h"
-#include "home/settings/SettingViewCtrl.h"
-#include "home/task/taskSlots.h"
 #include "items/alchemy/LianJiCtrl.h"
 #include "items/equip/EquipCtrl.h"
 #include "items/joinItems.h"
@@ -60,12 +57,9 @@ void startLogin() {
     SysController::getInstance();
     joinHome();
     fillMainpageSlots();
-    fillSettingSlots();
     joinItems();
     joinHeroes();
     joinWelfare();
-    fillTaskSlots();
-    fillRoleSlots();
     login.setLoginView(PlatFormLoginView::getInstance());
     login.go();
 }

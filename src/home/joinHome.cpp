@@ -6,7 +6,14 @@
 #include "home/content/MainContentCtrl.h"
 #include "home/content/TestContentCtrl.h"
 #include "home/hud/MainViewCtrl.h"
+#include "home/role/RoleMediator.h"
+#include "home/settings/SettingManager.h"
+#include "home/settings/SettingViewCtrl.h"
 #include "home/startup/startUpSlots.h"
+#include "home/task/TaskController.h"
+#include "home/task/TaskManager.h"
+#include "home/task/TaskMediator.h"
+#include "home/task/TaskView.h"
 #include "login/SysController.h"
 #include "login/sources/LoginHooks.h"
 #include "login/tips/SaleTip.h"
@@ -27,12 +34,25 @@ void fillForEarlierRooms() {
     fillSlot(BatchSlot::Bulletins, [] { SysController::getInstance().requestNotice(); });
 }
 
+void fillTaskSlots() {
+    fillSlot(ControllerSlot::TaskMediator, [] { TaskMediator::getInstance(); });
+    fillSlot(ResetSlot::TaskManager, [] {
+        TaskManager::getInstance().dispose();
+        TaskView::getInstance().hide();
+    });
+    fillSlot(BatchSlot::Tasks, [] { TaskController::getInstance().init(); });
+}
+
 } // namespace
 
 void joinHome() {
     fillForEarlierRooms();
     fillSlot(ControllerSlot::MainContentCtrl, [] { MainContentCtrl::getInstance(); });
     fillSlot(ControllerSlot::TestContentCtrl, [] { TestContentCtrl::getInstance(); });
+    fillSlot(ControllerSlot::SettingViewCtrl, [] { SettingViewCtrl::getInstance(); });
+    fillSlot(ControllerSlot::RoleMediator, [] { RoleMediator::getInstance().onRegist(); });
+    fillTaskSlots();
 
+    SettingManager::getInstance(); // now, for the login's music already obeys it
     LoginHooks::getInstance().createMainViewCtrl = &MainViewCtrl::getInstance;
 }

@@ -6,7 +6,6 @@
 #include "engine/base/singleton.h"
 #include "home/role/UpgradeView.h"
 #include "home/settings/SettingManager.h"
-#include "home/startup/startUpSlots.h"
 #include "welfare/LevelRewardManager.h"
 
 namespace {
@@ -41,8 +40,4 @@ void RoleMediator::onUpgrade(Event& event) {
     UpgradeView& view = UpgradeView::getInstance();
     view.setData({std::string(AccountInfo::nickName), rise.oldLevel, rise.newLevel});
     view.show();
-}
-
-void fillRoleSlots() {
-    fillSlot(ControllerSlot::RoleMediator, [] { RoleMediator::getInstance().onRegist(); });
 }

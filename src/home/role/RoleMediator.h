@@ -16,5 +16,3 @@ private:
 
     void onUpgrade(Event& event);
 };
-
-void fillRoleSlots(); // its place in the start-up

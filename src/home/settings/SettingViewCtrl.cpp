@@ -10,7 +10,6 @@
 #include "home/settings/BugReportView.h"
 #include "home/settings/SettingMainView.h"
 #include "home/settings/SettingManager.h"
-#include "home/startup/startUpSlots.h"
 #include "login/LoginMessage.h"
 #include "login/screens/bulletins/EnterNoticePanel.h"
 #include "net/CustomSocket.h"
@@ -74,9 +73,4 @@ void SettingViewCtrl::onRenamed(const SCMD114& reply) {
                                     .sy = 500,
                                     .ty = 350,
                                     .alpha = 0});
-}
-
-void fillSettingSlots() {
-    SettingManager::getInstance(); // now, for the login's music already obeys it
-    fillSlot(ControllerSlot::SettingViewCtrl, [] { SettingViewCtrl::getInstance(); });
 }

@@ -31,5 +31,3 @@ private:
     Ref<EnterNoticePanel> bulletins;
     Ref<BugReportView> bugReport;
 };
-
-void fillSettingSlots();
