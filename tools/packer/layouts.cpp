@@ -21,7 +21,7 @@ constexpr struct {
     {"", "scaleY", "1"},
     {"Label", "color", "0xFFFFFF"},
     {"Label", "size", "16"},
-    {"TabBar", "color", "0xFFFFFF"},
+    {"TabBar", "color", "0x261D0E"},
     {"GridList", "cellRender", "CellRender"},
     {"Button", "color", "0xFFFFFF"},
     {"Button", "size", "24"},

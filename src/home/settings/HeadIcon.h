@@ -15,7 +15,4 @@ public:
 
 protected:
     void init() override;
-
-private:
-    void smoothPicture();
 };

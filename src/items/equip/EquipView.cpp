@@ -269,7 +269,7 @@ void EquipView::chooseItem(int worldId) {
 }
 
 void EquipView::clickCard(const EquipList& grid, ItemBase item) {
-    const auto cell = std::static_pointer_cast<EquipItem>(grid.LastTouchedItem());
+    const auto cell = grid.LastTouchedItem();
     const Point cellPlace = skin()->globalToLocal(cell->localToGlobal({0, 0}));
     const bool wearable = !cell->_hasMask && MER_ID > 0;
     chooseItem(item.world_id);

@@ -162,7 +162,7 @@ void SimpleListBase::invalidAt(int index) {
     if (!slot->cell)
         return;
     const ListItem item = slot->shown = provider->getItemAt(index);
-    redrawCell(*slot->cell, item);
+    redrawCell(*slot->cell, item.data());
 }
 
 void SimpleListBase::advanceTime(double) {
@@ -177,7 +177,7 @@ void SimpleListBase::apendFromCacheDatas() {
     const Ref<Slot> slot = slots[index];
     slot->waiting = false; // a cell that cannot be built is not tried again
     const ListItem item = slot->shown = provider->getItemAt(index);
-    if (const Ref<DisplayObject> cell = buildCell(item)) {
+    if (const Ref<DisplayObject> cell = buildCell(item.data())) {
         slot->cell = cell;
         cell->addTouchListener({this, &SimpleListBase::onCellTouchHandler});
         adjustListView();

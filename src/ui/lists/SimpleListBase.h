@@ -46,8 +46,8 @@ protected:
     void scrollBottomHandler() override;
     void adjustListView();
 
-    virtual Ref<DisplayObject> buildCell(const ListItem& item) = 0;
-    virtual void redrawCell(DisplayObject& cell, const ListItem& item) = 0;
+    virtual Ref<DisplayObject> buildCell(const Payload& item) = 0;
+    virtual void redrawCell(DisplayObject& cell, const Payload& item) = 0;
     virtual void releaseCell(DisplayObject& cell) = 0;
 
     std::vector<Ref<DisplayObject>> builtCells() const;

@@ -1,6 +1,5 @@
 // A list cell that builds its skin at once but runs `onInitView` only when it has been in view, and still, for a
-// moment; one that is never scrolled to never starts. Its list holds it. Use it through `ItemCell<Item,
-// SimpleListCell>`.
+// moment. Its list holds it. Screens use it through `ItemCell<Item, SimpleListCell>`.
 #pragma once
 
 #include "engine/loop/Timer.h"

@@ -60,6 +60,7 @@ public:
 
     bool isVertical() const { return direction == ScrollDirection::vertical; }
     bool isDrag() const { return dragging; }
+    bool isMoving() const { return pending != 0; } // a glide has not run out yet
     bool isBottom() const { return windowEnd() - offset() >= phyBound(); }
     int length() const { return static_cast<int>(targets.size()); }
     double offset() const;      // where the content starts: 0 at the top, less further on

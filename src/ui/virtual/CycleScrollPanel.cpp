@@ -13,7 +13,7 @@ void CycleScrollPanel::init() {
         BaseView::replaceElement(share(this), std::exchange(placeholder, nullptr));
     scrollHelp = make<ScrollPanelHelp>(share<Sprite>(this), page, std::nullopt, direction);
     scrollHelp->setIsTween(true);
-    scrollHelp->addEventListener(ScrollPanelHelp::SCROLL_CHANGE, {this, &CycleScrollPanel::wrapRound});
+    scrollHelp->addEventListener(ScrollPanelHelp::SCROLL_CHANGE, {this, &CycleScrollPanel::onStep});
 }
 
 void CycleScrollPanel::setCells(Cells made) {
@@ -36,27 +36,38 @@ void CycleScrollPanel::completeWhenBuilt() {
     dispatchEventWith(COMPLETE);
 }
 
-void CycleScrollPanel::setLockTouchMove(bool locked) {
+void CycleScrollPanel::setIsLockTouchMove(bool locked) {
     scrollHelp->isLock = locked;
 }
 
+bool CycleScrollPanel::waitsForTurn(const Handler<>& request) {
+    afterTurn = scrollHelp->isMoving() ? request : nullptr;
+    return scrollHelp->isMoving();
+}
+
 void CycleScrollPanel::moveNext() {
-    scrollHelp->scrollOffset(0, page.height);
+    if (!waitsForTurn({this, &CycleScrollPanel::moveNext}))
+        scrollHelp->scrollOffset(0, page.height);
 }
 
 void CycleScrollPanel::judgeFocus() {
+    if (waitsForTurn({this, &CycleScrollPanel::judgeFocus}))
+        return;
     for (const Ref<CyclePanelCell>& cell : cells)
         if (cell && cell->dataActive() && (cell->y() < 0 || cell->y() >= page.height))
-            moveNext();
+            return moveNext();
 }
 
-void CycleScrollPanel::wrapRound() {
+void CycleScrollPanel::onStep() {
     for (const Ref<CyclePanelCell>& cell : cells)
         if (cell && cell->y() > page.height)
             cell->setY(scrollHelp->offset() - page.height);
+    if (!scrollHelp->isMoving())
+        std::exchange(afterTurn, nullptr)();
 }
 
 void CycleScrollPanel::removeEvent() {
+    afterTurn = nullptr;
     for (const Ref<CyclePanelCell>& cell : cells) {
         if (!cell)
             continue;

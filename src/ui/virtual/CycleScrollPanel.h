@@ -21,8 +21,9 @@ public:
     void setCellClass() {
         setCells({make<Cell>(), make<Cell>()});
     }
-    void setLockTouchMove(bool locked);
+    void setIsLockTouchMove(bool locked);
 
+    // Asked for during a turn, the last of these waits for its end: the panel never stops between two pages.
     void moveNext();
     void judgeFocus(); // turns the page when the active cell is out of view
     void removeEvent();
@@ -35,12 +36,14 @@ private:
 
     void setCells(Cells made);
     void completeWhenBuilt();
-    void wrapRound();
+    bool waitsForTurn(const Handler<>& request);
+    void onStep();
 
     Rect page;
     Ref<DisplayObject> placeholder;
     ScrollDirection direction;
     Ref<ScrollPanelHelp> scrollHelp;
     Cells cells;
+    Handler<> afterTurn;
     bool completed = false;
 };

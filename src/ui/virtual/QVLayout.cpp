@@ -34,7 +34,6 @@ bool QVLayout::reachesInto(Window window, int index) const {
 }
 
 QVLayout::Indices QVLayout::indicesFor(Window window, int itemCount) const {
-    const auto indexAt = [this](int y, int perRow) { return toInt32(static_cast<double>(y) / rowStep() * perRow); };
-    // `Row` must not enter the first index: a scrolled list would skip the very items in view.
-    return {indexAt(window.top, Col), std::min(indexAt(window.bottom, Col * Row) + 1, itemCount)};
+    const auto indexAt = [this](int y) { return toInt32(static_cast<double>(y) / rowStep() * Col); };
+    return {indexAt(window.top), std::min(indexAt(window.bottom) + 1, itemCount)};
 }

@@ -8,7 +8,6 @@ struct QVLayout {
     int ItemWidth = 100, ItemHeight = 100;
     int PageSize = 4; // items
     int Col = 1;
-    int Row = 1;                    // only widens the range of items that get cells
     int RowSpace = 2, ColSpace = 2; // negative lets cells overlap
     int TopSpace = 2, LeftSpace = 0, RightSpace = 3, BottomSpace = 2;
 

@@ -1,6 +1,6 @@
 // The long list or grid of the screens: only the items in and near its view have cells. Made by `make`.
 //
-//     using LetterList = QVList<int, LetterCell>; // the cell has `setInfo(item)`
+//     using LetterList = QVList<int, LetterCell>; // the cell has `setInfo(item)` or is an `ItemCell`
 //     list = make<LetterList>(QVLayout{.ItemWidth = 592, .ItemHeight = 84, .PageSize = 6, .RowSpace = 8});
 //     replaceElement(list, q("_N_empty_list"));
 //     list->onSelect({this, &MailPage::open});
@@ -9,53 +9,42 @@
 // Cells are reused, so each draws its item completely. A button inside one asks `QVScroller::IsMoved()` before it acts.
 #pragma once
 
+#include "ui/lists/TypedList.h"
 #include "ui/virtual/QVListBase.h"
 
-#include <concepts>
-#include <stdexcept>
+#include <algorithm>
 
 template <class Item, class Cell>
-class QVList : public QVListBase {
+class QVList : public TypedList<QVListBase, Item, Cell> {
+    using Typed = TypedList<QVListBase, Item, Cell>;
+
 public:
     using Provider = QVDataProvider<Item>;
 
-    explicit QVList(const QVLayout& layout) : QVListBase(layout) {}
+    explicit QVList(const QVLayout& layout) : Typed(layout) {}
 
-    Ref<Provider> DataProvider() const { return std::static_pointer_cast<Provider>(provider); }
+    Ref<Provider> DataProvider() const { return std::static_pointer_cast<Provider>(this->provider); }
 
-    // Items equal to those on show are only drawn again: the cells and the scroll position stay.
+    // Items equal to those on show are only drawn again: the cells and the scroll position stay. Null is ignored.
     void setDataProvider(Ref<Provider> given) {
+        if (!given)
+            return;
         if constexpr (std::equality_comparable<Item>)
-            if (provider && DataProvider()->data == given->data)
-                return redrawCells();
-        showProvider(std::move(given));
+            if (DataProvider() && DataProvider()->data == given->data)
+                return this->showAgain();
+        this->showProvider(std::move(given));
     }
     void setItems(std::vector<Item> given) { setDataProvider(make<Provider>(std::move(given))); }
 
-    // Listens to "select": a tap on a cell that doesn't end a drag.
-    void onSelect(Handler<const Item&> handler) {
-        addEventListener(SELECT, {this, [handler](Event& event) { handler(event.data.get<Item>()); }});
+    // Records given by value count as those on show while their keys are the same: `setItems(letters, &Letter::id)`.
+    template <class KeyOf>
+    void setItems(std::vector<Item> given, KeyOf keyOf) {
+        if (!DataProvider() || !std::ranges::equal(DataProvider()->data, given, {}, keyOf, keyOf))
+            return this->showProvider(make<Provider>(std::move(given)));
+        DataProvider()->data = std::move(given);
+        this->showAgain();
     }
 
-protected:
-    // A list whose cells need more than `make<Cell>()` and `setInfo(item)` overrides these.
-    virtual Ref<Cell> fillCell([[maybe_unused]] const Item& item) {
-        if constexpr (std::is_default_constructible_v<Cell>) {
-            const Ref<Cell> cell = make<Cell>();
-            updateCell(*cell, item);
-            return cell;
-        } else {
-            throw std::logic_error("This list must override fillCell");
-        }
-    }
-    virtual void updateCell([[maybe_unused]] Cell& cell, [[maybe_unused]] const Item& item) {
-        if constexpr (requires { cell.setInfo(item); })
-            cell.setInfo(item);
-    }
-
-private:
-    Ref<DisplayObject> buildCell(const Payload& item) final { return fillCell(item.get<Item>()); }
-    void redrawCell(DisplayObject& cell, const Payload& item) final {
-        updateCell(static_cast<Cell&>(cell), item.get<Item>());
-    }
+    Ref<Cell> LastTouchedItem() const { return std::static_pointer_cast<Cell>(this->lastTouched.lock()); }
+    std::vector<Ref<Cell>> GetVisibleItems(int Num) const { return Typed::typed(this->cellsInView(Num)); } // top first
 };

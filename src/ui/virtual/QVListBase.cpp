@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr std::size_t RENDERS_POOL_MAX = 20;
+constexpr int RENDERS_POOL_MAX = 20;
 constexpr int ACTION_WHEN_N_POS_CHG = 5;
 constexpr int marginBelowContent = 4; // which only a move to the bottom shows
 
@@ -20,6 +20,8 @@ void QVListBase::init() {
     items = add<QVSprite>();
     extent = items->add<Quad>(1, 1);
     extent->setVisible(false);
+    pool = items->add<Sprite>();
+    pool->setVisible(false);
     viewHeight = toInt32(layout.view().height);
     scroller_ = std::make_unique<QVScroller>(*this, layout.view());
     AddListener();
@@ -46,21 +48,25 @@ void QVListBase::showProvider(Ref<QVDataProviderBase> given) {
 
     letAllCellsGo();
     resetContentSize();
-    if (provider->length() == 0)
+    shownLength = provider->length();
+    if (shownLength == 0)
         return;
     if (IsResetScrollPos)
         scroller_->ScrollToTop();
     scroller_->FixBlankIssueAfterDPChanged();
-    waiting = layout.indicesFor(expandWindow(), provider->length());
+    queueMissingCells();
     while (addNextMissingCell()) {
     }
 }
 
-void QVListBase::redrawCells() {
+void QVListBase::showAgain() {
+    if (shownLength != provider->length()) // it was cleared, or its own provider has grown or shrunk
+        return showProvider(provider);
+    for (auto& [index, shown] : onStage)
+        shown.Data = provider->itemAt(index);
     // Over a copy, since drawing a cell is the screen's code.
     for (const auto& [index, shown] : std::map(onStage))
-        if (index < provider->length())
-            redrawCell(*shown.DisplayItem, provider->itemAt(index));
+        redrawCell(*shown.DisplayItem, shown.Data);
 }
 
 void QVListBase::resetContentSize() {
@@ -78,10 +84,10 @@ QVLayout::Window QVListBase::expandWindow() const {
     return layout.expanded(visibleWindow(), contentHeight);
 }
 
-std::vector<Ref<DisplayObject>> QVListBase::GetVisibleItems(int Num) const {
+std::vector<Ref<DisplayObject>> QVListBase::cellsInView(int most) const {
     std::vector<Ref<DisplayObject>> cells;
     for (const auto& [index, shown] : onStage)
-        if (std::ssize(cells) < Num && layout.reachesInto(visibleWindow(), index))
+        if (std::ssize(cells) < most && layout.reachesInto(visibleWindow(), index))
             cells.push_back(shown.DisplayItem);
     return cells;
 }
@@ -107,7 +113,7 @@ void QVListBase::MoveToIndex(int) {
 void QVListBase::onMoved() {
     for (const auto& [index, shown] : onStage)
         shown.DisplayItem->setVisible(layout.reachesInto(visibleWindow(), index));
-    if (!provider || movesSinceRefill++ < ACTION_WHEN_N_POS_CHG)
+    if (!provider || (movesSinceRefill++ < ACTION_WHEN_N_POS_CHG && !hasOutrunItsCells()))
         return;
     movesSinceRefill = 0;
 
@@ -118,8 +124,19 @@ void QVListBase::onMoved() {
         else
             letCellGo(onStage.extract(shown++).mapped().DisplayItem);
     }
-    waiting = layout.indicesFor(kept, provider->length());
+    queueMissingCells();
     Juggler::getInstance().add(this);
+}
+
+// A few long moves can carry a low view beyond its spare page, and it might come to rest there with blank rows.
+bool QVListBase::hasOutrunItsCells() const {
+    const QVLayout::Window view = visibleWindow();
+    return shownLength > 0 && (std::max(view.top, 0) < filled.top || view.bottom > filled.bottom);
+}
+
+void QVListBase::queueMissingCells() {
+    filled = expandWindow();
+    waiting = layout.indicesFor(filled, provider->length());
 }
 
 void QVListBase::advanceTime(double) {
@@ -136,12 +153,11 @@ bool QVListBase::addNextMissingCell() {
     const int index = waiting.first++;
     const Payload item = provider->itemAt(index);
     Ref<DisplayObject> cell;
-    if (pool.empty()) {
+    if (pool->numChildren() == 0) {
         cell = buildCell(item);
         cell->addTouchListener({this, &QVListBase::onCellTouchHandler});
     } else {
-        cell = std::move(pool.back());
-        pool.pop_back();
+        cell = pool->children().back();
         cell->setVisible(true);
         redrawCell(*cell, item);
     }
@@ -152,17 +168,18 @@ bool QVListBase::addNextMissingCell() {
     return true;
 }
 
-void QVListBase::letCellGo(Ref<DisplayObject> cell) {
-    const bool pooled = pool.size() < RENDERS_POOL_MAX;
-    cell->removeFromParent(!pooled);
-    if (pooled)
-        pool.push_back(std::move(cell));
+void QVListBase::letCellGo(const Ref<DisplayObject>& cell) {
+    if (pool->numChildren() >= RENDERS_POOL_MAX)
+        return cell->removeFromParent(true);
+    cell->setPosition(0, 0); // hidden cells count in the content's height too
+    pool->addChild(cell);
 }
 
 void QVListBase::letAllCellsGo() {
     waiting = {};
-    for (auto& [index, shown] : std::exchange(onStage, {}))
-        letCellGo(std::move(shown.DisplayItem));
+    shownLength = 0;
+    for (const auto& [index, shown] : std::exchange(onStage, {}))
+        letCellGo(shown.DisplayItem);
 }
 
 void QVListBase::onCellTouchHandler(TouchEvent& event) {
@@ -181,7 +198,5 @@ void QVListBase::dispose() {
     RemoveListener();
     waiting = {};
     onStage.clear();
-    for (const Ref<DisplayObject>& cell : std::exchange(pool, {}))
-        cell->dispose();
     Sprite::dispose();
 }

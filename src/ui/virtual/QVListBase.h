@@ -18,10 +18,8 @@ public:
     bool IsResetScrollPos = true; // other items scroll the list to its top
     QVLayout layout;              // later changes move the cells and leave the view's size
 
-    Ref<DisplayObject> LastTouchedItem() const { return lastTouched.lock(); }
     Sprite& spItemsContainer() const { return *items; }
     QVScroller& scroller() const { return *scroller_; }
-    std::vector<Ref<DisplayObject>> GetVisibleItems(int Num) const; // the cells in view, from the top
 
     // Lets the list be dragged by the gaps between its cells too; the cells that stand by then get no more taps.
     void AddTouchableLayer();
@@ -42,9 +40,11 @@ protected:
     virtual void onCellTouchHandler(TouchEvent& event);
 
     void showProvider(Ref<QVDataProviderBase> given);
-    void redrawCells();
+    void showAgain();
+    std::vector<Ref<DisplayObject>> cellsInView(int most) const;
 
     Ref<QVDataProviderBase> provider;
+    WeakRef<DisplayObject> lastTouched;
 
 private:
     struct IndexItem {
@@ -59,17 +59,19 @@ private:
     QVLayout::Window expandWindow() const;
     void resetContentSize();
     void onMoved();
+    bool hasOutrunItsCells() const;
+    void queueMissingCells();
     bool addNextMissingCell();
-    void letCellGo(Ref<DisplayObject> cell);
+    void letCellGo(const Ref<DisplayObject>& cell);
     void letAllCellsGo();
 
     Ref<QVSprite> items;
+    Ref<Sprite> pool; // hidden, but in the tree: spare cells follow their view's textures like the others
     Ref<Quad> extent, touchLayer;
     std::unique_ptr<QVScroller> scroller_;
     std::map<int, IndexItem> onStage; // by index
     QVLayout::Indices waiting{};      // those among them without a cell are still to get one
-    std::vector<Ref<DisplayObject>> pool;
-    WeakRef<DisplayObject> lastTouched;
-    int viewHeight = 0, contentHeight = 0;
+    QVLayout::Window filled{};        // what the last refill was for
+    int viewHeight = 0, contentHeight = 0, shownLength = 0;
     int movesSinceRefill = 0;
 };

@@ -63,7 +63,7 @@ void QVScroller::showScrollBar() {
     bar->setVisible(true);
 }
 
-void QVScroller::setShowScrollBar(bool wanted) {
+void QVScroller::setIsShowScrollBar(bool wanted) {
     barWanted = wanted;
     if (bar)
         bar->setVisible(wanted);
@@ -144,5 +144,5 @@ void QVScroller::followWithBar() {
 }
 
 double QVScroller::viewShare() const {
-    return contentHeight > 0 ? view.height / contentHeight : 1;
+    return contentHeight > view.height ? view.height / contentHeight : 1;
 }

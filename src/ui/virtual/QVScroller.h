@@ -32,7 +32,7 @@ public:
 
     void showScrollBar();
     bool isShowScrollBar() const { return barWanted; }
-    void setShowScrollBar(bool wanted);
+    void setIsShowScrollBar(bool wanted);
 
     void advanceTime(double seconds) override;
 

@@ -8,6 +8,5 @@ Ref<DisplayObject> Bitmap9Ex::pictureOf(const Ref<Texture>& shown) {
         slices->setTextures(cut);
     else
         slices = make<Scale9Image>(std::move(cut));
-    slices->setSmoothing(Smoothing::none);
     return slices;
 }

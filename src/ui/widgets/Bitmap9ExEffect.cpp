@@ -28,7 +28,8 @@ void Bitmap9ExEffect::onLoaded() {
     setTexture(GAssetsMgr::getInstance().getTexture(path));
     holdsPicture = texture() != nullptr;
     setAlpha(0);
-    pulse();
+    if (holdsPicture)
+        pulse();
 }
 
 void Bitmap9ExEffect::pulse() {

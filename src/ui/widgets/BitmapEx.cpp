@@ -24,10 +24,8 @@ void BitmapEx::setTexture(Ref<Texture> value) {
 }
 
 Ref<DisplayObject> BitmapEx::pictureOf(const Ref<Texture>& shown) {
-    if (!image) {
+    if (!image)
         image = make<Image>();
-        image->setSmoothing(Smoothing::none);
-    }
     image->setTexture(shown);
     image->readjustSize();
     return image;

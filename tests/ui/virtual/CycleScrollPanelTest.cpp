@@ -64,11 +64,28 @@ TEST_F(CyclePanel, TurnsToTheActiveCellAlsoWhenTheLayoutIsInMemory) {
     EXPECT_EQ(completions, 2);
     EXPECT_EQ(cellPlaces(*second), (Point{345, 0}));
 
-    second->setLockTouchMove(true);
+    second->setIsLockTouchMove(true);
     drag({100, 50}, {100, 250});
     second->judgeFocus();
     frames(20);
     EXPECT_EQ(cellPlaces(*second), (Point{345, 0}));
+}
+
+TEST_F(CyclePanel, NeverStopsBetweenTwoPages) {
+    const auto panel = open();
+    frames(5);
+    activeSlot = 1;
+    panel->judgeFocus();
+    frames(2);
+    panel->judgeFocus();
+    frames(30);
+    EXPECT_EQ(cellPlaces(*panel), (Point{345, 0}));
+
+    panel->moveNext();
+    frames(2);
+    panel->moveNext();
+    frames(30);
+    EXPECT_EQ(cellPlaces(*panel), (Point{345, 0}));
 }
 
 } // namespace

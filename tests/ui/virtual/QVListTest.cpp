@@ -1,5 +1,6 @@
 #include "ui/virtual/QVList.h"
 
+#include "core/notify/notifications.h"
 #include "engine/display/Quad.h"
 #include "support/UiTest.h"
 
@@ -112,7 +113,7 @@ TEST_F(VirtualList, ATapSelectsUnlessTheContentHasMovedMoreThanFiveUnits) {
     EXPECT_THAT(selected, testing::IsEmpty());
     drag({300, 200}, {300, 194}, 2);
     EXPECT_THAT(selected, ElementsAre(1));
-    EXPECT_EQ(static_cast<NumberCell&>(*list->LastTouchedItem()).number, 1);
+    EXPECT_EQ(list->LastTouchedItem()->number, 1);
 
     list->AddTouchableLayer();
     tap(Point{300, 200});
@@ -124,7 +125,7 @@ TEST_F(VirtualList, EqualItemsKeepThePositionAndOthersStartAtTheTop) {
     list->MoveToBottom();
     frames(20);
     const double bottom = content.y();
-    const auto& cell = static_cast<NumberCell&>(*list->GetVisibleItems(1).at(0));
+    const NumberCell& cell = *list->GetVisibleItems(1).at(0);
     const int drawn = cell.drawn;
 
     list->setItems(numbers(30));
@@ -141,6 +142,65 @@ TEST_F(VirtualList, EqualItemsKeepThePositionAndOthersStartAtTheTop) {
     EXPECT_EQ(content.y(), 0);
     list->DataProvider()->removeAll();
     EXPECT_THAT(numbersWithCells(), testing::IsEmpty());
+    list->setItems(numbers(30, 100));
+    EXPECT_EQ(numbersWithCells(), numbers(8, 100)) << "the same items come back after a clear";
+}
+
+TEST_F(VirtualList, ItsOwnProviderMayChangeAndBeSetAgain) {
+    list->setItems({1, 2});
+    const auto own = list->DataProvider();
+    std::ranges::reverse(own->data);
+    list->setDataProvider(own);
+    tap(Point{300, 50});
+    EXPECT_THAT(selected, ElementsAre(2));
+
+    own->AddItem(3);
+    list->setDataProvider(own);
+    EXPECT_THAT(numbersWithCells(), ElementsAre(1, 2, 3));
+}
+
+TEST_F(VirtualList, RecordsWithTheSameKeysAreDrawnAgainInPlace) {
+    struct Stock {
+        int id, count;
+    };
+    struct StockCell : NumberCell {
+        void setData(const Stock& stock) { number = stock.count; }
+    };
+    const auto stocks = stage.add<QVList<Stock, StockCell>>(QVLayout{.ItemHeight = 116, .PageSize = 1});
+    stocks->setItems({{1, 10}, {2, 20}}, &Stock::id);
+    stocks->MoveToBottom();
+    const double bottom = stocks->spItemsContainer().y();
+    stocks->setItems({{1, 10}, {2, 19}}, &Stock::id);
+    EXPECT_EQ(stocks->spItemsContainer().y(), bottom);
+    EXPECT_EQ(stocks->GetVisibleItems(2).back()->number, 19);
+    stocks->setItems({{1, 10}, {3, 30}}, &Stock::id);
+    EXPECT_EQ(stocks->spItemsContainer().y(), 0);
+}
+
+TEST_F(VirtualList, ALongMoveLeavesNoBlankRows) {
+    list->setItems(numbers(50));
+    press({300, 450});
+    moveTo({300, -500});
+    frames(12);
+    EXPECT_THAT(numbersWithCells(true), testing::IsSupersetOf(numbers(4, 8)));
+}
+
+TEST_F(VirtualList, SpareCellsHearThatTexturesAreBack) {
+    list->setItems({1});
+    int refills = 0;
+    list->GetVisibleItems(1).at(0)->addEventListener(TextureEventDefine::TEXTURE_REFILL, {this, [&] { ++refills; }});
+    list->setItems({});
+    stage.broadcastEventWith(TextureEventDefine::TEXTURE_REFILL);
+    EXPECT_EQ(refills, 1);
+}
+
+TEST_F(VirtualList, ADragGoesOnWhenItsCellIsTakenAway) {
+    list->setItems(numbers(30));
+    press({300, 50});
+    list->MoveToBottom();
+    const double bottom = content.y();
+    moveTo({300, 90});
+    EXPECT_EQ(content.y(), bottom + 40);
 }
 
 TEST_F(VirtualList, ASelectHandlerMayReplaceTheItemsAndDropTheList) {
