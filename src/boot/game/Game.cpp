@@ -4,7 +4,6 @@
 #include "boot/game/NativeStageCtrl.h"
 #include "boot/game/reminders/NotificationMgr.h"
 #include "core/config/ConfigManager.h"
-#include "core/display/FlutterWordEffect.h"
 #include "core/display/LayerMgr.h"
 #include "core/files/BatchLoadTask.h"
 #include "core/files/FileLoader.h"
@@ -49,7 +48,6 @@ void Game::onConfiguration(const LoadedFile& file) {
 
 void Game::onKitLoaded() {
     BatchLoadTask::getInstance().onRegist();
-    FlutterWordEffect::onRegist();
     Loading::Init();
     ModuleFactory::getInstance();
     NativeStageCtrl::getInstance().startGameHead();

@@ -1,5 +1,7 @@
 #include "core/assets/assetFiles.h"
 
+#include "engine/text/ascii.h"
+
 #include <algorithm>
 #include <stdexcept>
 
@@ -8,8 +10,7 @@ namespace assetFiles {
 namespace {
 
 bool mayStandInName(char c) {
-    return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || (c >= '0' && c <= '9') || c == '_' || c == '-' ||
-           c == ' ' || (c >= '\t' && c <= '\r');
+    return ascii::isLetterOrDigit(c) || c == '_' || c == '-' || c == ' ' || (c >= '\t' && c <= '\r');
 }
 
 std::string endingOf(std::string_view path) {

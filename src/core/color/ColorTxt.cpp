@@ -2,6 +2,7 @@
 
 #include "core/color/TextFieldC.h"
 #include "core/config/AccountInfo.h"
+#include "engine/text/ascii.h"
 #include "engine/text/fonts.h"
 #include "engine/text/utf.h"
 
@@ -15,9 +16,7 @@ constexpr std::size_t mostWhenUnwrapped = 800;
 constexpr std::size_t mostWhenWrapped = 200;
 constexpr char32_t wideGlyph = U'哈', firstWideCharacter = 0x2E80;
 
-bool isLetterOrDigit(char byte) {
-    return (byte >= '0' && byte <= '9') || (byte >= 'A' && byte <= 'Z') || (byte >= 'a' && byte <= 'z');
-}
+using ascii::isLetterOrDigit;
 
 // The part of a text that goes on the current line. A Latin word moves to the next line whole where it can.
 std::string_view partForLine(std::string_view text, std::size_t count, bool atLineStart) {

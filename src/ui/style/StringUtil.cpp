@@ -2,15 +2,14 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/numbers.h"
+#include "engine/text/ascii.h"
 #include "engine/text/utf.h"
 
 #include <locale>
 
 namespace {
 
-bool isLetterOrDigit(char c) {
-    return (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z');
-}
+using ascii::isLetterOrDigit;
 
 bool isWordCharacter(char c) {
     return isLetterOrDigit(c) || c == '_';
