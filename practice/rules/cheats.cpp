@@ -1,13 +1,12 @@
 // What the GM panel's buttons do here.
 #include "net/records/cheats.h"
 
-#include "net/records/login.h"
 #include "practice/game/Rule.h"
 #include "practice/game/Session.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/items.h"
+#include "practice/rules/levels.h"
 #include "practice/rules/tasks.h"
-#include "practice/sampleTables.h"
 
 #include <algorithm>
 
@@ -32,29 +31,8 @@ constexpr int plainError = 1, fullEnergy = 120;
 constexpr int weaponOfQuality[] = {1001, 1002, 1003, 1004, 1008};
 constexpr int ironOre = 3001, gem = 4001, itemsAtOnce = 10;
 
-struct LevelRow {
-    int id = 0, exp = 0, power = 0;
-};
-BOOST_DESCRIBE_STRUCT(LevelRow, (), (id, exp, power))
-
 void take(Session& session, Currency currency, int amount) {
     purse::add(session, currency, -std::min(amount, purse::amount(session, currency)));
-}
-
-void raiseLevel(Session& session, int levels) {
-    const auto rows = sampleTables::rows<LevelRow>("LoadJIT/acc_cost.xml");
-    Value& role = session.state().edit("role");
-    auto row = std::ranges::find(rows, role["c_level"].toInt(), &LevelRow::id);
-    if (row == rows.end())
-        return;
-    int energy = 0;
-    for (; levels > 0 && row + 1 != rows.end(); --levels, ++row)
-        energy += row->power;
-    role.set("c_level", row->id);
-    role.set("d_currExp", 0);
-    role.set("e_totalExp", row->exp);
-    session.send(103, SCMD103{row->id, 0, static_cast<unsigned>(row->exp)});
-    purse::add(session, Currency::energy, energy);
 }
 
 const Rule cheat(2801, [](Session& session, const Request& request) {
@@ -67,7 +45,7 @@ const Rule cheat(2801, [](Session& session, const Request& request) {
     case takeGold: return take(session, Currency::gold, value);
     case takeCrystals: return take(session, Currency::crystals, value);
     case takeDiamonds: return take(session, Currency::diamonds, value);
-    case giveLevels: return raiseLevel(session, value);
+    case giveLevels: return levels::raise(session, value);
     case giveGear: return bag::give(session, weaponOfQuality[std::clamp(value, 1, 5) - 1]);
     case giveItems: return bag::give(session, value == 1 ? ironOre : gem, itemsAtOnce);
     case finishTask: return tasks::finish(session);

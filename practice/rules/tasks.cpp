@@ -6,6 +6,7 @@
 #include "practice/game/Rule.h"
 #include "practice/game/Session.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/levels.h"
 #include "practice/sampleTables.h"
 
 #include <algorithm>
@@ -14,6 +15,7 @@
 namespace {
 
 constexpr int plainError = 1;
+constexpr int experiencePerTask = 600; // the second one takes a new account to its next level
 
 std::optional<TaskVo> rowWith(int TaskVo::*column, int value) {
     const auto rows = sampleTables::rows<TaskVo>("BIN/LoadOnInit/task.xml");
@@ -53,6 +55,7 @@ void pay(Session& session, const TaskVo& task) {
         if (amount > 0)
             purse::add(session, currency, amount);
     session.send(1701, SCMD1701{task.id});
+    levels::gainExperience(session, experiencePerTask);
 }
 
 const Rule askTasks(1703, [](Session& session, const Request&) { sendTasks(session); });

@@ -1,6 +1,7 @@
 #include "screens/Screen.h"
 
 #include "engine/app/Application.h"
+#include "heroes/YLStartManager.h"
 
 TEST_F(Screen, settings) {
     login();
@@ -20,6 +21,16 @@ TEST_F(Screen, headChooser) {
     tap("_N_btn_setting");
     tap("_N_btn_ghtx");
     tap("head106");
+}
+
+TEST_F(Screen, manyHeads) {
+    login();
+    for (const int hero : {1652, 1671, 1672, 1691, 1692, 1711, 1712, 1731, 1732, 102, 103, 104, 105, 107, 108})
+        YLStartManager::getInstance().baseMercDic[hero] = {.mercId = hero, .mercCfgId = hero, .mercLv = 1};
+    tap("_N_btn_setting");
+    tap("_N_btn_ghtx");
+    pass(500);
+    drag({320, 700}, {320, 640});
 }
 
 TEST_F(Screen, rename) {

@@ -12,6 +12,11 @@ TEST_F(Screen, stageTask) {
     login();
 }
 
+TEST_F(Screen, noTaskLeft) {
+    game.world.initialState.set("task", Value::Object{{"id", 0}, {"progress", 0}});
+    login();
+}
+
 TEST_F(Screen, taskReward) {
     login();
     tap("_N_bitmapex_taskbg");

@@ -104,7 +104,7 @@ void MainpageView::onInitView() {
     hide("_N_bitmapex_ghboss", mysteryShop, "_N_cvs_new_invest", "_N_cvs_new_achieve", "_N_cvs_new_hyd");
     updateTitleBox();
     setNewTip("mail", AccountInfo::unReadMail > 0);
-    TaskView::getInstance().init(t("_N_label_tasktext"), q("_N_bitmapex_taskbg"));
+    TaskView::getInstance().init(t("_N_label_tasktext"), q("_N_bitmapex_taskbg"), findByName("_N_bitmapex_taskgo"));
     buildStrips();
     rows = featureRows::forTheGrid();
     grid = make<MainBtnList>(q("_N_list2"));

@@ -4,12 +4,15 @@
 #include "core/config/ChannelFolders.h"
 #include "core/config/PlatformName.h"
 #include "core/log/Log.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
 #include "engine/base/singleton.h"
 #include "heroes/YLChuzhanManager.h"
 #include "heroes/heroPictures.h"
+#include "login/LoginController.h"
 #include "login/awards/AwardPicture.h"
 #include "login/tips/tipDisplay.h"
 #include "net/CustomSocket.h"
@@ -24,6 +27,10 @@ constexpr int invitationWidth = 470, invitationHeight = 250;
 
 bool isAppStoreBuild() {
     return ChannelFolders::PLATFORM_NAME == PlatformName::PLATFORM_APPSTORE;
+}
+
+bool isLoggedIn() {
+    return LoginController::LoginProgress() == LoginController::LOGIN_STAT_MAIN_UI;
 }
 
 int costGain(const LevelRise& rise) {
@@ -47,6 +54,8 @@ void UpgradeTip::init() {
     if (isAppStoreBuild()) {
         CustomSocket::getInstance().addCmdListener(4206, {this, &UpgradeTip::onCommentStateHandle});
         Application::getInstance().invoked.add({this, &UpgradeTip::onInvoked});
+        GameDispatcher::addNotify(MGEvents::EVENT_GAME_LOGINED_IN, {this, &UpgradeTip::onLogin});
+        ratingAccount = AccountInfo::id;
     }
     setUiRPath("role/Role_Lvup.ui");
 }
@@ -111,10 +120,17 @@ void UpgradeTip::rateUs(const CloseEvent& answer) {
         reportIsDue = true;
 }
 
+void UpgradeTip::onLogin() {
+    if (std::exchange(ratingAccount, AccountInfo::id) != AccountInfo::id)
+        hasCommented = reportIsDue = false;
+}
+
+// A channel's own login invokes the program too, when there is no server to tell: the report then waits.
 void UpgradeTip::onInvoked() {
     Log::Add(reportIsDue ? "testFlag():true" : "testFlag():false");
-    if (!std::exchange(reportIsDue, false))
+    if (!reportIsDue || !isLoggedIn())
         return;
+    reportIsDue = false;
     send4205();
     TipsManager::show("WarnTip", LanguageConfig::Get(thanksText));
     hasCommented = true;

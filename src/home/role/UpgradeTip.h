@@ -38,9 +38,11 @@ private:
 
     void showRise();
     void onOk(TouchEvent& event);
+    void onLogin();
     void onInvoked();
 
     std::optional<LevelRise> rise;
     Ref<AwardPicture> head; // null until the layout is built
     bool reportIsDue = false;
+    int ratingAccount = 0; // whose report and `hasCommented` these are
 };

@@ -1,6 +1,7 @@
 #include "home/settings/BugReportView.h"
 
 #include "core/assets/ColorImageMgr.h"
+#include "core/config/AccountInfo.h"
 #include "core/display/PopKey.h"
 #include "core/stage/StageProxy.h"
 #include "core/tables/LanguageConfig.h"
@@ -59,8 +60,14 @@ Ref<TextInput> BugReportView::inputOver(std::string_view label, std::string_view
 
 void BugReportView::setIsPop(bool open) {
     PopContainer::setIsPop(open);
-    if (content)
-        content->setText(open ? std::string_view(prompt()) : std::string_view());
+    const bool isAnotherAccount = std::exchange(writerId, AccountInfo::id) != AccountInfo::id;
+    if (!content)
+        return;
+    content->setText(open ? std::string_view(prompt()) : std::string_view());
+    if (isAnotherAccount) {
+        phone->setText("");
+        messenger->setText("");
+    }
 }
 
 void BugReportView::onContentFocus() {

@@ -1,5 +1,5 @@
 // The window in which the player writes a report to the game's makers, with two ways to be reached.
-// SettingViewCtrl keeps it for the run, so the two numbers stay from one opening to the next.
+// SettingViewCtrl keeps it for the run; the two numbers stay from one opening to the next, for the same account.
 #pragma once
 
 #include "ui/windows/PopContainer.h"
@@ -23,4 +23,5 @@ private:
     void _N_btn_gbTouchHandler() { setIsPop(false); }
 
     Ref<TextInput> content, phone, messenger;
+    int writerId = 0; // the account that typed the numbers
 };

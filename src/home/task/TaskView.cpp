@@ -31,10 +31,12 @@ TaskView& TaskView::getInstance() {
     return instance;
 }
 
-void TaskView::init(const Ref<TextField>& label, const Ref<DisplayObject>& background) {
-    background_ = background;
+void TaskView::init(const Ref<TextField>& label, const Ref<DisplayObject>& background, const Ref<DisplayObject>& mark) {
     background->addTouchListener({this, &TaskView::onTouch});
     label->touchable = false;
+    if (mark)
+        mark->touchable = false;
+    mark_ = mark;
     setTxt(label);
 }
 
@@ -45,37 +47,36 @@ void TaskView::setTxt(const Ref<TextField>& label) {
 
 void TaskView::updateTask(int taskId) {
     currentId = taskId;
-    hidden = false;
     draw();
 }
 
 void TaskView::hide() {
-    currentId = 0;
-    hidden = true;
-    draw();
+    updateTask(0);
+}
+
+const TaskVo* TaskView::current() const {
+    return currentId == 0 ? nullptr : TaskManager::getInstance().getTaskVo(currentId);
 }
 
 void TaskView::draw() {
     const Ref<TextField> label = txt();
-    if (!label || background_.expired())
+    if (!label)
         return;
-    label->setVisible(!hidden);
-    if (currentId == 0)
-        return;
-    TaskManager& tasks = TaskManager::getInstance();
-    const TaskVo* task = tasks.getTaskVo(currentId);
+    const TaskVo* task = current();
+    label->setVisible(currentId != 0);
     label->setText(task ? task->des + progressText(*task) : "");
-    label->setColor(task && tasks.isFinished(*task) ? Color::COLOR_GREEN : Color::COLOR_WHITE);
+    label->setColor(task && TaskManager::getInstance().isFinished(*task) ? Color::COLOR_GREEN : Color::COLOR_WHITE);
+    if (const Ref<DisplayObject> mark = mark_.lock())
+        mark->setVisible(task != nullptr);
 }
 
 void TaskView::onTouch(TouchEvent& event) {
     if (!TouchEventCheck::isRelease(event) || !EntryMgr::getInstance().checkOpenAndShowTip(tasksGate))
         return;
-    TaskManager& tasks = TaskManager::getInstance();
-    const TaskVo* task = currentId == 0 ? nullptr : tasks.getTaskVo(currentId);
+    const TaskVo* task = current();
     if (!task)
         return;
-    if (tasks.isFinished(*task))
+    if (TaskManager::getInstance().isFinished(*task))
         TaskController::getInstance().send1701(task->id);
     else
         TaskHelp::gotoTarget(*task);

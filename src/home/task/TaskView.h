@@ -6,29 +6,31 @@
 
 class DisplayObject;
 class TextField;
+struct TaskVo;
 struct TouchEvent;
 
 class TaskView : public Owner {
 public:
     static TaskView& getInstance();
 
-    // For every home page that is built. The background takes the taps, also those on the label.
-    void init(const Ref<TextField>& label, const Ref<DisplayObject>& background);
+    // For every home page that is built. The background takes the taps, also those on the label and on the
+    // mark that invites them, if the layout has one.
+    void init(const Ref<TextField>& label, const Ref<DisplayObject>& background, const Ref<DisplayObject>& mark = {});
     Ref<TextField> txt() const { return label_.lock(); }
     void setTxt(const Ref<TextField>& label); // draws the current task on it
 
     void updateTask(int taskId); // makes it the current one and shows it
-    void hide();                 // the label, until the next task; the current one is forgotten
+    void hide();                 // the label and the mark, until the next task; the current one is forgotten
     void dispose() {}
 
 private:
     TaskView() = default;
 
+    const TaskVo* current() const; // null without a task, or without its row
     void draw();
     void onTouch(TouchEvent& event);
 
     WeakRef<TextField> label_;
-    WeakRef<DisplayObject> background_;
+    WeakRef<DisplayObject> mark_;
     int currentId = 0;
-    bool hidden = false;
 };

@@ -4,6 +4,8 @@
 #include "core/config/ChannelFolders.h"
 #include "core/config/PlatformName.h"
 #include "core/display/EffectMovie.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
 #include "home/role/RoleMediator.h"
@@ -145,4 +147,30 @@ TEST_F(LevelUp, AnAcceptedInvitationIsReportedOnceAtTheNextInvoke) {
         EXPECT_EQ(TipsManager::current() != nullptr, accepts);
     }
     EXPECT_EQ(game.session().state()["ratingAnswer"].toInt(), 0);
+}
+
+TEST_F(LevelUp, AnAcceptedInvitationWaitsForItsOwnAccount) {
+    loginFromTheAppStore();
+    const auto reportsAtAnInvoke = [&] {
+        Application::getInstance().invoked.send();
+        pass(200);
+        return takeCount(4205);
+    };
+    for (const bool comesBack : {true, false}) {
+        game.session().state().set("ratingAnswer", 1);
+        rise(19, 20);
+        confirm();
+        tap("OK");
+        if (!comesBack)
+            game.session().state().set("userId", 10002);
+        GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+        waitFor("loginBackground");
+        EXPECT_EQ(reportsAtAnInvoke(), 0);
+        EXPECT_FALSE(TipsManager::current()) << "no thanks for a report that nobody got";
+
+        login();
+        EXPECT_EQ(reportsAtAnInvoke(), comesBack ? 1 : 0);
+        EXPECT_EQ(UpgradeTip::hasCommented, comesBack);
+        TipsManager::hide();
+    }
 }

@@ -245,6 +245,27 @@ TEST_F(SettingPage, OffersEachOwnedHeadOnceAndStoresEveryPickAndTheRevert) {
     EXPECT_EQ(page->bitmap("_N_icon_sztx")->texture(), page->texture("Assets/ModelPic/Player/Head/103.png"));
 }
 
+TEST_F(SettingPage, ALongOfferScrollsAlsoAfterThePoolAndADragPicksNothing) {
+    int id = 0;
+    for (const int hero :
+         {1651, 1652, 1671, 1672, 1691, 1692, 1711, 1712, 1731, 1732, 101, 102, 103, 104, 105, 106, 107, 108})
+        ownHero(++id, hero);
+    open();
+    tap("_N_btn_ghtx");
+    leave();
+    open();
+    pass(500);
+    drag({320, 700}, {320, 500});
+    pass(1500);
+    EXPECT_THAT(sentHeads(), IsEmpty());
+
+    tap("head108");
+    EXPECT_THAT(sentHeads(), ElementsAre(108));
+    const auto cell = std::dynamic_pointer_cast<HeadIcon>(shown("head108"));
+    ASSERT_TRUE(cell->bitmap("_N_icon_sztx5")->texture());
+    EXPECT_EQ(cell->bitmap("_N_icon_sztx5")->texture(), cell->texture("Assets/ModelPic/Player/Head/108.png"));
+}
+
 TEST_F(SettingPage, TheNextAccountRevertsToItsOwnHead) {
     ownHero(1, 106);
     open();

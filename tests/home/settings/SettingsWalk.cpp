@@ -1,14 +1,27 @@
 #include "Walk.h"
 
 #include "core/config/AccountInfo.h"
+#include "core/display/LayerMgr.h"
+#include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
+#include "engine/text/TextField.h"
 #include "home/settings/SettingManager.h"
 #include "login/tips/SaleTip.h"
+#include "net/records/settings.h"
+#include "practice/game/Session.h"
 #include "support/RecordingAudio.h"
+#include "ui/tips/TipsManager.h"
 
 #include <gmock/gmock.h>
 
 namespace {
+
+bool says(const DisplayObject& object, std::string_view text) {
+    if (const auto* label = dynamic_cast<const TextField*>(&object))
+        return label->text() == text;
+    const auto* group = dynamic_cast<const Sprite*>(&object);
+    return group && std::ranges::any_of(group->children(), [&](const auto& child) { return says(*child, text); });
+}
 
 class SettingsWalk : public Walk {
 protected:
@@ -18,10 +31,24 @@ protected:
         waitFor("_N_btn_ghnc");
     }
 
+    void type(std::string_view input, const std::string& text) {
+        tap(input);
+        Application::getInstance().textTyped.send(text);
+    }
+
+    void logOut() {
+        tap("_N_btn_zxdl");
+        tap("YES");
+        waitFor("loginBackground");
+    }
+
+    void awaitTip(const std::string& text) {
+        await(text, [&] { return says(*LayerMgr::TipsLayer, text); });
+    }
+
     void renameTo(const std::string& name) {
         tap("_N_btn_ghnc");
-        tap("nameInput");
-        Application::getInstance().textTyped.send(name);
+        type("nameInput", name);
         tap("_N_btn_yes");
         tap(SaleTip::OK);
     }
@@ -35,6 +62,7 @@ TEST_F(SettingsWalk, NameHeadAndSilenceOutlastALogOut) {
     openSettings();
     const int diamonds = AccountInfo::diamond;
     renameTo("Wren");
+    awaitTip(LanguageConfig::Get(1653));
     expectText("_T_txt_name", "Wren");
     EXPECT_EQ(AccountInfo::diamond, diamonds - 100);
 
@@ -47,13 +75,45 @@ TEST_F(SettingsWalk, NameHeadAndSilenceOutlastALogOut) {
     tap("_N_checkbox_si");
     EXPECT_FALSE(musicPlays());
 
-    tap("_N_btn_zxdl");
-    tap("YES");
-    waitFor("loginBackground");
+    logOut();
     openSettings();
     EXPECT_FALSE(musicPlays());
     EXPECT_FALSE(isShown("_N_checkbox_si"));
     expectText("_T_txt_name", "Wren");
     EXPECT_EQ(AccountInfo::headIcon, 106);
     EXPECT_EQ(AccountInfo::diamond, diamonds - 100);
+}
+
+TEST_F(SettingsWalk, ARefusedRenameShowsTheServersReasonAndChangesNothing) {
+    openSettings();
+    const int diamonds = AccountInfo::diamond;
+    renameTo("Rowan");
+    awaitTip("Please choose another name.");
+    EXPECT_EQ(AccountInfo::diamond, diamonds);
+    EXPECT_EQ(textOf("nameInput"), "Rowan");
+}
+
+TEST_F(SettingsWalk, AReportsNumbersReachNeitherTheLogNorTheNextAccount) {
+    const std::string phone = "5550177234", messenger = "8800913377";
+    openSettings();
+    tap("_N_btn_bugfk");
+    pass(600);
+    type("phoneInput", phone);
+    type("messengerInput", messenger);
+    tap("_N_btn_fs");
+    EXPECT_EQ(expectSent(9010).as<CCMD9010>().c_tel, phone);
+    TipsManager::hide();
+    pass(600);
+
+    game.session().state().set("userId", 10002);
+    logOut();
+    openSettings();
+    tap("_N_btn_bugfk");
+    waitFor("phoneInput");
+    EXPECT_EQ(textOf("phoneInput"), "");
+    EXPECT_EQ(textOf("messengerInput"), "");
+
+    EXPECT_THAT(log(), testing::HasSubstr("Send: 9010"));
+    for (const std::string& secret : {phone, messenger, std::string(AccountInfo::signStr)})
+        EXPECT_THAT(log(), testing::Not(testing::HasSubstr(secret)));
 }

@@ -1,5 +1,6 @@
 #include "Walk.h"
 
+#include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/tables/StageSource.h"
@@ -29,7 +30,7 @@ using testing::Not;
 
 namespace {
 
-constexpr std::string_view line = "_N_label_tasktext", closeButton = "_N_btn_close_1";
+constexpr std::string_view line = "_N_label_tasktext", goMark = "_N_bitmapex_taskgo", closeButton = "_N_btn_close_1";
 
 // Notifications as "name payload", in the order in which they were sent.
 struct Heard : Owner {
@@ -190,8 +191,14 @@ TEST_F(TaskLine, ANewPlayerTakesARewardAndFinishesTheNextTask) {
 
     ItemController::getInstance().put_on(1, 7);
     expectText(line, "Put a piece of gear on a hero (done!)");
-    tapLine();
+    EXPECT_FALSE(isShown("_N_Button_ok_1"));
+    tap(goMark);
+    expectText("_N_Label_lv_2", "Lv.19");
+    tap("_N_Button_ok_1");
+    pass(1000);
     EXPECT_THAT(rewardsShown(), ElementsAre("530:X800", "533:X15"));
+    EXPECT_EQ(AccountInfo::currExp, 140u);
+    closeReward();
 }
 
 TEST_F(TaskLine, ShowsTheTaskThatWasNamedLast) {
@@ -242,11 +249,13 @@ TEST_F(TaskLine, TheLastPayoutHidesItUntilANewTaskComes) {
     expectSent(1701);
     closeReward();
     EXPECT_FALSE(isShown(line));
+    EXPECT_FALSE(isShown(goMark));
     tapLine();
     EXPECT_THAT(game.commands(), Not(Contains(1701)));
 
     push(1700, SCMD1700{3});
     EXPECT_EQ(textOf(line), "Train any hero once (0/1)");
+    EXPECT_TRUE(isShown(goMark));
 }
 
 TEST_F(TaskLine, ALoginForgetsTheTaskOfTheAccountBefore) {
