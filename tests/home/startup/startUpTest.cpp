@@ -9,6 +9,7 @@
 #include "home/startup/startUpSlots.h"
 #include "items/bag/ItemManager.h"
 #include "login/LoginController.h"
+#include "login/LoginMessage.h"
 #include "login/session/BattleDouble.h"
 #include "support/PracticeTest.h"
 #include "ui/modules/ModuleFactory.h"
@@ -147,6 +148,19 @@ TEST_F(StartUp, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
     EXPECT_EQ(MainViewCtrl::view(), hud);
     EXPECT_EQ(shownAtLogin.size(), 4u);
     expectText("_T_txt_name", "Rowan");
+}
+
+TEST_F(StartUp, TheHudHearsBeforeTheFeatures) {
+    fillSlot(ControllerSlot::VipController, [] {
+        GameDispatcher::addNotify(LoginMessage::userDataUpdate, {nullptr, [] {
+                                                                     if (const Ref<MainView> hud = MainViewCtrl::view())
+                                                                         steps = hud->t("_T_txt_name")->text();
+                                                                 }});
+    });
+    login();
+    AccountInfo::nickName = "Willow";
+    GameDispatcher::sendNotify(LoginMessage::userDataUpdate);
+    EXPECT_EQ(steps, "Willow");
 }
 
 TEST_F(StartUp, BulletinsComeFromLevelSevenAndOnlyWithALogin) {
