@@ -30,7 +30,7 @@ TEST_F(Screen, manyHeads) {
     tap("_N_btn_setting");
     tap("_N_btn_ghtx");
     pass(500);
-    drag({320, 700}, {320, 640});
+    drag({320, 700}, {320, 500});
 }
 
 TEST_F(Screen, rename) {
