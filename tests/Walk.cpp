@@ -67,6 +67,7 @@ std::string emptyStore() {
 } // namespace
 
 Walk::Walk() : practice(emptyStore()) {
+    game.world.initialState.set("news", Value::Object{}); // it would cross the screen of any long walk
     engine.stop();
     RecordingAudio::install();
     chance::seed(1);

@@ -53,6 +53,10 @@ void Session::answer(std::string_view name) {
     sendReplies(*replies);
 }
 
+void Session::later(Millis delay, Handler<> work) {
+    timers.emplace_back().start(delay, std::move(work));
+}
+
 void Session::refuse(int code, std::string_view text) {
     skipAnswers();
     send(errorCommand, SCMD9002{code, text});

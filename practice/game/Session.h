@@ -3,8 +3,11 @@
 #pragma once
 
 #include "engine/base/Owner.h"
+#include "engine/loop/Timer.h"
 #include "net/Message.h"
 #include "practice/game/Request.h"
+
+#include <list>
 
 class Outbox;
 struct World;
@@ -19,6 +22,7 @@ public:
     void send(int cmd, const Message& value = {});
     void sendFields(int cmd, const Value& fields); // in the form of a reply in an answers file
     void answer(std::string_view name);            // a named list of replies; throws when there is none
+    void later(Millis delay, Handler<> work);      // unless the link ends first
 
     // For a rule. Both leave out the command's further rules and its answers; `refuse` sends an error instead.
     void skipAnswers() { settled = true; }
@@ -36,5 +40,6 @@ private:
     Outbox& outbox;
     std::string account;
     Request lastRequest;
+    std::list<Timer> timers;
     bool settled = false;
 };

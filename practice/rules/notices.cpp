@@ -1,6 +1,8 @@
-// The values that the server keeps for the client, and the bulletins.
+// The values that the server keeps for the client, the bulletins and the news.
 #include "net/records/notices.h"
 #include "practice/game/Rule.h"
+
+#include <functional>
 
 namespace {
 
@@ -20,6 +22,19 @@ const Rule setValue(9006, [](Session& session, const Request& request) {
 
 const Rule askBulletins(9011, [](Session& session, const Request&) {
     session.send(9011, SCMD9011{session.state()["bulletins"].toJson()});
+});
+
+// An account hears each piece of news once, so many seconds into its play that the bulletins no longer cover it.
+const Rule tellNews(1544, [](Session& session, const Request&) {
+    const auto tellOnce = [&session](const std::string& name) {
+        Value& told = session.state().edit("newsTold");
+        if (told[name].toFlag())
+            return;
+        told.set(name, true);
+        session.answer(name);
+    };
+    for (const auto& [name, seconds] : session.state()["news"].object())
+        session.later(seconds.toInt() * Millis{1000}, {nullptr, std::bind_front(tellOnce, name)});
 });
 
 } // namespace

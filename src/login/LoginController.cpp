@@ -110,9 +110,9 @@ void LoginController::showLoginView() {
 void LoginController::login() {
     if (_Socket.mainSocket().connected())
         return;
-    link.dismissAlert();
     clearLoginRuntime();
     setListening(true);
+    _Socket.clearReconnectTime();
     _Socket.start(ConfigManager::ip, ConfigManager::port);
     CustomSocket::inStrictOrder = false;
 }
@@ -129,7 +129,9 @@ void LoginController::logout() {
 }
 
 void LoginController::clearLoginRuntime() {
+    link.dismissAlert();
     hasConnected = false;
+    refused = false;
     reached = 0;
     CustomSocket::inStrictOrder = true;
     setListening(false);
@@ -180,12 +182,22 @@ void LoginController::acceptAccount(int id) {
 void LoginController::abandonAttempt() {
     if (!listening || reached > 0)
         return;
-    link.dismissAlert();
     clearLoginRuntime();
     view().showLoginPanel();
 }
 
+// For a channel that signs in anew without having reported a logout: the session would keep its link, or repeat the
+// very login that the server has refused.
+void LoginController::endRefusedSession() {
+    if (reached == 0)
+        clearLoginRuntime();
+    else
+        GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+}
+
 void LoginController::onChannelLogin(Event& event) {
+    if (refused)
+        endRefusedSession();
     AccountInfo::readSDCard();
     if (const auto* answer = event.data.find<ChannelAnswer>())
         if (const auto* account = answer->data.find<ChannelLogin>())
@@ -261,6 +273,7 @@ void LoginController::onError(const SCMD9002& error) {
     if (error.a_ErrCode.value == SCMD9002::ERROR_LOGIN_OTHERPLACE) {
         link.noteLoginElsewhere();
     } else if (error.a_ErrCode.value == SCMD9002::ERROR_LOGIN_FAIL) {
+        refused = true;
         PlatformSDK::getInstance().logout();
         PlatformSDK::getInstance().login();
     }

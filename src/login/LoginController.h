@@ -48,6 +48,7 @@ private:
     void setListening(bool on);
     void acceptAccount(int id);
     void abandonAttempt();
+    void endRefusedSession();
 
     void onChannelLogin(Event& event);
     void onConnect();
@@ -63,5 +64,6 @@ private:
     SessionPushes pushes;
     bool listening = false;
     bool hasConnected = false; // a further connection is a reconnection
+    bool refused = false;      // the server has not accepted what the channel gave
     int reached = 0;           // the progress
 };

@@ -1,5 +1,6 @@
 #include "screens/Screen.h"
 
+#include "core/config/AccountInfo.h"
 #include "support/scratch.h"
 
 TEST_F(Screen, tapToStart) {
@@ -38,4 +39,25 @@ TEST_F(Screen, threeHeroes) {
                  R"(<root><item id="30" value="[1651,1671,1691]"/><item id="126" value="1"/></root>)");
     reachHeroPick();
     waitFor("pmerc3");
+}
+
+TEST_F(Screen, closedServer) {
+    reachStartPanel();
+    AccountInfo::serverId = 2;
+    tap("_N_btn_loginbtn");
+    waitFor("_txt2");
+}
+
+TEST_F(Screen, unreachableServer) {
+    reachStartPanel();
+    game.setRefusing(true);
+    tap("_N_btn_loginbtn");
+    waitFor("OK");
+}
+
+TEST_F(Screen, lostLink) {
+    login();
+    game.setRefusing(true);
+    game.drop();
+    waitFor("OK");
 }

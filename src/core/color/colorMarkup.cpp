@@ -5,25 +5,18 @@
 #include <algorithm>
 #include <cmath>
 
-namespace {
-
-struct Style {
-    std::uint32_t color;
-    int size;
-};
-
-std::optional<Style> styleOf(std::string_view piece) {
+std::optional<MarkupStyle> markupStyleOf(std::string_view piece) {
     if (std::ranges::count(piece, 'x') != 1)
         return std::nullopt;
     const std::size_t x = piece.find('x');
+    if (x > 0 && piece.find_first_not_of(' ') == x) // a count behind a coloured name: " x60"
+        return std::nullopt;
     const double size = parseNumber(piece.substr(0, x));
     const double color = parseNumber("0" + std::string(piece.substr(x)));
     if (std::isnan(size) || std::isnan(color))
         return std::nullopt;
-    return Style{toUint32(color), toInt32(size)};
+    return MarkupStyle{toUint32(color), toInt32(size)};
 }
-
-} // namespace
 
 ColorMarkup parseColorMarkup(std::string_view markup) {
     ColorMarkup read;
@@ -31,7 +24,7 @@ ColorMarkup parseColorMarkup(std::string_view markup) {
     for (std::size_t begin = first, end; begin <= markup.size(); begin = end + 1) {
         end = std::min(markup.find('#', begin), markup.size());
         const std::string_view piece = markup.substr(begin, end - begin);
-        const std::optional<Style> style = styleOf(piece);
+        const std::optional<MarkupStyle> style = markupStyleOf(piece);
         if (!style) {
             read.segments.push_back({std::string(piece)});
         } else if (begin == first) {

@@ -21,4 +21,10 @@ struct ColorMarkup {
     std::vector<TextSegment> segments;
 };
 
+struct MarkupStyle {
+    std::uint32_t color;
+    int size;
+};
+
 ColorMarkup parseColorMarkup(std::string_view markup);
+std::optional<MarkupStyle> markupStyleOf(std::string_view piece); // nothing for a piece that is text

@@ -51,7 +51,7 @@ void AwardTip3::showTip(const std::vector<SCMD1299Info>& entries, std::string_vi
 void AwardTip3::appear() {
     setText("_txt1", heldTitle);
     list->data().update(held, kindOf);
-    list->showScrollBar();
+    list->showScrollBarIfNeeded();
     LayerMgr::TipsLayer->addChild(share(this));
 }
 

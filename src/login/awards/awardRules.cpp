@@ -1,6 +1,7 @@
 #include "login/awards/awardRules.h"
 
 #include "core/tables/LanguageConfig.h"
+#include "heroes/heroPictures.h"
 #include "login/awards/AwardSource.h"
 
 #include <algorithm>
@@ -49,7 +50,7 @@ AwardLook heroLook(int cfgId) {
     const auto hero = AwardSource::get().findHero(cfgId);
     if (!hero)
         return {};
-    return {.picture = "Assets/ModelPic/Player/Head/" + std::to_string(hero->resId) + ".png",
+    return {.picture = heroPictures::head(hero->resId),
             .name = hero->name,
             .nameColor = Color::StarColor(hero->star),
             .rank = hero->rank};

@@ -6,6 +6,7 @@
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
 #include "engine/display/Stage.h"
+#include "login/sources/BattleSource.h"
 
 namespace {
 
@@ -25,6 +26,7 @@ void SysNotic::init() {
     line = add<ColorTxt>();
     line->name = "marquee";
     line->touchable = false;
+    line->setVisible(!BattleSource::isShown()); // the battle may have begun before the first notice came
     line->_oldSize = fontSize;
     line->_oldColor = paleYellow;
     GameDispatcher::addNotify(MAIN_SYS_NOTIC_CHANGE, {this, &SysNotic::onShownChange});

@@ -10,7 +10,7 @@
 namespace {
 
 constexpr double panelWidth = 450, panelHeight = 210;
-constexpr double rowTop = 53, rowGap = 3, rowFontSize = 30;
+constexpr double rowTop = 53, rowGap = 3, rowFontSize = 30, smallestRowFontSize = 18, rowMargin = 20;
 constexpr double okLeft = 83, cancelLeft = 246, buttonTop = 114, buttonWidth = 120, buttonHeight = 57;
 constexpr double buttonFontSize = 28;
 constexpr int okWord = 305, cancelWord = 306, usualQuestion = 307;
@@ -22,9 +22,13 @@ Ref<Texture> currencyIcon(int type) {
     return TextureManager::getInstance().getUiTexture(skins[type - SaleTip::GOLD]);
 }
 
+void fitToText(TextField& field) {
+    field.setSize(field.textWidth(), field.textHeight());
+}
+
 void setFittedText(TextField& field, std::string_view text) {
     field.setText(text);
-    field.setSize(field.textWidth(), field.textHeight());
+    fitToText(field);
 }
 
 } // namespace
@@ -86,8 +90,14 @@ void SaleTip::setData(const Payload& data) {
 }
 
 void SaleTip::layOutRow() {
-    const double rowWidth = lead->width() + icon->width() + price->width() + 2 * rowGap;
-    lead->setPosition(centredIn(panelWidth, rowWidth), rowTop);
+    const auto rowWidth = [this] { return lead->width() + icon->width() + price->width() + 2 * rowGap; };
+    while (rowWidth() > panelWidth - 2 * rowMargin && lead->fontSize() > smallestRowFontSize) {
+        for (TextField* field : {lead.get(), price.get()}) {
+            field->setFontSize(field->fontSize() - 1);
+            fitToText(*field);
+        }
+    }
+    lead->setPosition(centredIn(panelWidth, rowWidth()), rowTop);
     icon->setPosition(lead->x() + lead->width() + rowGap, rowTop + lead->height() - icon->height());
     price->setPosition(icon->x() + icon->width() + rowGap, rowTop);
 }

@@ -96,6 +96,12 @@ void SimpleScroller::showScrollBar() {
         bar->setVisible(true);
 }
 
+void SimpleScroller::showScrollBarIfNeeded() {
+    setIsShowScrollBar(pscale() < 1);
+    onScrollChange();
+    onViewUpdate();
+}
+
 void SimpleScroller::setIsShowScrollBar(bool value) {
     showsBar = value;
     if (bar)

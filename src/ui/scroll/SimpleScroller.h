@@ -26,6 +26,7 @@ public:
     bool isShowScrollBar() const { return showsBar; }
     void setIsShowScrollBar(bool value);
     void showScrollBar();
+    void showScrollBarIfNeeded(); // after filling: a bar, now and while scrolling, only if the content doesn't fit
     const Ref<SimpleScrollBar>& scrollBar() const { return bar; } // null until it is made
 
     virtual int length() const { return help->length(); }

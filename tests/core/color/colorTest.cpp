@@ -37,6 +37,7 @@ TEST(Colors, MarkupStylesTheTextBeforeAStylePiece) {
         {"xff#30x00ff00#A", 0xFF, {}, {{"A"}}}, // the second style has no text to style
         {"A##12.9xff", {}, {}, {{"A"}, {"", 0xFF, 12}}},
         {"box#2x#1x2x3#3xyz", {}, {}, {{"box"}, {"2x"}, {"1x2x3"}, {"3xyz"}}},
+        {"Ore#0x00ff00# x60", {}, {}, {{"Ore", 0x00FF00}, {" x60"}}},
         {"", {}, {}, {}},
     };
     for (const auto& c : cases) {

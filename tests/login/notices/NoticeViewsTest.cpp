@@ -7,6 +7,7 @@
 #include "login/notices/CloseNoticeTip.h"
 #include "login/notices/SysNotic.h"
 #include "login/notices/SysNoticTop.h"
+#include "login/session/BattleDouble.h"
 #include "support/UiTest.h"
 
 #include <gmock/gmock.h>
@@ -68,6 +69,15 @@ TEST_F(NoticeViewsTest, TheMarqueeKeepsItsPaceWhileHiddenAndGivesWayOnceItsEndHa
     frames();
     EXPECT_EQ(line->text(), "Next");
     EXPECT_EQ(line->x(), 640);
+}
+
+TEST_F(NoticeViewsTest, ABattleHidesEvenTheFirstMarqueeOfTheRun) {
+    BattleDouble battle;
+    battle.showing = true;
+    SysNotic::getInstance().stackNotic("First");
+    EXPECT_FALSE(isShown("marquee"));
+    GameDispatcher::sendNotify("MAIN_SYS_NOTIC_CHANGE", true);
+    EXPECT_TRUE(isShown("marquee"));
 }
 
 TEST_F(NoticeViewsTest, FiveNoticesWaitAndTheSixthIsDropped) {

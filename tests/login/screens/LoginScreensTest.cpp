@@ -17,6 +17,7 @@
 #include "login/tips/SysNotic1.h"
 #include "net/records/login.h"
 #include "support/scratch.h"
+#include "ui/scroll/SimpleScrollBar.h"
 #include "ui/tips/Alert.h"
 
 #include <gmock/gmock.h>
@@ -238,9 +239,12 @@ TEST_F(LoginScreens, AClosedServerShowsItsNoticeAndIsNotEntered) {
     EXPECT_EQ(textOf("_N_label_fwqnametext"), "Server: Raven Keep");
 }
 
-TEST_F(LoginScreens, WithoutAnyServerEnteringBringsAnAlert) {
+TEST_F(LoginScreens, WithoutAnyServerTheListCanBeLeftAndEnteringBringsAnAlert) {
     reachStartPanel();
     LoginProxy::getInstance().setServerListConfig({});
+    tap("_N_btn_selectbtn");
+    tap("_N_btn_close");
+    EXPECT_FALSE(isShown("_N_yj_zjdl"));
     tap("_N_btn_loginbtn");
     EXPECT_EQ(theAlert().text(), text(1109));
     EXPECT_TRUE(isShown("_N_btn_loginbtn"));
@@ -250,12 +254,18 @@ TEST_F(LoginScreens, ANewListRefillsTheGridWhichPagesAndIgnoresDrags) {
     reachStartPanel();
     tap("_N_btn_selectbtn");
     EXPECT_EQ(serverCells().size(), 5u);
+    const auto hasBar = [&] {
+        return std::ranges::any_of(host.getClassChildren<SimpleScrollBar>(),
+                                   [](const auto& bar) { return bar->visible(); });
+    };
+    EXPECT_FALSE(hasBar());
 
     Value::Array many;
     for (int id = 1; id <= 20; ++id)
         many.push_back(Value::Object{{"id", id}, {"name", "S" + std::to_string(id)}});
     LoginProxy::getInstance().setServerListConfig(many);
     ASSERT_EQ(serverCells().size(), 7u);
+    EXPECT_TRUE(hasBar());
     EXPECT_EQ(serverCells()[0]->t("_N_label_fwqnametext1")->text(), "S20");
     EXPECT_EQ(host.t("_N_label_fwqnametext1", shown("_N_yj_zjdl"))->text(), "S4");
 

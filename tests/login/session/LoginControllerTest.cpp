@@ -194,6 +194,22 @@ TEST_F(Login, AFailedLoginAsksTheChannelAgainAndThenStartsAfresh) {
     EXPECT_THAT(Alert::openAlerts(), IsEmpty());
 }
 
+TEST_F(Login, ARefusedSessionEndsEvenIfServerAndChannelKeepIt) {
+    game.play("expect 100");
+    signIn();
+    enter();
+    for (const std::string uid : {"refused at the door", "refused while playing"}) {
+        pushError(SCMD9002::ERROR_LOGIN_FAIL);
+        view.calls.clear();
+        signInAs({.suid = uid});
+        EXPECT_EQ(view.calls.back(), "start panel");
+        EXPECT_EQ(view.open, uid == "refused while playing");
+        enter();
+        EXPECT_EQ(game.last(100).as<CCMD100>().f_uid, uid);
+        EXPECT_EQ(LoginController::LoginProgress(), LoginController::LOGIN_STAT_MAIN_UI);
+    }
+}
+
 TEST_F(Login, TakesTheLevelInTheOrderThatListenersRelyOn) {
     play();
     GameDispatcher::addNotify(MGEvents::Event_Role_Upgrade,
@@ -337,6 +353,21 @@ TEST_F(Reconnection, AfterFourInVainOneAlertAsks) {
     EXPECT_THAT(game.commands(), Contains(2500));
     dropAndReconnect(); // the reply has given the four attempts back
     EXPECT_THAT(Alert::openAlerts(), IsEmpty());
+}
+
+TEST_F(Reconnection, ANewLoginInheritsNeitherTheAlertNorTheUsedUpAttempts) {
+    play();
+    game.setSilent(true);
+    for (int attempt = 0; attempt < 4; ++attempt)
+        dropAndReconnect();
+    loseLinkForGood();
+    channel.reportLogout();
+    EXPECT_THAT(Alert::openAlerts(), IsEmpty());
+
+    game.setRefusing(false);
+    signIn();
+    enter();
+    dropAndReconnect();
 }
 
 TEST_F(Reconnection, AnUnreachableServerBringsTheStartPanelBack) {

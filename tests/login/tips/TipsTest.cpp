@@ -108,6 +108,9 @@ TEST_F(TipsTest, ThePriceTipCentresItsQuestionIconAndPrice) {
     }
     EXPECT_EQ(textOf("lead") + '|' + textOf("price"), "Fight for|20 each ?");
     EXPECT_EQ(textOf("okBtn") + '|' + textOf("cancelBtn"), "Fight|Cancel");
+
+    offer({.type = SaleTip::DIAMOND, .money = "12000", .content = "Challenge the champion again for"});
+    EXPECT_GE(shown("lead")->x(), 20) << "a long row leaves the box";
 }
 
 TEST_F(TipsTest, TheFadingLineClosesItselfButNeverItsSuccessor) {

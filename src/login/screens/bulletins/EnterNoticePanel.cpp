@@ -11,24 +11,21 @@
 #include "engine/base/numbers.h"
 #include "login/LoginProxy.h"
 #include "login/screens/bulletins/EnterNoticeItem.h"
+#include "login/tips/tipDisplay.h"
 #include "ui/lists/SimpleList.h"
 #include "ui/scroll/TextScrollPanel.h"
 #include "ui/view/TouchEventCheck.h"
-#include "ui/view/centring.h"
 
 namespace {
 
 constexpr int closeText = 723, backText = 1334;
 constexpr double dimAlpha = 0.8;
 constexpr Point listPlace{30, 100};
-constexpr ListSetup listSetup{.grid = {.row = 10, .rowSide = 60, .colSide = 580, .rowGap = 10}, .pageSize = 7};
+constexpr ListSetup listSetup{
+    .grid = {.row = 10, .rowSide = 60, .colSide = 580, .rowGap = 10}, .pageSize = 7, .barGap = 2};
 
 // The web page within the text area.
 constexpr Point pageOffset{25, 50}, pageShortfall{50, 30};
-
-void centre(DisplayObject& view) {
-    view.setPosition(centredIn(StageProxy::UI_WIDTH, view.width()), centredIn(StageProxy::UI_HEIGHT, view.height()));
-}
 
 } // namespace
 
@@ -61,8 +58,7 @@ void EnterNoticePanel::dispose() {
 }
 
 void EnterNoticePanel::build() {
-    const auto dim =
-        ColorImageMgr::getColorImage(StageProxy::UI_WIDTH, StageProxy::UI_HEIGHT, ColorImageMgr::ALPHA_BLACK_FF);
+    const auto dim = makeVeil(ColorImageMgr::ALPHA_BLACK_FF);
     dim->setAlpha(dimAlpha);
     addChild(dim);
     buildContentView();
@@ -74,7 +70,7 @@ void EnterNoticePanel::build() {
 void EnterNoticePanel::buildListView() {
     const Ref<Sprite> view = getClassSprite("login_enterNoticeList");
     addChild(view);
-    centre(*view);
+    centreOnStage(*view);
     setText("_btnConfirm", LanguageConfig::Get(closeText));
     q("_btnConfirm")->addTouchListener({this, &EnterNoticePanel::onCloseTouch});
 
@@ -88,7 +84,7 @@ void EnterNoticePanel::buildListView() {
 void EnterNoticePanel::buildContentView() {
     contentView = getClassSprite("login_enterNoticeContent");
     addChild(contentView);
-    centre(*contentView);
+    centreOnStage(*contentView);
     setText("_btnHide", LanguageConfig::Get(backText));
     q("_btnHide")->touchable = true;
     q("_btnHide")->addTouchListener({this, &EnterNoticePanel::onBackTouch});
@@ -104,6 +100,7 @@ void EnterNoticePanel::refreshList() {
         return;
     list->removeAll();
     list->data().addItems(LoginProxy::getInstance().enterGameNotice());
+    list->showScrollBarIfNeeded();
 }
 
 void EnterNoticePanel::open(const Value& bulletin) {

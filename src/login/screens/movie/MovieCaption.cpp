@@ -1,26 +1,10 @@
 #include "login/screens/movie/MovieCaption.h"
 
-#include "engine/base/numbers.h"
 #include "engine/text/TextField.h"
 #include "engine/text/fonts.h"
 #include "engine/text/utf.h"
 
 #include <algorithm>
-#include <cmath>
-
-namespace {
-
-std::optional<std::uint32_t> colorToken(std::string_view piece) {
-    if (std::ranges::count(piece, 'x') != 1)
-        return std::nullopt;
-    const std::size_t x = piece.find('x');
-    const double color = parseNumber("0" + std::string(piece.substr(x)));
-    if (std::isnan(parseNumber(piece.substr(0, x))) || std::isnan(color))
-        return std::nullopt;
-    return toUint32(color);
-}
-
-} // namespace
 
 MovieCaption::MovieCaption(double width, double height, double fontSize)
     : box{0, 0, width, height}, format{.fontName = std::string(gameFontName),
@@ -35,8 +19,8 @@ std::vector<TextSegment> MovieCaption::parse(std::string_view markup) {
     while (!markup.empty()) {
         const std::string_view piece = markup.substr(0, markup.find('#'));
         markup.remove_prefix(std::min(piece.size() + 1, markup.size()));
-        if (const auto color = colorToken(piece))
-            colors.push_back(*color);
+        if (const auto style = markupStyleOf(piece))
+            colors.push_back(style->color);
         else if (!piece.empty())
             segments.push_back({.text = std::string(piece)});
     }

@@ -48,6 +48,7 @@ void SelectServerPanel::onInitView() {
     grid = container("_N_empty_servelist")->add<ServerGridList>(gridSetup);
 
     grid->onSelect({this, &SelectServerPanel::onCellTapped});
+    bindTouchEvent("_N_btn_close", {this, &SelectServerPanel::removeFromStage}); // an empty list has no other way out
     serverItem->addTouchListener({this, &SelectServerPanel::onLastServerTouch});
     GameDispatcher::addNotify(LoginMessage::selectServerId, {this, &SelectServerPanel::onServerChosen});
     GameDispatcher::addNotify(MGEvents::Event_SERVER_LIST_CHANGE, {this, &SelectServerPanel::refresh});
@@ -61,6 +62,7 @@ void SelectServerPanel::refresh() {
     const LoginProxy& model = LoginProxy::getInstance();
     grid->removeAll();
     grid->data().addItems(model.getList());
+    grid->showScrollBarIfNeeded();
 
     lastLoginServerObj.reset();
     if (const ServerEntry* last = model.getServer(AccountInfo::serverId)) {
