@@ -1,6 +1,8 @@
 #include "screens/Screen.h"
 
 #include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "login/LoginMessage.h"
 #include "support/scratch.h"
 
 TEST_F(Screen, tapToStart) {
@@ -44,6 +46,7 @@ TEST_F(Screen, threeHeroes) {
 TEST_F(Screen, closedServer) {
     reachStartPanel();
     AccountInfo::serverId = 2;
+    GameDispatcher::sendNotify(LoginMessage::selectServerId);
     tap("_N_btn_loginbtn");
     waitFor("_txt2");
 }

@@ -1,5 +1,6 @@
 #include "login/notices/SysNotic.h"
 
+#include "core/assets/ColorImageMgr.h"
 #include "core/color/ColorTxt.h"
 #include "core/display/LayerMgr.h"
 #include "core/notify/GameDispatcher.h"
@@ -10,6 +11,7 @@
 
 namespace {
 
+constexpr double bandTop = 810, bandHeight = 44;
 constexpr double lineTop = 812, unitsPerFrame = 2;
 constexpr int fontSize = 28;
 constexpr std::uint32_t paleYellow = 0xFFF6A2;
@@ -23,10 +25,16 @@ SysNotic& SysNotic::getInstance() {
 
 void SysNotic::init() {
     Sprite::init();
+    touchable = false;
+    setVisible(!BattleSource::isShown()); // the battle may have begun before the first notice came
+
+    // Without a band the frames of the page beneath would run through the words.
+    const auto band = ColorImageMgr::getColorImage(StageProxy::UI_WIDTH, bandHeight, ColorImageMgr::ALPHA_BLACK_D9);
+    band->setY(bandTop);
+    addChild(band);
+
     line = add<ColorTxt>();
     line->name = "marquee";
-    line->touchable = false;
-    line->setVisible(!BattleSource::isShown()); // the battle may have begun before the first notice came
     line->_oldSize = fontSize;
     line->_oldColor = paleYellow;
     GameDispatcher::addNotify(MAIN_SYS_NOTIC_CHANGE, {this, &SysNotic::onShownChange});
@@ -62,5 +70,5 @@ void SysNotic::step() {
 }
 
 void SysNotic::onShownChange(Event& event) {
-    line->setVisible(event.data.get<bool>());
+    setVisible(event.data.get<bool>());
 }
