@@ -1,6 +1,7 @@
 // The installed tree with its real module files, started as a player starts it and followed at the practice server.
 #include "boot/loader/GameLoader.h"
 #include "engine/files/files.h"
+#include "engine/modules/signature.h"
 #include "support/ClientProcess.h"
 #include "support/LoopTest.h"
 #include "support/scratch.h"
@@ -56,6 +57,21 @@ TEST_F(InstalledClient, NeverRunsAChangedModule) {
     EXPECT_EQ(client.close(), 0);
     EXPECT_THAT(client.log(), HasSubstr("Load from install dir:Assets/ModuleBin/UpdateLoading.so"));
     EXPECT_THAT(client.log(), Not(HasSubstr("游戏开始")));
+}
+
+TEST_F(InstalledClient, FetchesANewerUpdateScreenAndRunsItsCode) {
+    const std::string oldLine = "the channel's check: ", newLine = "the successor speaks:";
+    std::string code(asText(files::read(buildFolder() / "bin/UpdateLoading.so")));
+    for (auto place = code.find(oldLine); place != code.npos; place = code.find(oldLine, place))
+        code.replace(place, oldLine.size(), newLine);
+    const Bytes newer = signature::sign(asBytes(code + "longer"), files::read(CORVALLIN_SIGNING_KEY));
+    client.practice.web.replace(std::string("/store/OSAssets/WIN/zembraandroid/") + GameLoader::UPDATE_FILE_NAME,
+                                std::string(asText(newer)));
+
+    client.launch();
+    ASSERT_TRUE(client.awaitLoginScreen()) << client.log();
+    EXPECT_EQ(client.close(), 0);
+    EXPECT_THAT(client.log(), testing::AllOf(HasSubstr(newLine), Not(HasSubstr(oldLine))));
 }
 
 } // namespace

@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/app/NativeAlert.h"
+#include "support/scratch.h"
 
 TEST_F(Screen, logo) {
     waitsForTheWeb = false;
@@ -13,6 +14,13 @@ TEST_F(Screen, noServer) {
     web.failOnce(WebServices::pointerPath);
     start();
     await("the alert", [] { return NativeAlert::current() != nullptr; });
+}
+
+TEST_F(Screen, failedStart) {
+    putInStorage("Assets/Config/LoadJIT/sys.xml", "<half");
+    start();
+    await("the alert", [] { return NativeAlert::current() != nullptr; });
+    takeUncaughtErrors();
 }
 
 TEST_F(Screen, exitQuestion) {

@@ -3,6 +3,7 @@
 #include "boot/game/GlobalEventCenter.h"
 #include "boot/game/NativeStageCtrl.h"
 #include "boot/game/reminders/NotificationMgr.h"
+#include "boot/loader/startFiles.h"
 #include "core/config/ConfigManager.h"
 #include "core/display/LayerMgr.h"
 #include "core/files/BatchLoadTask.h"
@@ -38,7 +39,7 @@ void Game::onConfiguration(const LoadedFile& file) {
     Log::Add(asText(*file.content));
     FileLoader::getInstance().clearFileStorage(file.url);
     try {
-        ConfigManager::InitData(xml::parse(*file.content, file.url));
+        useConfiguration(*file.content);
     } catch (const XmlError& error) {
         // The update screen has read the installed copy in place of this one, and its addresses stand.
         SLOG::WARN(error.what());

@@ -7,6 +7,8 @@
 #include "boot/game/reminders/NotificationMgr.h"
 #include "boot/game/reminders/NotifyCtrl.h"
 #include "boot/game/reminders/NotifyExtension.h"
+#include "boot/loader/GameLoader.h"
+#include "boot/loader/versionFiles.h"
 #include "core/assets/GAssetsMgr.h"
 #include "core/config/ConfigManager.h"
 #include "core/files/FileLoader.h"
@@ -21,6 +23,7 @@
 #include "core/time/TimerManage.h"
 #include "engine/app/Application.h"
 #include "engine/app/Engine.h"
+#include "engine/files/files.h"
 #include "engine/loop/EventLoop.h"
 #include "net/CustomSocket.h"
 #include "ui/tips/Alert.h"
@@ -42,7 +45,14 @@ void logNotificationStatus(std::string_view code, std::string_view level) {
 
 void showLoadError(Event& event) {
     constexpr int beforePath = 1181, afterPath = 1182;
-    Alert::show(LanguageConfig::Get(beforePath) + event.data.toText() + LanguageConfig::Get(afterPath));
+    const std::string text = LanguageConfig::Get(beforePath) + event.data.toText() + LanguageConfig::Get(afterPath);
+    if (GameLoader::reportFailedStart(text))
+        return;
+    Alert::show(text);
+    // A damaged file of the login would keep the player out at every start.
+    const std::string& storage = ConfigManager::RUN_TIME_HOME_DIR();
+    if (LoginSource::progress() == 0 && files::exists(storage + event.data.toText()))
+        versionFiles::removeFrom(storage);
 }
 
 void scheduleReminders() {
@@ -88,7 +98,7 @@ void onActiveApp() {
     NotifyExtension::getInstance().stopService();
     const std::optional<Millis> left = std::exchange(leftAt, std::nullopt);
     if (left && EventLoop::getInstance().now() - *left >= longAbsence)
-        reStartGame();
+        EventLoop::getInstance().runEvent(reStartGame); // an error in it must not leave the engine stopped
     GlobalEventAction::beforeActivity(&resume);
 }
 

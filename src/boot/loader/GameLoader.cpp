@@ -1,10 +1,14 @@
 #include "boot/loader/GameLoader.h"
 
 #include "boot/channel/platformEvents.h"
+#include "boot/loader/buildSettings.h"
 #include "boot/loader/startFiles.h"
+#include "boot/loader/versionFiles.h"
 #include "core/config/ConfigManager.h"
 #include "core/log/LogFile.h"
+#include "engine/app/Application.h"
 #include "engine/app/Engine.h"
+#include "engine/app/NativeAlert.h"
 #include "engine/base/singleton.h"
 #include "engine/display/Image.h"
 #include "engine/files/Folders.h"
@@ -14,11 +18,15 @@
 #include "engine/texture/Picture.h"
 
 #include <cmath>
+#include <cstdlib>
 
 namespace {
 
 // Like the loader itself, its logo is always the installed one.
 constexpr const char* logoFile = "Assets/startGame/logo.png";
+
+// Not in the language table, which may be the very file that is damaged.
+constexpr std::string_view restartAdvice = "\nPlease start the game again. If that does not help, install it anew.";
 
 WeakRef<GameLoader> theLoader;
 
@@ -36,7 +44,21 @@ void GameLoader::start() {
     ConfigManager::InitOSInfo();
     LogFile::open();
     Log("Log Inited");
-    theLoader = Engine::getInstance().nativeStage().add<GameLoader>();
+    const auto loader = Engine::getInstance().nativeStage().add<GameLoader>();
+    theLoader = loader;
+    loader->readModule(UPDATE_FILE_NAME, {loader.get(), &GameLoader::runUpdateScreen});
+}
+
+bool GameLoader::reportFailedStart(std::string_view reason) {
+    const auto loader = theLoader.lock();
+    if (!loader || !loader->stage())
+        return false;
+    if (!std::exchange(loader->failureReported, true))
+        NativeAlert::show({.title = std::string(buildSettings::displayName),
+                           .message = std::string(reason).append(restartAdvice),
+                           .firstButton = "OK"},
+                          {loader.get(), &GameLoader::giveUp});
+    return true;
 }
 
 void GameLoader::Log(std::string_view text) {
@@ -70,7 +92,24 @@ void GameLoader::init() {
                                                           Log("GameLoader removed from stage");
                                                           dropUpdateScreen();
                                                       }});
-    readStartFile(UPDATE_FILE_NAME, {this, &GameLoader::runUpdateScreen});
+    EventLoop::getInstance().uncaughtError.add({this, &GameLoader::onUncaughtError});
+}
+
+void GameLoader::readModule(const std::string& path, const Handler<SharedBytes>& run) {
+    readStartFile(path, run, {this, [path] { reportFailedStart("The file " + path + " could not be loaded."); }});
+}
+
+void GameLoader::onUncaughtError(const std::string& text) {
+    Log("error at start: " + text);
+    reportFailedStart("The game could not start (" + text + ").");
+}
+
+// A damaged file in storage would stop every later start too. Without the version files the next one replaces it.
+void GameLoader::giveUp() {
+    if (!stage()) // the login has come after all
+        return;
+    Application::getInstance().exit(EXIT_FAILURE);
+    versionFiles::removeFrom(Folders::getInstance().storage);
 }
 
 void GameLoader::runUpdateScreen(const SharedBytes& module) {
@@ -108,7 +147,7 @@ void GameLoader::showUpdateScreen() {
 }
 
 void GameLoader::loadGame() {
-    readStartFile(GAME_MAIN_FILE_NAME, {this, &GameLoader::runGame});
+    readModule(GAME_MAIN_FILE_NAME, {this, &GameLoader::runGame});
 }
 
 void GameLoader::runGame(const SharedBytes& module) {

@@ -15,6 +15,10 @@ public:
     // Makes the loader and puts it on the native stage.
     static void start();
 
+    // Until the login has cleared the native stage, the loader hides whatever the game shows, and nothing else would
+    // tell the player why the start stands still. This shows the reason in front of it; false once the loader is gone.
+    static bool reportFailedStart(std::string_view reason);
+
     static void Log(std::string_view text);
     static void dispatchProcessEvent(const Event& event);
     static EventDispatcher& GlobalEventDispatcher(); // the channel's login and logout
@@ -26,6 +30,9 @@ protected:
     void init() override;
 
 private:
+    void readModule(const std::string& path, const Handler<SharedBytes>& run);
+    void onUncaughtError(const std::string& text);
+    void giveUp();
     void runUpdateScreen(const SharedBytes& module);
     void replaceUpdateScreen(Event& event);
     void addUpdateScreen();
@@ -36,4 +43,5 @@ private:
 
     Ref<Image> logo;
     Ref<UpdateScreen> updateScreen;
+    bool failureReported = false;
 };

@@ -1,6 +1,8 @@
 #include "boot/loader/startFiles.h"
 
+#include "core/config/ConfigManager.h"
 #include "core/log/LogFile.h"
+#include "engine/data/xml.h"
 #include "engine/files/Folders.h"
 #include "engine/files/files.h"
 
@@ -39,4 +41,11 @@ void readStartFile(const std::string& path, Handler<SharedBytes> use, Handler<> 
         return tryInstalledCopy(path, use, failed);
     LogFile::write("Load from user dir:" + path);
     tryCopy(folders.storage + path, use, {nullptr, [=] { tryInstalledCopy(path, use, failed); }});
+}
+
+void useConfiguration(ByteView file) {
+    const pugi::xml_document document = xml::parse(file, ConfigManager::CONFIG_FILE_PATH);
+    if (!document.document_element().child("WebRootPointer"))
+        throw XmlError(std::string(ConfigManager::CONFIG_FILE_PATH) + " names no WebRootPointer");
+    ConfigManager::InitData(document);
 }

@@ -10,3 +10,7 @@
 // Hands the file to `use` in a later turn; `use` throws to refuse it. When no copy is left, the reason is logged
 // and `failed` is called.
 void readStartFile(const std::string& path, Handler<SharedBytes> use, Handler<> failed = {});
+
+// Hands the text of config.xml to `ConfigManager`. Throws `XmlError`, and changes nothing, unless it names the service
+// from which a better copy could come.
+void useConfiguration(ByteView file);

@@ -35,4 +35,9 @@ std::optional<VersionMgr::Dictionary> decodeDictionary(ByteView bytes) {
     return VersionMgr::Dictionary(value->object().begin(), value->object().end());
 }
 
+void removeFrom(const std::string& folder) {
+    files::remove(folder + ConfigManager::MAX_VER_FILE_NAME);
+    files::remove(folder + ConfigManager::VER_FILE_NAME);
+}
+
 } // namespace versionFiles

@@ -15,7 +15,6 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/stage/Global.h"
 #include "core/tables/LanguageConfig.h"
-#include "engine/data/xml.h"
 #include "engine/display/Stage.h"
 #include "engine/files/files.h"
 #include "engine/loop/EventLoop.h"
@@ -50,7 +49,7 @@ std::string forThisBuild(const std::string& address) {
 
 void loadConfiguration(const Handler<>& loaded, const Handler<>& failed) {
     const auto use = [loaded](const SharedBytes& file) {
-        ConfigManager::InitData(xml::parse(*file, ConfigManager::CONFIG_FILE_PATH));
+        useConfiguration(*file);
         loaded();
     };
     readStartFile(ConfigManager::CONFIG_FILE_PATH, {nullptr, use}, failed);

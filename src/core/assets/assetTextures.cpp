@@ -9,10 +9,10 @@
 
 namespace {
 
-Picture decodePicture(ByteView content) {
+Picture decodePicture(const std::string& path, ByteView content) {
     std::optional<Picture> picture = Picture::decode(content);
     if (!picture)
-        throw std::runtime_error("Unsupported asset type: no picture");
+        throw std::runtime_error("Unsupported asset type: " + path + " is no picture");
     return std::move(*picture);
 }
 
@@ -22,7 +22,7 @@ void uploadAgain(Texture& texture, const LoadedFile& file) {
         if (assetFiles::kindOf(file.url) == assetFiles::Kind::CompressedTexture)
             texture.uploadKtx(*file.content);
         else
-            texture.upload(decodePicture(*file.content));
+            texture.upload(decodePicture(file.url, *file.content));
     } catch (const std::exception& error) {
         SLOG::DEBUG(std::string("Texture restoration failed: ") + error.what());
     }
@@ -38,7 +38,7 @@ Texture::Restore restoreFrom(const std::string& path) {
 } // namespace
 
 Ref<Texture> assetTextures::fromPicture(const std::string& path, ByteView content) {
-    return Texture::fromPicture(decodePicture(content), restoreFrom(path));
+    return Texture::fromPicture(decodePicture(path, content), restoreFrom(path));
 }
 
 Ref<Texture> assetTextures::fromCompressed(const std::string& path, ByteView content, Handler<> uploaded) {

@@ -1,6 +1,7 @@
 #include "core/files/FileLoader.h"
 
 #include "core/config/ChannelFolders.h"
+#include "core/config/ConfigManager.h"
 #include "core/files/FileUtil.h"
 #include "core/files/GetPath.h"
 #include "core/files/loaderText.h"
@@ -36,6 +37,14 @@ void readAsset(const std::string& path, const Handler<SharedBytes>& done) {
         files::readAsync(GetPath::truePath(path), done);
     else
         EventLoop::getInstance().post({nullptr, [done] { done(nullptr); }});
+}
+
+// What takes the place of a module in storage that is refused. Null for any other file.
+SharedBytes installedModule(const std::string& path) {
+    if (!Modules::isModuleFile(path) || url::isWebAddress(path) || !files::isSafeRelativePath(path))
+        return nullptr;
+    std::optional<Bytes> bytes = files::tryRead(ConfigManager::APP_INSTAL_DIR() + path);
+    return bytes ? shareBytes(std::move(*bytes)) : nullptr;
 }
 
 std::string overrideOrPlainFile(std::string_view path) {
@@ -176,8 +185,13 @@ void FileLoader::onReadFailed() {
 
 void FileLoader::onDecodeFailed() {
     debug(current->path + " decode error !");
+    const SharedBytes refused = getStorage(current->path);
     cache.erase(GetPath::relativelyPath(current->path));
-    giveUp();
+    const SharedBytes installed = installedModule(current->path);
+    if (installed && refused && *installed != *refused)
+        onRead(installed);
+    else
+        giveUp();
 }
 
 void FileLoader::finish(const LoadedFile& file) {

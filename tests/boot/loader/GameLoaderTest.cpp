@@ -1,6 +1,7 @@
 #include "boot/loader/GameLoader.h"
 
 #include "core/log/LogFile.h"
+#include "engine/app/NativeAlert.h"
 #include "engine/files/Folders.h"
 #include "engine/files/files.h"
 #include "engine/modules/Modules.h"
@@ -94,6 +95,8 @@ TEST_F(Loader, ACopyInStorageThatCannotRunGivesWayToTheInstalledOne) {
 TEST_F(Loader, StopsWhenNeitherFolderHasTheModule) {
     start();
     EXPECT_THAT(log(), EndsWith("Assets/ModuleBin/UpdateLoading.so is not exists!\n"));
+    ASSERT_TRUE(NativeAlert::current());
+    EXPECT_THAT(NativeAlert::current()->content().message, testing::HasSubstr(GameLoader::UPDATE_FILE_NAME));
 }
 
 TEST_F(Loader, HandedOverBytesReplaceTheScreenOnlyWhenTheyRun) {

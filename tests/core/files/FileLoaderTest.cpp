@@ -138,6 +138,18 @@ TEST_F(FileLoaderTest, RunsOnlyModulesThatPassTheCheck) {
     EXPECT_THAT(settle(), ElementsAre("complete Assets/NoFile.so"));
 }
 
+TEST_F(FileLoaderTest, ARefusedModuleInStorageGivesWayToTheInstalledOne) {
+    const Bytes module = signedProbe();
+    putInStorage("Assets/Probe.so", "cut");
+    putInInstallFolder("Assets/Probe.so", "cut too");
+    loader.load("Assets/Probe.so", {}, Loadlevel::HIGHT, true);
+    EXPECT_THAT(settle(), ElementsAre("LOAD_ERROR Assets/Probe.so"));
+
+    putInInstallFolder("Assets/Probe.so", asText(module));
+    loader.load("Assets/Probe.so", {}, Loadlevel::HIGHT, true);
+    EXPECT_THAT(settle(), ElementsAre("complete Assets/Probe.so"));
+}
+
 TEST_F(FileLoaderTest, RefusesPathsThatLeaveTheTree) {
     for (const std::string& path : {std::string("Assets/../Assets/a"), GetPath::truePath("Assets/a")}) {
         EXPECT_THROW(loader.readFile(path), FileError);
