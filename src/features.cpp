@@ -5,8 +5,6 @@
 #include "heroes/joinHeroes.h"
 #include "home/joinHome.h"
 #include "home/mainpage/MainpageCtrl.h"
-#include "items/alchemy/LianJiCtrl.h"
-#include "items/equip/EquipCtrl.h"
 #include "items/joinItems.h"
 #include "login/LoginController.h"
 #include "login/LogoutController.h"

@@ -1,6 +1,7 @@
 // What the GM panel's buttons do here.
 #include "net/records/cheats.h"
 
+#include "net/records/items.h"
 #include "practice/game/Rule.h"
 #include "practice/game/Session.h"
 #include "practice/rules/economy.h"
@@ -35,6 +36,12 @@ void take(Session& session, Currency currency, int amount) {
     purse::add(session, currency, -std::min(amount, purse::amount(session, currency)));
 }
 
+void reward(Session& session, int cfgId, int count) {
+    constexpr int itemReward = 1;
+    bag::give(session, cfgId, count);
+    session.send(1299, SCMD1299{{SCMD1299Info{itemReward, cfgId, count}}});
+}
+
 const Rule cheat(2801, [](Session& session, const Request& request) {
     const auto [type, value] = request.as<CCMD2801>();
     switch (type.value) {
@@ -47,7 +54,7 @@ const Rule cheat(2801, [](Session& session, const Request& request) {
     case takeDiamonds: return take(session, Currency::diamonds, value);
     case giveLevels: return levels::raise(session, value);
     case giveGear: return bag::give(session, weaponOfQuality[std::clamp(value, 1, 5) - 1]);
-    case giveItems: return bag::give(session, value == 1 ? ironOre : gem, itemsAtOnce);
+    case giveItems: return reward(session, value == 1 ? ironOre : gem, itemsAtOnce);
     case finishTask: return tasks::finish(session);
     case refillEnergy:
         return purse::add(session, Currency::energy,

@@ -1,7 +1,9 @@
-// Composing takes a row's materials and gives its piece.
+// Composing takes a row's materials and the smith's fee, and gives the row's piece.
+// A new account cannot pay the fee: the refusal shows its player the way to the alchemy.
 #include "items/compose/EquipComposeCfg.h"
 #include "net/records/items.h"
 #include "practice/game/Rule.h"
+#include "practice/rules/economy.h"
 #include "practice/rules/items.h"
 #include "practice/sampleTables.h"
 
@@ -19,6 +21,8 @@ const Rule compose(1216, [](Session& session, const Request& request) {
     for (const auto& [id, count] : row->materials())
         if (bag::count(session, id) < count)
             return session.refuse(plainError, "You lack some of the materials.");
+    if (!purse::pay(session, Currency::gold, session.state()["smithsFee"].toInt()))
+        return;
 
     for (const auto& [id, count] : row->materials())
         bag::take(session, id, count);

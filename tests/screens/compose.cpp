@@ -31,6 +31,14 @@ TEST_F(Screen, forgeMenu) {
     waitFor("_select2");
 }
 
+TEST_F(Screen, forgeWithoutGold) {
+    login();
+    askForForge();
+    waitFor("good_mc_1");
+    tap(Point{546, 386});
+    waitFor("YES");
+}
+
 TEST_F(Screen, materialSource) {
     login();
     askForForge();

@@ -2,6 +2,9 @@
 
 #include "core/display/PopKey.h"
 #include "items/equip/EquipItem.h"
+#include "net/records/heroes.h"
+#include "practice/game/recordValues.h"
+#include "practice/rules/heroes.h"
 #include "support/gearScreen.h"
 
 namespace {
@@ -21,6 +24,19 @@ TEST_F(Screen, equipmentWorn) {
     tap(*gearScreen::hero(2));
     tap(*gearScreen::slot(3));
     waitFor("_btnTab");
+}
+
+TEST_F(Screen, equipmentManyHeroes) {
+    loginAndOpen(PopKey::UI_EQUIP);
+    Value::Array& roster = game.session().state().edit("heroes").editArray();
+    for (const int kind : {102, 103, 107, 108})
+        roster.push_back(
+            toValue(SCMD1500Info{.a_mercId = static_cast<unsigned>(kind), .b_mercCfgId = kind, .c_lv = 3}));
+    heroes::pushRoster(game.session());
+    pass(500);
+    drag({560, 320}, {60, 320}, 20);
+    pass(2000);
+    tap(*gearScreen::hero(103));
 }
 
 TEST_F(Screen, equipmentTreasures) {

@@ -1,5 +1,6 @@
 #include "home/role/UpgradeTip.h"
 
+#include "core/assets/heroPictures.h"
 #include "core/config/AccountInfo.h"
 #include "core/config/ChannelFolders.h"
 #include "core/config/PlatformName.h"
@@ -11,7 +12,6 @@
 #include "engine/app/Application.h"
 #include "engine/base/singleton.h"
 #include "heroes/YLChuzhanManager.h"
-#include "heroes/heroPictures.h"
 #include "login/LoginController.h"
 #include "login/awards/AwardPicture.h"
 #include "login/tips/tipDisplay.h"

@@ -1,6 +1,6 @@
 #include "home/settings/HeadIcon.h"
 
-#include "heroes/heroPictures.h"
+#include "core/assets/heroPictures.h"
 
 void HeadIcon::init() {
     ModuleBaseView::init();

@@ -1,9 +1,9 @@
 #include "home/settings/HeadSelectPanel.h"
 
+#include "core/assets/heroPictures.h"
 #include "core/config/AccountInfo.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/YLStartManager.h"
-#include "heroes/heroPictures.h"
 #include "home/settings/SettingManager.h"
 
 #include <algorithm>

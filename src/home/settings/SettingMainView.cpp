@@ -1,9 +1,9 @@
 #include "home/settings/SettingMainView.h"
 
+#include "core/assets/heroPictures.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
-#include "heroes/heroPictures.h"
 #include "home/settings/ChangeNamePanel.h"
 #include "home/settings/HeadSelectPanel.h"
 #include "home/settings/OtherSetPanel.h"

@@ -1,6 +1,6 @@
 #include "items/bag/ItemCfg.h"
 
-#include "heroes/heroPictures.h"
+#include "core/assets/heroPictures.h"
 #include "items/bag/ItemOriCfg.h"
 
 namespace {

@@ -1,9 +1,9 @@
 #include "items/compose/CompareSlot.h"
 
 #include "core/assets/ColorImageMgr.h"
+#include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "heroes/YLStartManager.h"
-#include "heroes/heroPictures.h"
 #include "items/VerdictArrow.h"
 
 namespace {

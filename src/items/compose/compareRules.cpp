@@ -1,21 +1,14 @@
 #include "items/compose/compareRules.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "heroes/YLStartManager.h"
+#include "heroes/MercBaseInfo.h"
 
 using equipRules::Verdict;
 
 namespace {
 
-constexpr int anyCareer = 0;
-
 // The words for slot 1; those for the other slots follow.
 constexpr int differenceWords = 710, fullValueWords = 714;
-
-bool suitsCareer(const ItemCfg& piece, const MercBaseInfo& hero) {
-    const MercInitCfgVo* row = YLStartManager::getInstance().getMercInitCfgVo(hero.mercCfgId);
-    return piece.career == anyCareer || (row && row->career == piece.career);
-}
 
 std::string gainText(int firstWords, int slot, std::int64_t gain) {
     return LanguageConfig::Get(firstWords + slot - 1) + (gain < 0 ? "" : "+") + std::to_string(gain);
@@ -37,7 +30,7 @@ compareRules::Comparison compareRules::compare(const ItemCfg& piece, const MercB
             return {.barred = tooLow};
         return {tooLow, gain > 0 ? Verdict::better : Verdict::worse, gainText(differenceWords, slot, gain)};
     }
-    if (!suitsCareer(piece, hero))
+    if (!equipRules::suitsCareer(hero, piece))
         return {.barred = true};
     return {tooLow, Verdict::better, gainText(fullValueWords, slot, value->amount)};
 }

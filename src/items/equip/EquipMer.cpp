@@ -1,8 +1,8 @@
 #include "items/equip/EquipMer.h"
 
+#include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "heroes/YLStartManager.h"
-#include "heroes/heroPictures.h"
 
 #include <algorithm>
 

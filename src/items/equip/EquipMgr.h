@@ -2,17 +2,18 @@
 // It lives for the whole run. Whoever changes it draws its cells again.
 #pragma once
 
-#include "heroes/MercBaseInfo.h"
 #include "ui/mvc/MGManager.h"
 
-#include <optional>
+#include <memory>
+
+struct MercBaseInfo;
 
 class EquipMgr : public MGManager {
 public:
     static EquipMgr& getInstance();
 
-    int _ItemID = 0; // a world id
-    std::optional<MercBaseInfo> _mercBase;
+    int _ItemID = 0;                               // a world id
+    std::shared_ptr<const MercBaseInfo> _mercBase; // a copy, since a push may remove the hero; or null
 
 private:
     EquipMgr() = default;

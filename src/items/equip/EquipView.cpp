@@ -190,7 +190,7 @@ void EquipView::updateAll() {
 void EquipView::updateMerc() {
     YLStartManager& roster = YLStartManager::getInstance();
     const MercBaseInfo* hero = chosenHero();
-    EquipMgr::getInstance()._mercBase = hero ? std::optional(*hero) : std::nullopt;
+    EquipMgr::getInstance()._mercBase = hero ? std::make_shared<const MercBaseInfo>(*hero) : nullptr;
     if (const int before = std::exchange(MER_ID, hero ? hero->mercId : 0); before != MER_ID)
         itemMenu.close();
     showIdentity(*this, hero ? roster.getMercInitCfgVo(hero->mercCfgId) : nullptr);

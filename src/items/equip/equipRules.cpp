@@ -41,9 +41,13 @@ ItemList equipRules::sorted(ItemList items) {
     return items;
 }
 
-bool equipRules::mayWear(const MercBaseInfo& hero, const ItemCfg& row) {
+bool equipRules::suitsCareer(const MercBaseInfo& hero, const ItemCfg& row) {
     const MercInitCfgVo* kind = YLStartManager::getInstance().getMercInitCfgVo(hero.mercCfgId);
-    return row.level <= hero.mercLv && (row.career <= 0 || (kind && kind->career == row.career));
+    return row.career <= 0 || (kind && kind->career == row.career);
+}
+
+bool equipRules::mayWear(const MercBaseInfo& hero, const ItemCfg& row) {
+    return row.level <= hero.mercLv && suitsCareer(hero, row);
 }
 
 std::optional<equipRules::MainValue> equipRules::mainValue(const ItemBase& item, const ItemCfg& row) {

@@ -20,7 +20,8 @@ struct MainValue {
 int sort_equip(const ItemBase& first, const ItemBase& second);
 ItemList sorted(ItemList items);
 
-bool mayWear(const MercBaseInfo& hero, const ItemCfg& row);
+bool suitsCareer(const MercBaseInfo& hero, const ItemCfg& row);
+bool mayWear(const MercBaseInfo& hero, const ItemCfg& row); // by career and by level
 
 // What the item's slot stands for, with a treasure's strengthening. None for an item without a slot.
 std::optional<MainValue> mainValue(const ItemBase& item, const ItemCfg& row);

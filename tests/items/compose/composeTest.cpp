@@ -1,4 +1,5 @@
 #include "Walk.h"
+#include "core/assets/GAssetsMgr.h"
 #include "core/color/Color.h"
 #include "core/display/EffectMovie.h"
 #include "core/notify/GameDispatcher.h"
@@ -8,13 +9,18 @@
 #include "home/content/ContentType.h"
 #include "home/content/MainContent.h"
 #include "home/content/ShowContentEvent.h"
+#include "home/content/TabCell.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeItem.h"
 #include "items/compose/EquipComposeMrg.h"
 #include "items/compose/compareRules.h"
 #include "items/compose/composeRules.h"
 #include "items/compose/sourceRules.h"
+#include "items/economy/EconomyManager.h"
+#include "practice/rules/economy.h"
 #include "practice/rules/items.h"
+#include "support/gearScreen.h"
+#include "support/picturesShown.h"
 #include "support/scratch.h"
 #include "ui/windows/PopContainer.h"
 
@@ -182,6 +188,7 @@ protected:
 };
 
 TEST_F(Forge, ComposingTakesTheMaterialsAndTheListFollows) {
+    purse::add(game.session(), Currency::gold, 5000);
     openPage();
     EXPECT_THAT(listedRows(), ElementsAre(1, 2, 5, 3, 4));
     EXPECT_EQ(badge(0, "good_mc_1"), "Lv.120");
@@ -196,6 +203,58 @@ TEST_F(Forge, ComposingTakesTheMaterialsAndTheListFollows) {
     EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(1006), 1);
     EXPECT_THAT(listedRows(), ElementsAre(2, 4, 5, 1, 3));
     EXPECT_EQ(badge(0, "good_mc_2"), "9/20");
+}
+
+TEST_F(Forge, ANewPlayerIsLedToTheAlchemyForTheFeeAndComesBackToForge) {
+    await("the home page's button", [] { return gearScreen::homeButton() != nullptr; });
+    tap(*gearScreen::homeButton());
+    pass(1000);
+    drag({500, 222}, {100, 222});
+    pass(1000);
+    tap(TabCell::nameOf(PopKey::UI_EQUIP_COMPOSE));
+    waitFor("good_mc_1");
+    tap(*row(0)->q("_L_btn_itembutton"));
+    tap("YES");
+    EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(ore), 64);
+
+    waitFor("_N_label_free");
+    tap("_N_btn_1");
+    waitFor("_N_label_resultgold");
+    const int gold = EconomyManager::getInstance().economy().gold;
+    tap("_M_btn_return");
+    waitFor("good_mc_1");
+    tap(*row(0)->q("_L_btn_itembutton"));
+    expectText("_txt2", "Tide Trident");
+    EXPECT_EQ(EconomyManager::getInstance().economy().gold, gold - 10'000);
+}
+
+TEST_F(Forge, ThePageAndItsPopUpsComeBackWholeFromUnderAWindow) {
+    GAssetsMgr::getInstance().textureBudget = 1;
+    const auto cover = make<PopContainer>();
+    cover->setKey(PopKey::UI_TEST);
+    const auto expectToComeBack = [&] {
+        pass(1500);
+        const Pictures before = picturesShown(stage);
+        cover->setIsPop(true);
+        pass(700);
+        GAssetsMgr::getInstance().clearStackTexture();
+        cover->setIsPop(false);
+        pass(1500);
+        EXPECT_EQ(picturesShown(stage), before);
+    };
+    openPage();
+    expectToComeBack();
+    bag::give(game.session(), ore, 1);
+    await("the new count", [] { return badge(1, "good_mc_2").starts_with("65/"); });
+
+    model.showSource(dragonFire);
+    expectToComeBack();
+    model.showSource(dragonFire); // the stack has put the main screen back above its buttons
+    EXPECT_FALSE(window(PopKey::UI_EQUIP_TRACE));
+
+    model.showComparison(1103);
+    expectToComeBack();
+    EXPECT_TRUE(isShown("better"));
 }
 
 TEST_F(Forge, ADragActsOnNothingAndACountChangesInPlace) {

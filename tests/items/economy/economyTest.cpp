@@ -140,6 +140,27 @@ TEST_F(Energy, APurchaseCostsUntilTheDaysPurchasesAreUsedUp) {
     EXPECT_EQ(EnergySource::find()->current, before.power + 60);
 }
 
+TEST_F(Energy, ThePracticeServerMakesTheOfferThatFitsTheAccount) {
+    const struct {
+        int energy, diamonds, purchasesLeft;
+        bool isHighestVipLevel;
+        int type;
+    } cases[] = {
+        {9, 49, 1, false, 1}, {9, 50, 1, false, 2}, {0, 50, 1, false, 3}, {0, 50, 0, false, 4}, {0, 50, 0, true, 5}};
+    int type = 0;
+    socket.addCmdListener(2502, {this, [&](const SCMD2502& offer) { type = offer.a_ResultType.value; }});
+    for (const auto& c : cases) {
+        Value& account = game.session().state();
+        account.edit("currencies").set("a_power", c.energy);
+        account.edit("currencies").set("d_diamond", c.diamonds);
+        account.edit("energyShop").set("purchasesLeft", c.purchasesLeft);
+        account.edit("energyShop").set("isHighestVipLevel", c.isHighestVipLevel);
+        energy.TryBuyEnergy();
+        game.settle();
+        EXPECT_EQ(type, c.type);
+    }
+}
+
 TEST_F(Energy, TheServersErrorsLeadToTheSameDialogs) {
     SysController::getInstance();
     game.session().state().edit("currencies").set("d_diamond", 49);

@@ -8,6 +8,7 @@
 #include "items/equip/EquipList.h"
 #include "net/records/heroes.h"
 #include "practice/game/recordValues.h"
+#include "practice/rules/heroes.h"
 #include "support/gearScreen.h"
 #include "ui/tips/Alert.h"
 
@@ -163,6 +164,37 @@ TEST_F(Gear, DressesAnotherHeroAndRemembersThatHero) {
         EXPECT_EQ(slot(3)->_vo->world_id, helmet);
         EXPECT_TRUE(slot(3)->bitmap("_head")->texture());
     }
+}
+
+TEST_F(Gear, ALongRowScrollsToItsLastHeroAndStaysThere) {
+    Value::Array& roster = game.session().state().edit("heroes").editArray();
+    for (const int kind : {102, 103, 104, 105})
+        roster.push_back(
+            toValue(SCMD1500Info{.a_mercId = static_cast<unsigned>(kind), .b_mercCfgId = kind, .c_lv = 1}));
+    heroes::pushRoster(game.session());
+    pass(500);
+    drag({560, 320}, {60, 320}, 20);
+    pass(2000);
+    EXPECT_EQ(textOf("_name"), "Guard Rowan"); // a drag chooses nobody
+
+    const double place = hero(102)->localToGlobal({}).x;
+    tap(*hero(102));
+    EXPECT_EQ(textOf("_name"), "Pip");
+    heroes::pushRoster(game.session());
+    pass(1000);
+    EXPECT_EQ(hero(102)->localToGlobal({}).x, place);
+    EXPECT_TRUE(page().q("_gou", hero(102))->visible());
+    EXPECT_FALSE(page().q("_gou", hero(103))->visible());
+}
+
+TEST_F(Gear, TheArrowGoesAfterFiveMinutesAndComesBackWithTheNextTap) {
+    tap(*cell(twinBlades));
+    pass(299'000);
+    EXPECT_EQ(arrow(), "better");
+    pass(2000);
+    EXPECT_EQ(arrow(), "");
+    tap(*cell(twinBlades));
+    EXPECT_EQ(arrow(), "better");
 }
 
 TEST_F(Gear, FollowsTheRosterDownToNobody) {

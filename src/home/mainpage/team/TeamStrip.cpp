@@ -1,10 +1,10 @@
 #include "home/mainpage/team/TeamStrip.h"
 
+#include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/display/PopKey.h"
 #include "heroes/YLSelectManager.h"
 #include "heroes/YLStartManager.h"
-#include "heroes/heroPictures.h"
 #include "home/content/ContentType.h"
 #include "home/content/ShowContentEvent.h"
 #include "ui/scroll/ScrollPanelHelp.h"

@@ -1,6 +1,7 @@
 #include "login/screens/role/RoleScreen.h"
 
 #include "boot/channel/PlatformSDK.h"
+#include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/color/ColorTxt.h"
 #include "core/config/AccountInfo.h"
@@ -8,7 +9,6 @@
 #include "engine/base/chance.h"
 #include "engine/text/TextInput.h"
 #include "heroes/YLStartManager.h"
-#include "heroes/heroPictures.h"
 #include "login/LoginController.h"
 #include "login/LoginRequest.h"
 #include "login/screens/role/RadomNameMgr.h"

@@ -1,4 +1,4 @@
-#include "heroes/heroPictures.h"
+#include "core/assets/heroPictures.h"
 
 std::string heroPictures::head(int resId) {
     return "Assets/ModelPic/Player/Head/" + std::to_string(resId) + ".png";
