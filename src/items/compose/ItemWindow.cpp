@@ -8,7 +8,10 @@ void ItemWindow::setUp(int popKey, std::string_view layoutFile) {
     setKey(popKey);
     PopManager::getInstance().registerChildPopcon(PopKey::MAINVIEW, popKey);
     addChild(makeVeil(ColorImageMgr::ALPHA_BLACK_D9));
-    setUiRPath(layoutFile);
+    // The main screen holds this atlas too, but not while a window covers it.
+    atlasName = "main";
+    loadTextureAltas({"main/main.png", "main/main.xml"},
+                     {this, [this, file = std::string(layoutFile)] { setUiRPath(file); }});
 }
 
 void ItemWindow::initView() {

@@ -1,7 +1,7 @@
 #include "login/awards/awardRules.h"
 
+#include "core/assets/heroPictures.h"
 #include "core/tables/LanguageConfig.h"
-#include "heroes/heroPictures.h"
 #include "login/awards/AwardSource.h"
 
 #include <algorithm>

@@ -240,7 +240,7 @@ TEST_F(Forge, ThePageAndItsPopUpsComeBackWholeFromUnderAWindow) {
         GAssetsMgr::getInstance().clearStackTexture();
         cover->setIsPop(false);
         pass(1500);
-        EXPECT_EQ(picturesShown(stage), before);
+        EXPECT_THAT(picturesShown(stage), testing::ContainerEq(before));
     };
     openPage();
     expectToComeBack();
