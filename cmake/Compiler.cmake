@@ -14,7 +14,13 @@ add_link_options(-fuse-ld=mold -pthread)
 
 if(CORVALLIN_CHECK)
     add_compile_options(-Werror -fsanitize=address,undefined,float-cast-overflow -fno-sanitize-recover=all)
+    add_compile_definitions(_GLIBCXX_ASSERTIONS)
     add_link_options(-fsanitize=address,undefined)
+
+    # Each check for undefined behaviour brings a global of its own, and every test process would spend a second
+    # setting them up. Without guard zones the linker can drop most; indices into arrays are checked all the same.
+    add_compile_options(--param=asan-globals=0 -fdata-sections)
+    add_link_options(-Wl,--gc-sections)
 endif()
 
 # Relative paths in the cache's keys let one checkout use what another has compiled.

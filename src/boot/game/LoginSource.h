@@ -2,14 +2,19 @@
 // until then nobody is logged in and there is nothing to open. The reset goes by `ModuleCmuEvents::RESET_GAME`.
 #pragma once
 
-class LoginSource {
+#include "core/Source.h"
+
+class LoginSource : public Source<LoginSource> {
 public:
-    static int progress(); // above 0 once the game server has answered a login: coming back then reconnects
-    static void go();      // opens the login: at the start, and again after a long absence
-    static void provide(LoginSource* source); // not owned; it withdraws itself when it ends
+    // Above 0 once the game server has answered a login: coming back then reconnects.
+    static int progress() { return provider() ? provider()->loginProgress() : 0; }
+    // Opens the login: at the start, and again after a long absence.
+    static void go() {
+        if (provider())
+            provider()->openLogin();
+    }
 
 protected:
-    virtual ~LoginSource();
     virtual int loginProgress() const = 0;
     virtual void openLogin() = 0;
 };

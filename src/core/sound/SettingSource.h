@@ -2,14 +2,14 @@
 // until then every setting reads 1, which is "on".
 #pragma once
 
+#include "core/Source.h"
+
 #include <string_view>
 
-class SettingSource {
+class SettingSource : public Source<SettingSource> {
 public:
-    static int value(std::string_view key);
-    static void provide(SettingSource* source); // not owned; it withdraws itself when it ends
+    static int value(std::string_view key) { return provider() ? provider()->getSettingValue(key) : 1; }
 
 protected:
-    virtual ~SettingSource();
     virtual int getSettingValue(std::string_view key) = 0;
 };

@@ -6,12 +6,10 @@ namespace {
 
 constexpr int baseRow = 1;
 
-const ClassChangeSource* provided = nullptr;
-
 } // namespace
 
 std::optional<int> ClassChangeSource::baseFormOf(int heroTemplateId) {
-    Rows rows = provided ? provided->classChanges() : Rows();
+    Rows rows = provider() ? provider()->classChanges() : Rows();
     const std::vector<int>& baseForms = rows[baseRow];
     for (const auto& [id, forms] : rows) {
         const std::size_t position = std::ranges::find(forms, heroTemplateId) - forms.begin();
@@ -19,13 +17,4 @@ std::optional<int> ClassChangeSource::baseFormOf(int heroTemplateId) {
             return position < baseForms.size() ? std::optional(baseForms[position]) : std::nullopt;
     }
     return std::nullopt;
-}
-
-void ClassChangeSource::provide(const ClassChangeSource* source) {
-    provided = source;
-}
-
-ClassChangeSource::~ClassChangeSource() {
-    if (provided == this)
-        provided = nullptr;
 }

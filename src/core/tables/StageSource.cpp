@@ -2,36 +2,21 @@
 
 #include <stdexcept>
 
-namespace {
-
-const StageSource* provided = nullptr;
-
-} // namespace
-
 std::optional<StageSource::Stage> StageSource::find(int stageId) {
-    return provided ? provided->findStage(stageId) : std::nullopt;
+    return provider() ? provider()->findStage(stageId) : std::nullopt;
 }
 
 std::vector<int> StageSource::openIds() {
-    return provided ? provided->getAllOpenId() : std::vector<int>();
+    return provider() ? provider()->getAllOpenId() : std::vector<int>();
 }
 
 void StageSource::openCopyInfo(int stageId) {
-    if (provided)
-        provided->showInfoPage(stageId);
+    if (provider())
+        provider()->showInfoPage(stageId);
 }
 
 void StageSource::loadMapData(int stageId) {
     if (!find(stageId))
         throw std::runtime_error("There is no such stage");
-    provided->loadMap(stageId);
-}
-
-void StageSource::provide(const StageSource* source) {
-    provided = source;
-}
-
-StageSource::~StageSource() {
-    if (provided == this)
-        provided = nullptr;
+    provider()->loadMap(stageId);
 }

@@ -2,10 +2,12 @@
 // start; until then there is no stage at all.
 #pragma once
 
+#include "core/Source.h"
+
 #include <optional>
 #include <vector>
 
-class StageSource {
+class StageSource : public Source<StageSource> {
 public:
     struct Stage {
         bool isOpen = false;
@@ -18,10 +20,7 @@ public:
     static void openCopyInfo(int stageId); // makes it the current stage, and opens its information page
     static void loadMapData(int stageId);  // throws when its row or its map is missing or damaged
 
-    static void provide(const StageSource* source); // not owned; it withdraws itself when it ends
-
 protected:
-    virtual ~StageSource();
     virtual std::optional<Stage> findStage(int stageId) const = 0;
     virtual std::vector<int> getAllOpenId() const { return {}; }
     virtual void showInfoPage(int /*stageId*/) const {}

@@ -53,7 +53,8 @@ public:
     Handler(std::nullptr_t) {}
 
     template <class T, class Method>
-        requires std::is_member_function_pointer_v<Method> Handler(T* owner, Method method) {
+        requires(std::is_member_function_pointer_v<Method>)
+    Handler(T* owner, Method method) {
             setOwner(owner);
             object = const_cast<std::remove_const_t<T>*>(owner);
             setPointer(method);
@@ -68,7 +69,8 @@ public:
 
     // A null owner is for a function that touches nothing that could end before it.
     template <class Function>
-        requires std::is_class_v<Function> Handler(const Owner* owner, Function function) {
+        requires(std::is_class_v<Function>)
+    Handler(const Owner* owner, Function function) {
             setOwner(owner);
             setClosure(new Function(std::move(function)), [](void* made) { delete static_cast<Function*>(made); });
             setTrampoline([](const HandlerBase& self, Args... args) {

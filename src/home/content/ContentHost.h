@@ -2,14 +2,10 @@
 // Until then content notifications change nothing.
 #pragma once
 
-class ContentHost {
-public:
-    static ContentHost* find();
-    static void provide(ContentHost* host); // not owned; it withdraws itself when it ends
+#include "core/Source.h"
 
+class ContentHost : public Source<ContentHost> {
+public:
     // Puts the content area on screen if it is not there yet, and calls its `setType`.
     virtual void setContentType(int type, int panelKey) = 0;
-
-protected:
-    virtual ~ContentHost();
 };

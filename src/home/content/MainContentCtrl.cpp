@@ -34,6 +34,6 @@ void MainContentCtrl::disposeStatic() {
 
 void MainContentCtrl::onShowContent(const Event& event) {
     const int key = event.data.toInt();
-    if (ContentHost* host = ContentHost::find())
+    if (ContentHost* host = ContentHost::provider())
         host->setContentType(ShowContentEvent::getType(event.type), key > 0 ? key : ContentPopDic::noKey);
 }

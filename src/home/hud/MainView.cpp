@@ -132,7 +132,7 @@ void MainView::dispose() {
     if (const Ref<MainContent> area = std::exchange(content, nullptr))
         area->removeFromParent();
     setIsPop(false);
-    if (ContentHost::find() == this)
+    if (ContentHost::provider() == this)
         ContentHost::provide(nullptr);
     dropHandlers();
     PopContainer::dispose();

@@ -63,7 +63,7 @@ void MainpageCtrl::disposeStatic() {
 }
 
 void MainpageCtrl::showPage() {
-    if (StageRunSource* run = StageRunSource::find())
+    if (StageRunSource* run = StageRunSource::provider())
         run->setFree();
     page.show();
 }

@@ -65,7 +65,7 @@ void openRankings() {
 }
 
 void openGuildBattle() {
-    GuildBattleSource* battle = GuildBattleSource::find();
+    GuildBattleSource* battle = GuildBattleSource::provider();
     if (!battle || !battle->IsFightOPen())
         GameDispatcher::sendNotify(MainpageEvent::SHOW_GUILD_BATTLE_END);
     else if (std::exchange(battle->_hasViewRule, true))
@@ -203,7 +203,7 @@ void MainpageView::setListening(bool listening) {
          {MGEvents::MAINPAGE_OPEN_CHANGE, WelfareManager::WELFARE_GG_CHANGE, MainpageEvent::FIRST_CHARGE_CHANGE,
           MGEvents::EVENT_HAPPYCHARGE_CHANGE, MainpageEvent::SM_SHOP_GOODS_CHANGE})
         follow(bus, notification, &MainpageView::reevaluate);
-    if (StageRunSource* run = StageRunSource::find())
+    if (StageRunSource* run = StageRunSource::provider())
         follow(run->hub(), StageRunSource::COPY_INFO_CHANGE, &MainpageView::reevaluate);
     follow(bus, YLCommonEvent::MERC_POINT_CHANGE, &MainpageView::updateFightPoint);
     follow(bus, YLCommonEvent::MERC_INFO_CHANGE, &MainpageView::updateTeams);
@@ -238,7 +238,7 @@ void MainpageView::updateIcons() {
 
 // The icon outlasts the fight, until the player has seen how it ended.
 void MainpageView::updateGuildBattleIcon() {
-    GuildBattleSource* battle = GuildBattleSource::find();
+    GuildBattleSource* battle = GuildBattleSource::provider();
     if (battle && battle->IsFightOPen()) {
         battle->_hasViewResult = false;
         show(guildBattleIcon);

@@ -2,14 +2,16 @@
 // start; until then there is no activity.
 #pragma once
 
-class ActivitySource {
+#include "core/Source.h"
+
+class ActivitySource : public Source<ActivitySource> {
 public:
-    static bool activityIsBegin(int activityId);       // its preparation is over and its end is not
-    static bool isActivityOpenById(int activityId);    // its end is still ahead, begun or not
-    static void provide(const ActivitySource* source); // not owned; it withdraws itself when it ends
+    // Its preparation is over and its end is not.
+    static bool activityIsBegin(int activityId) { return provider() && provider()->isRunning(activityId); }
+    // Its end is still ahead, begun or not.
+    static bool isActivityOpenById(int activityId) { return provider() && provider()->isNotEnded(activityId); }
 
 protected:
-    virtual ~ActivitySource();
     virtual bool isRunning(int activityId) const = 0;
     virtual bool isNotEnded(int activityId) const = 0;
 };

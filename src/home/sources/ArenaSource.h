@@ -2,14 +2,15 @@
 // until then the arena has not started.
 #pragma once
 
-class ArenaSource {
+#include "core/Source.h"
+
+class ArenaSource : public Source<ArenaSource> {
 public:
-    static bool isStartArena();
-    static bool hasCompetency();                    // the player has a rank in it
-    static void provide(const ArenaSource* source); // not owned; it withdraws itself when it ends
+    static bool isStartArena() { return provider() && provider()->hasStarted(); }
+    // The player has a rank in it.
+    static bool hasCompetency() { return provider() && provider()->isRanked(); }
 
 protected:
-    virtual ~ArenaSource();
     virtual bool hasStarted() const = 0;
     virtual bool isRanked() const = 0;
 };

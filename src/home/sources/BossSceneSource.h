@@ -2,12 +2,13 @@
 // until then the player is in no such battle.
 #pragma once
 
-class BossSceneSource {
+#include "core/Source.h"
+
+class BossSceneSource : public Source<BossSceneSource> {
 public:
-    static bool isInScene(); // the current battle scene is the world boss's or the guild boss's, with the player in it
-    static void provide(const BossSceneSource* source); // not owned; it withdraws itself when it ends
+    // The current battle scene is the world boss's or the guild boss's, with the player in it.
+    static bool isInScene() { return provider() && provider()->isFightingBoss(); }
 
 protected:
-    virtual ~BossSceneSource();
     virtual bool isFightingBoss() const = 0;
 };

@@ -2,10 +2,12 @@
 // itself at start; until then no such purchase is under way.
 #pragma once
 
+#include "core/Source.h"
+
 #include <optional>
 #include <string>
 
-class FriendGiftSource {
+class FriendGiftSource : public Source<FriendGiftSource> {
 public:
     enum class Shop { market, mysteryShop };
     struct Gift {
@@ -14,10 +16,8 @@ public:
         std::string friendName;
     };
 
-    static std::optional<Gift> find();
-    static void provide(const FriendGiftSource* source); // not owned; it withdraws itself when it ends
+    static std::optional<Gift> find() { return provider() ? provider()->findGift() : std::nullopt; }
 
 protected:
-    virtual ~FriendGiftSource();
     virtual std::optional<Gift> findGift() const = 0;
 };

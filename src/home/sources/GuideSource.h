@@ -2,12 +2,16 @@
 // until then no step of it is waiting for a tap.
 #pragma once
 
-class GuideSource {
+#include "core/Source.h"
+
+class GuideSource : public Source<GuideSource> {
 public:
-    static void setInteractiveEnable(bool enabled); // while false, the running step ignores taps
-    static void provide(GuideSource* source);       // not owned; it withdraws itself when it ends
+    // While false, the running step ignores taps.
+    static void setInteractiveEnable(bool enabled) {
+        if (provider())
+            provider()->takeTaps(enabled);
+    }
 
 protected:
-    virtual ~GuideSource();
     virtual void takeTaps(bool enabled) = 0;
 };

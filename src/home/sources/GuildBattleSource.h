@@ -2,16 +2,12 @@
 // provides itself at start; until then there is no battle.
 #pragma once
 
-class GuildBattleSource {
-public:
-    static GuildBattleSource* find();
-    static void provide(GuildBattleSource* source); // not owned; it withdraws itself when it ends
+#include "core/Source.h"
 
+class GuildBattleSource : public Source<GuildBattleSource> {
+public:
     virtual bool IsFightOPen() const = 0;
 
     bool _hasViewRule = false;
     bool _hasViewResult = true; // the end view sets it again
-
-protected:
-    virtual ~GuildBattleSource();
 };

@@ -2,12 +2,12 @@
 // until then the player is in none.
 #pragma once
 
-class GuildSource {
+#include "core/Source.h"
+
+class GuildSource : public Source<GuildSource> {
 public:
-    static bool hasGuild();
-    static void provide(const GuildSource* source); // not owned; it withdraws itself when it ends
+    static bool hasGuild() { return provider() && provider()->isMember(); }
 
 protected:
-    virtual ~GuildSource();
     virtual bool isMember() const = 0;
 };

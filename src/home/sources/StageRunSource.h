@@ -2,20 +2,16 @@
 // until then no stage is ever under way.
 #pragma once
 
+#include "core/Source.h"
+
 #include <string_view>
 
 class EventDispatcher;
 
-class StageRunSource {
+class StageRunSource : public Source<StageRunSource> {
 public:
     static constexpr std::string_view COPY_INFO_CHANGE = "COPY_INFO_CHANGE"; // on the hub: the stage list has changed
 
-    static StageRunSource* find();
-    static void provide(StageRunSource* source); // not owned; it withdraws itself when it ends
-
     virtual void setFree() = 0;
     virtual EventDispatcher& hub() = 0;
-
-protected:
-    virtual ~StageRunSource();
 };

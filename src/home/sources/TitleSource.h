@@ -2,18 +2,20 @@
 // until then the player has none.
 #pragma once
 
+#include "core/Source.h"
 #include "core/color/colorMarkup.h"
 
 #include <string_view>
 
-class TitleSource {
+class TitleSource : public Source<TitleSource> {
 public:
     static constexpr std::string_view TITLE_MY_CHANGE = "TITLE_MY_CHANGE"; // a notification: new ones have arrived
 
-    static std::vector<TextSegment> getMyTitle();   // each in its colour, all but the last followed by "· "
-    static void provide(const TitleSource* source); // not owned; it withdraws itself when it ends
+    // Each in its colour, all but the last followed by "· ".
+    static std::vector<TextSegment> getMyTitle() {
+        return provider() ? provider()->ownTitles() : std::vector<TextSegment>();
+    }
 
 protected:
-    virtual ~TitleSource();
     virtual std::vector<TextSegment> ownTitles() const = 0;
 };

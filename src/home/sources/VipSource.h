@@ -2,16 +2,16 @@
 // derives from it and provides itself at start; until then no VIP record has arrived.
 #pragma once
 
+#include "core/Source.h"
+
 #include <optional>
 
-class VipSource {
+class VipSource : public Source<VipSource> {
 public:
     static constexpr int VIP_PRIVILEGE_ENERGY_CAP = 5;
     static constexpr int VIP_PRIVILEGE_EXTRA_COST = 12;
 
     static const VipSource& get();
-    static void provide(const VipSource* source); // not owned; it withdraws itself when it ends
-    virtual ~VipSource();
 
     virtual bool hasInit() const { return false; }
     virtual int vipLev() const { return 0; }

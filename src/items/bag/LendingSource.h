@@ -2,12 +2,12 @@
 // until then no hero is lent.
 #pragma once
 
-class LendingSource {
+#include "core/Source.h"
+
+class LendingSource : public Source<LendingSource> {
 public:
-    static bool isLent(int mercId);
-    static void provide(const LendingSource* source); // not owned; it withdraws itself when it ends
+    static bool isLent(int mercId) { return provider() && provider()->secondsOnLoan(mercId) > 0; }
 
 protected:
-    virtual ~LendingSource();
     virtual int secondsOnLoan(int mercId) const = 0;
 };

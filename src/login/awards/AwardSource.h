@@ -2,10 +2,12 @@
 // until then no item and no hero is known.
 #pragma once
 
+#include "core/Source.h"
+
 #include <optional>
 #include <string>
 
-class AwardSource {
+class AwardSource : public Source<AwardSource> {
 public:
     struct Item {
         int id = 0;
@@ -23,8 +25,6 @@ public:
     };
 
     static const AwardSource& get();
-    static void provide(const AwardSource* source); // not owned; it withdraws itself when it ends
-    virtual ~AwardSource();
 
     virtual std::optional<Item> findItem(int /*cfgId*/) const { return std::nullopt; }
     virtual int countOwned(int /*cfgId*/) const { return 0; }

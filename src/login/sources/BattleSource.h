@@ -2,9 +2,11 @@
 // provides itself; until then no battle starts or shows.
 #pragma once
 
+#include "core/Source.h"
+
 #include <optional>
 
-class BattleSource {
+class BattleSource : public Source<BattleSource> {
 public:
     struct TriesOffer {
         int sceneId = 0; // the current one
@@ -17,10 +19,7 @@ public:
     static std::optional<TriesOffer> triesOffer(); // nothing until the server has named one
     static void setMultiple(int speed);            // of the playback
 
-    static void provide(BattleSource* source); // not owned; it withdraws itself when it ends
-
 protected:
-    virtual ~BattleSource();
     virtual void switchScene(int sceneId) = 0;
     virtual bool isSceneShown() const = 0;
     virtual std::optional<TriesOffer> lastTriesOffer() const = 0;

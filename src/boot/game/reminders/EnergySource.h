@@ -2,19 +2,21 @@
 // until then there is no energy to be reminded of.
 #pragma once
 
+#include "core/Source.h"
+
 #include <optional>
 
-class EnergySource {
+class EnergySource : public Source<EnergySource> {
 public:
     struct Energy {
         int current = 0;
         std::optional<int> vipCap; // the limit of the energy privilege, once the VIP record has arrived
     };
 
-    static std::optional<Energy> find();
-    static void provide(const EnergySource* source); // not owned; it withdraws itself when it ends
+    static std::optional<Energy> find() {
+        return provider() ? std::optional(provider()->playerEnergy()) : std::nullopt;
+    }
 
 protected:
-    virtual ~EnergySource();
     virtual Energy playerEnergy() const = 0;
 };

@@ -2,14 +2,15 @@
 // until then none is pending.
 #pragma once
 
+#include "core/Source.h"
+
 #include <vector>
 
-class FreeSummonSource {
+class FreeSummonSource : public Source<FreeSummonSource> {
 public:
-    static std::vector<double> times(); // for each kind that has free summons: when its next is due, in server seconds
-    static void provide(const FreeSummonSource* source); // not owned; it withdraws itself when it ends
+    // For each kind that has free summons: when its next is due, in server seconds.
+    static std::vector<double> times() { return provider() ? provider()->nextFreeSummons() : std::vector<double>(); }
 
 protected:
-    virtual ~FreeSummonSource();
     virtual std::vector<double> nextFreeSummons() const = 0;
 };
