@@ -4,14 +4,9 @@
 #include "engine/modules/Modules.h"
 #include "heroes/joinHeroes.h"
 #include "home/joinHome.h"
-#include "home/mainpage/MainpageCtrl.h"
 #include "items/joinItems.h"
 #include "login/LoginController.h"
-#include "login/LogoutController.h"
-#include "login/SysController.h"
-#include "login/WebRequest.h"
-#include "login/screens/PlatFormLoginView.h"
-#include "login/tips/WarnTip.h"
+#include "login/joinLogin.h"
 #include "net/CommandMap.h"
 #include "net/records/alchemy.h"
 #include "net/records/cheats.h"
@@ -26,7 +21,6 @@
 #include "net/records/skills.h"
 #include "net/records/tasks.h"
 #include "net/records/welfare.h"
-#include "ui/tips/TipsManager.h"
 #include "welfare/joinWelfare.h"
 
 void addFeatureRecords() {
@@ -46,22 +40,20 @@ void addFeatureRecords() {
     addWelfareRecords(map);
 }
 
-void startLogin() {
+namespace {
+
+void startFeatures() {
     addFeatureRecords();
-    WebRequest::getInstance().sendRecord(WebRequest::GameLoaded);
-    TipsManager::regist<WarnTip>("WarnTip");
-    LoginController& login = LoginController::getInstance();
-    LogoutController::getInstance();
-    SysController::getInstance();
+    joinLogin();
     joinHome();
-    fillMainpageSlots();
     joinItems();
     joinHeroes();
     joinWelfare();
-    login.setLoginView(PlatFormLoginView::getInstance());
-    login.go();
+    LoginController::getInstance().go();
 }
 
+} // namespace
+
 extern "C" void enterGameShell(ModuleRoot& root) {
-    root = make<GameShell>(&startLogin);
+    root = make<GameShell>(&startFeatures);
 }

@@ -6,6 +6,8 @@
 #include "home/content/MainContentCtrl.h"
 #include "home/content/TestContentCtrl.h"
 #include "home/hud/MainViewCtrl.h"
+#include "home/mainpage/MainpageCtrl.h"
+#include "home/mainpage/MainpageMrg.h"
 #include "home/role/RoleMediator.h"
 #include "home/settings/SettingManager.h"
 #include "home/settings/SettingViewCtrl.h"
@@ -34,6 +36,12 @@ void fillForEarlierRooms() {
     fillSlot(BatchSlot::Bulletins, [] { SysController::getInstance().requestNotice(); });
 }
 
+void fillMainpageSlots() {
+    fillSlot(ControllerSlot::MainpageCtrl, [] { MainpageCtrl::getInstance(); });
+    fillSlot(ResetSlot::MainpageMrg, [] { MainpageMrg::getInstance().dispose(); });
+    fillSlot(BatchSlot::LineUpPreset, [] { MainpageCtrl::getInstance().toGetZhengRong(); });
+}
+
 void fillTaskSlots() {
     fillSlot(ControllerSlot::TaskMediator, [] { TaskMediator::getInstance(); });
     fillSlot(ResetSlot::TaskManager, [] {
@@ -51,6 +59,7 @@ void joinHome() {
     fillSlot(ControllerSlot::TestContentCtrl, [] { TestContentCtrl::getInstance(); });
     fillSlot(ControllerSlot::SettingViewCtrl, [] { SettingViewCtrl::getInstance(); });
     fillSlot(ControllerSlot::RoleMediator, [] { RoleMediator::getInstance().onRegist(); });
+    fillMainpageSlots();
     fillTaskSlots();
 
     SettingManager::getInstance(); // now, for the login's music already obeys it

@@ -82,8 +82,9 @@ TEST_F(LinkKeeping, AnUnansweredProbeBringsANewLinkWhateverIsSentMeanwhile) {
 }
 
 TEST_F(LinkKeeping, AnAnsweredProbeKeepsTheLink) {
-    game.setSilent(false);
     socket.sendMessage(4200);
+    game.settle();
+    game.setSilent(false);
     pass(8000);
     EXPECT_THAT(game.commands(), ElementsAre(4200, 106));
 }

@@ -8,7 +8,6 @@
 #include "home/mainpage/MainpageView.h"
 #include "home/mainpage/team/ZhengRongSelectView.h"
 #include "home/sources/StageRunSource.h"
-#include "home/startup/startUpSlots.h"
 #include "net/CustomSocket.h"
 #include "net/records/mainpage.h"
 
@@ -20,12 +19,6 @@ Ref<MainpageCtrl>& held() {
 }
 
 } // namespace
-
-void fillMainpageSlots() {
-    fillSlot(ControllerSlot::MainpageCtrl, [] { MainpageCtrl::getInstance(); });
-    fillSlot(ResetSlot::MainpageMrg, [] { MainpageMrg::getInstance().dispose(); });
-    fillSlot(BatchSlot::LineUpPreset, [] { MainpageCtrl::getInstance().toGetZhengRong(); });
-}
 
 MainpageCtrl& MainpageCtrl::getInstance() {
     if (!held())

@@ -9,8 +9,6 @@ class MainpageView;
 class ZhengRongSelectView;
 struct SCMD1562;
 
-void fillMainpageSlots();
-
 class MainpageCtrl : public MGController {
 public:
     static MainpageCtrl& getInstance();
