@@ -160,8 +160,9 @@ void NativeAlert::addButton(int index, const Rect& place, double unit) {
                             }});
 }
 
+// The back key is the application's business, whatever is on the screen.
 void NativeAlert::onKey(KeyEvent& event) {
-    event.consumed = true;
+    event.consumed = event.key != Key::back;
     if (event.key == Key::enter)
         answer(0);
 }

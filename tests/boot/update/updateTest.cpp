@@ -291,8 +291,12 @@ TEST_F(Start, TheBackKeyAsksAlsoAfterTheScreenIsGone) {
     EXPECT_FALSE(NativeAlert::current());
 
     channel.hasExitPanel = false;
+    int leftToTheSystem = 0;
+    application.keyDown.add({this, [&] { ++leftToTheSystem; }});
     application.pressKey(Key::back);
+    EXPECT_EQ(leftToTheSystem, 0);
     application.pressKey(Key::back);
+    EXPECT_EQ(leftToTheSystem, 1);
     answerAlert(883, 1);
     EXPECT_FALSE(NativeAlert::current());
 
