@@ -10,6 +10,7 @@
 struct EventLoop::Queues {
     std::vector<Handler<>> posted;
     std::map<std::pair<Millis, TimerId>, Handler<>> timersByDueTime;
+    decltype(timersByDueTime)::node_type spare; // of the timer that ran last, so that repeating allocates nothing
     TimerId lastTimer = 0;
 };
 
@@ -27,7 +28,14 @@ void EventLoop::post(Handler<> work) {
 
 EventLoop::TimerId EventLoop::setTimeout(Millis delay, Handler<> work) {
     const TimerId id = ++queues->lastTimer;
-    queues->timersByDueTime.emplace(std::pair(now() + std::max<Millis>(delay, 0), id), std::move(work));
+    const std::pair due(now() + std::max<Millis>(delay, 0), id);
+    if (auto node = std::exchange(queues->spare, {})) {
+        node.key() = due;
+        node.mapped() = std::move(work);
+        queues->timersByDueTime.insert(std::move(node));
+    } else {
+        queues->timersByDueTime.emplace(due, std::move(work));
+    }
     return id;
 }
 
@@ -57,8 +65,10 @@ void EventLoop::runDueTimers() {
     // Timers set during this pass wait for the next, so that one without a delay cannot hold the loop.
     const std::pair lastDue(now(), queues->lastTimer);
     auto& timers = queues->timersByDueTime;
-    while (!timers.empty() && timers.begin()->first <= lastDue)
-        runEvent(timers.extract(timers.begin()).mapped());
+    while (!timers.empty() && timers.begin()->first <= lastDue) {
+        queues->spare = timers.extract(timers.begin());
+        runEvent(std::exchange(queues->spare.mapped(), {}));
+    }
 }
 
 void EventLoop::reportCurrentException() noexcept {
