@@ -12,6 +12,7 @@
 #include "core/notify/notifications.h"
 #include "core/sound/SoundMgr.h"
 #include "core/tables/LanguageConfig.h"
+#include "engine/app/Application.h"
 #include "engine/base/singleton.h"
 #include "login/ILoginView.h"
 #include "login/LoginMessage.h"
@@ -94,6 +95,14 @@ LoginController::LoginController() {
     GameDispatcher::addNotify(PlatformEventDefine::programError, &logChannelError);
     GameDispatcher::addNotify(LoginMessage::selectServer, {this, &LoginController::abandonAttempt});
     GameDispatcher::addNotify(LoginMessage::selectServerId, {this, &LoginController::abandonAttempt});
+
+    // The background closes the link, and only a session that a server has answered is brought back afterwards.
+    constexpr int afterTheLinkIsClosed = -1;
+    const auto onBackground = [this] {
+        if (!_Socket.mainSocket().connected())
+            abandonAttempt();
+    };
+    Application::getInstance().deactivated.add({this, onBackground}, afterTheLinkIsClosed);
 }
 
 void LoginController::go() {

@@ -1,0 +1,133 @@
+// What a session costs while it lasts. Singletons reach nearly everything, which hides a leak from the leak checker;
+// but every display object, handler, timer and tween left behind shows in the heap. CORVALLIN_ROUNDS sets the length.
+#include "client/Roaming.h"
+
+#include "core/display/PopKey.h"
+#include "engine/sound/Audio.h"
+#include "engine/sound/AudioOutput.h"
+#include "items/compose/EquipComposeMrg.h"
+#include "items/equip/EquipItem.h"
+#include "support/RecordingGpu.h"
+#include "support/gearScreen.h"
+
+extern "C" {
+std::size_t __sanitizer_get_allocated_size(const volatile void*);
+int __sanitizer_get_ownership(const volatile void*);
+int __sanitizer_install_malloc_and_free_hooks(void (*)(const volatile void*, std::size_t),
+                                              void (*)(const volatile void*));
+}
+
+namespace {
+
+// Of the event thread alone: the web services keep every request, on threads of their own.
+thread_local int allocations = 0;
+thread_local std::int64_t heapBytes = 0;
+
+void onAllocation(const volatile void*, std::size_t size) {
+    ++allocations;
+    heapBytes += static_cast<std::int64_t>(size);
+}
+
+void onFree(const volatile void* block) {
+    if (__sanitizer_get_ownership(block))
+        heapBytes -= static_cast<std::int64_t>(__sanitizer_get_allocated_size(block));
+}
+
+// The usual stand-in remembers every sound and ends none.
+struct ForgetfulAudio : AudioOutput {
+    struct ShortVoice : Voice {
+        bool ended() const override { return true; }
+        void setVolume(double) override {}
+    };
+
+    std::unique_ptr<Voice> start(const Sound&, const Playback&) override { return std::make_unique<ShortVoice>(); }
+};
+
+class LongSession : public Roaming {
+protected:
+    static constexpr int lessThanAnyObject = 64; // bytes
+
+    LongSession() { __sanitizer_install_malloc_and_free_hooks(onAllocation, onFree); }
+
+    void tapSlowly(std::initializer_list<const char*> names) {
+        for (const char* name : names) {
+            tap(name);
+            frames(15);
+        }
+    }
+
+    void tour() {
+        constexpr int emberBow = 8, forgedPiece = 1103;
+        openPage(PopKey::UI_EQUIP);
+        tap(*gearScreen::cell(emberBow));
+        tapSlowly({"_btn"});
+        findTheWayHome();
+        openPage(PopKey::UI_EQUIP_COMPOSE);
+        EquipComposeMrg::getInstance().showComparison(forgedPiece);
+        frames(15);
+        findTheWayHome();
+        openPage(PopKey::LIANJI);
+        tapSlowly({"_N_bitmap_bg_tips", "_close", "_T_btn_add_power", "CANCEL"});
+        tapSlowly({"_N_btn_setting", "_N_btn_bugfk", "_N_btn_gb", "_N_btn_ckgg", "_btnConfirm", "_N_btn_zxdl", "NO"});
+        tapSlowly({"_N_btn_ghtx", "_N_btn_ghnc", "_N_btn_no"});
+        game.session().answer("reward");
+        frames(30);
+        findTheWayHome();
+    }
+
+    // The least of a few rounds, since sounds and animations hold a little at any one moment.
+    std::int64_t heapAfter(int rounds, const std::function<void()>& round) {
+        std::int64_t least = INT64_MAX;
+        for (; rounds > 0; --rounds) {
+            dice.seed();
+            round();
+            frames(150);
+            game.requests = std::vector<Request>();
+            least = rounds <= 3 ? std::min(least, heapBytes) : least;
+        }
+        return least;
+    }
+
+    std::int64_t bytesLeftPerRound(const std::function<void()>& round) {
+        const char* asked = std::getenv("CORVALLIN_ROUNDS");
+        const int rounds = asked ? std::stoi(asked) : 10;
+        Audio::getInstance().setOutput(std::make_shared<ForgetfulAudio>());
+        login();
+        const std::int64_t warm = heapAfter(5, round);
+        return (heapAfter(rounds, round) - warm) / rounds;
+    }
+};
+
+TEST_F(LongSession, PagesAndWindowsLeaveNothingBehind) {
+    EXPECT_LT(bytesLeftPerRound([&] { tour(); }), lessThanAnyObject);
+}
+
+TEST_F(LongSession, LoginsLeaveNothingBehind) {
+    const auto logOutAndIn = [&] {
+        openPage(PopKey::UI_EQUIP);
+        tapSlowly({"_N_btn_setting", "_N_btn_zxdl", "YES"});
+        frames(30);
+        login();
+    };
+    EXPECT_LT(bytesLeftPerRound(logOutAndIn), lessThanAnyObject);
+}
+
+// The home page is not among them: something on it always moves.
+TEST_F(LongSession, AStillPageDrawsLogsAndAllocatesNothing) {
+    login();
+    for (const int page : {PopKey::UI_EQUIP, PopKey::UI_EQUIP_COMPOSE, PopKey::LIANJI, PopKey::SYSSETTING}) {
+        SCOPED_TRACE(page);
+        openPage(page);
+        frames(150);
+        const int drawn = gpu().framesDrawn;
+        const std::size_t logged = log().size();
+        allocations = 0;
+        frames(300);
+        EXPECT_EQ(allocations, 0);
+        EXPECT_EQ(gpu().framesDrawn, drawn);
+        EXPECT_EQ(log().substr(logged), "");
+        EXPECT_LE(gpu().draws.size(), 60u);
+    }
+}
+
+} // namespace

@@ -1,0 +1,102 @@
+#include "client/Roaming.h"
+
+#include "core/display/PopKey.h"
+#include "engine/base/chance.h"
+#include "home/content/MainContent.h"
+#include "home/content/ShowContentEvent.h"
+#include "ui/tips/Alert.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr const char* waysOn[] = {"CANCEL",         "NO",        "OK",        "_btnConfirm",     "_N_Button_ok_1",
+                                  "_N_btn_close_1", "_N_btn_gb", "_N_btn_no", "_N_btn_loginbtn", "_N_btn_ksmx",
+                                  "loginPrompt"};
+
+} // namespace
+
+Roaming::Roaming(int player) : dice(player + 100 * GTEST_FLAG_GET(random_seed)) {
+    chance::seed(dice());
+}
+
+void Roaming::TearDown() {
+    if (const char* pngFile = std::getenv("CORVALLIN_PICTURE"); pngFile && HasFailure())
+        saveScreenshot(pngFile);
+}
+
+Point Roaming::anywhere() {
+    return {below(Engine::logicalWidth) * 1.0, below(Engine::logicalHeight) * 1.0};
+}
+
+Point Roaming::onAControl() {
+    std::vector<Point> places;
+    collectPlaces(stage, places);
+    return places.empty() ? anywhere() : places[below(static_cast<int>(places.size()))];
+}
+
+void Roaming::collectPlaces(const Sprite& parent, std::vector<Point>& places) const {
+    for (const Ref<DisplayObject>& child : parent.children()) {
+        if (!child->visible() || !child->touchable)
+            continue;
+        if (child->useHandCursor || child->name.find("btn") != std::string::npos) {
+            if (reachable(*child))
+                places.push_back(child->getBounds(&stage).center());
+        } else if (const auto* container = dynamic_cast<const Sprite*>(child.get())) {
+            collectPlaces(*container, places);
+        }
+    }
+}
+
+bool Roaming::reachable(const DisplayObject& control) const {
+    const DisplayObject* hit = stage.hitTest(control.getBounds(&stage).center());
+    return hit && hit->isWithin(&control);
+}
+
+bool Roaming::tapIfReachable(std::string_view name) {
+    const Ref<DisplayObject> control = findShown(name);
+    if (!control || !reachable(*control))
+        return false;
+    tap(*control);
+    return true;
+}
+
+int Roaming::currentPage() const {
+    if (!isShown("_T_cvs_bg"))
+        return 0;
+    const Ref<ContentView>& page = MainContent::getInstance().currentPanel();
+    return page ? page->key : 0;
+}
+
+void Roaming::openPage(int key) {
+    ShowContentEvent::sendForKey(key);
+    frames(15);
+}
+
+bool Roaming::opens(std::string_view button, int page) {
+    if (!tapIfReachable(button))
+        return false;
+    frames(15);
+    return currentPage() == page;
+}
+
+void Roaming::stepBack() {
+    if (const Ref<DisplayObject> skip = engine.isStarted() ? nullptr : engine.nativeStage().findByName("skip"))
+        tap(*skip);
+    else if (below(2) && tapIfReachable("_N_btn_selectbtn")) // the chosen server may be closed
+        frames(10);
+    else if (std::ranges::none_of(waysOn, [&](const char* name) { return tapIfReachable(name); }))
+        tap(below(2) ? onAControl() : anywhere());
+    frames(10);
+}
+
+void Roaming::findTheWayHome() {
+    constexpr int patience = 300;
+    for (int tries = 0; tries < patience; ++tries) {
+        if (Alert::openAlerts().empty() && game.linkCount() > 0 && opens("_N_btn_setting", PopKey::SYSSETTING) &&
+            opens("_B_m_btn_1", PopKey::UI_MAIN_PAGE))
+            return;
+        stepBack();
+    }
+    throw std::runtime_error("the client is stuck");
+}
