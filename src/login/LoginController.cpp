@@ -7,6 +7,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/config/ServerList.h"
 #include "core/display/FlutterWordEffect.h"
+#include "core/display/overlays.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -139,8 +140,10 @@ void LoginController::logout() {
 
 void LoginController::clearLoginRuntime() {
     link.dismissAlert();
+    if (reached == LOGIN_STAT_MAIN_UI)
+        dismissOverlays();
     hasConnected = false;
-    refused = false;
+    refusal.reset();
     reached = 0;
     CustomSocket::inStrictOrder = true;
     setListening(false);
@@ -176,6 +179,13 @@ void LoginController::setListening(bool on) {
     pushes.setListening(on);
 }
 
+// What the game has laid over its screens ends with it. Only the reason for the end is still of use.
+void LoginController::dismissOverlays() const {
+    overlays::dismissAll();
+    if (refusal)
+        TipsManager::show("WarnTip", *refusal);
+}
+
 void LoginController::acceptAccount(int id) {
     AccountInfo::id = id;
     try {
@@ -205,7 +215,7 @@ void LoginController::endRefusedSession() {
 }
 
 void LoginController::onChannelLogin(Event& event) {
-    if (refused)
+    if (refusal)
         endRefusedSession();
     AccountInfo::readSDCard();
     if (const auto* answer = event.data.find<ChannelAnswer>())
@@ -282,7 +292,7 @@ void LoginController::onError(const SCMD9002& error) {
     if (error.a_ErrCode.value == SCMD9002::ERROR_LOGIN_OTHERPLACE) {
         link.noteLoginElsewhere();
     } else if (error.a_ErrCode.value == SCMD9002::ERROR_LOGIN_FAIL) {
-        refused = true;
+        refusal = error.b_Content;
         PlatformSDK::getInstance().logout();
         PlatformSDK::getInstance().login();
     }

@@ -7,6 +7,8 @@
 #include "login/session/SessionPushes.h"
 #include "ui/mvc/MGController.h"
 
+#include <optional>
+
 class ILoginView;
 struct SCMD100;
 struct SCMD101;
@@ -29,7 +31,7 @@ public:
     void login();         // to the address in ConfigManager; nothing while connected
     void gotoMainView();
     void logout();            // ends the session and opens the login screens again
-    void clearLoginRuntime(); // only ends the session
+    void clearLoginRuntime(); // only ends the session, and takes its tips and panels off the layers
 
     // Between ServerList::list and its cache file. A file that can't be read or written is logged, no more.
     static void getServerList();
@@ -46,6 +48,7 @@ private:
 
     ILoginView& view() const;
     void setListening(bool on);
+    void dismissOverlays() const;
     void acceptAccount(int id);
     void abandonAttempt();
     void endRefusedSession();
@@ -63,7 +66,7 @@ private:
     LinkWatch link;
     SessionPushes pushes;
     bool listening = false;
-    bool hasConnected = false; // a further connection is a reconnection
-    bool refused = false;      // the server has not accepted what the channel gave
-    int reached = 0;           // the progress
+    bool hasConnected = false;          // a further connection is a reconnection
+    std::optional<std::string> refusal; // why the server has not accepted what the channel gave
+    int reached = 0;                    // the progress
 };

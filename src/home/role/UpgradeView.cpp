@@ -3,6 +3,7 @@
 #include "core/assets/ColorImageMgr.h"
 #include "core/display/EffectMovie.h"
 #include "core/display/LayerMgr.h"
+#include "core/display/overlays.h"
 #include "engine/base/singleton.h"
 #include "engine/display/Image.h"
 #include "home/role/UpgradeTip.h"
@@ -29,6 +30,7 @@ void UpgradeView::init() {
     addChild(share(&panel));
     panel.addEventListener(BaseView::COMPLETE, {this, &UpgradeView::centrePanel});
     panel.confirmed.add({this, &UpgradeView::hide});
+    addEventListener(overlays::DISMISSED, {this, &UpgradeView::hide});
 }
 
 void UpgradeView::setData(const LevelRise& rise) {

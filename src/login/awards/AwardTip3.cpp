@@ -2,6 +2,7 @@
 
 #include "core/assets/ColorImageMgr.h"
 #include "core/display/LayerMgr.h"
+#include "core/display/overlays.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
 #include "login/awards/AwardList.h"
@@ -26,6 +27,7 @@ AwardTip3& AwardTip3::getInstance() {
 
 void AwardTip3::init() {
     ModuleBaseView::init();
+    addEventListener(overlays::DISMISSED, {this, &AwardTip3::closeAwardTip3});
     setUiRPath("welfare/welfare_award_tips3.ui");
 }
 

@@ -1,6 +1,7 @@
 #include "login/notices/CloseNoticeTip.h"
 
 #include "core/display/LayerMgr.h"
+#include "core/display/overlays.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
 #include "core/time/TimeUtil.h"
@@ -22,6 +23,7 @@ CloseNoticeTip& CloseNoticeTip::getInstance() {
 void CloseNoticeTip::init() {
     ModuleBaseView::init();
     atlasName = "main";
+    addEventListener(overlays::DISMISSED, {this, &CloseNoticeTip::dispose});
     addEventListener(ALL_TEXTUREALTAS_RELOADED, {this, &CloseNoticeTip::onTexturesReady});
     loadTextureAltas({"main/main.png", "main/main.xml"}, {this, [this] { setUiRPath("welfare/tip_bottom.ui"); }});
 }

@@ -3,6 +3,7 @@
 #include "core/assets/ColorImageMgr.h"
 #include "core/color/ColorTxt.h"
 #include "core/display/LayerMgr.h"
+#include "core/display/overlays.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
@@ -38,6 +39,10 @@ void SysNotic::init() {
     line->_oldSize = fontSize;
     line->_oldColor = paleYellow;
     GameDispatcher::addNotify(MAIN_SYS_NOTIC_CHANGE, {this, &SysNotic::onShownChange});
+    addEventListener(overlays::DISMISSED, {this, [this] {
+                                               queue = {};
+                                               next();
+                                           }});
 }
 
 void SysNotic::stackNotic(std::string_view text) {

@@ -2,6 +2,7 @@
 
 #include "core/color/ColorTxt.h"
 #include "core/display/LayerMgr.h"
+#include "core/display/overlays.h"
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
 #include "engine/display/Stage.h"
@@ -30,6 +31,10 @@ SysNoticTop& SysNoticTop::getInstance() {
 void SysNoticTop::init() {
     ModuleBaseView::init();
     atlasName = "main";
+    addEventListener(overlays::DISMISSED, {this, [this] {
+                                               queue = {};
+                                               next();
+                                           }});
     loadTextureAltas({"main/main.png", "main/main.xml"}, {this, [this] { setUiRPath("tips/tips_announce.ui"); }});
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/assets/ColorImageMgr.h"
 #include "core/display/LayerMgr.h"
+#include "core/display/overlays.h"
 #include "core/stage/StageProxy.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
@@ -116,6 +117,7 @@ const std::vector<Ref<Alert>>& Alert::openAlerts() {
 void Alert::init() {
     Sprite::init();
     background = add<Scale9Image>(TextureManager::getInstance().cutUiTexture("CanvasSkin79", backgroundGrid));
+    addEventListener(overlays::DISMISSED, {this, &Alert::dismiss});
 }
 
 void Alert::removeAlert(std::string_view buttonName) {
@@ -126,6 +128,18 @@ void Alert::removeAlert(std::string_view buttonName) {
         dispatchEventWith(CloseEvent::CLOSE, CloseEvent{flagNamed(buttonName), para});
     });
     destroy();
+}
+
+void Alert::decline() {
+    if (flags & (NO | CANCEL))
+        removeAlert(flags & NO ? "NO" : "CANCEL");
+}
+
+// A box that can only be agreed to goes unanswered: nobody has agreed.
+void Alert::dismiss() {
+    decline();
+    if (!std::exchange(closed, true))
+        destroy();
 }
 
 void Alert::destroy() {
@@ -223,8 +237,7 @@ void Alert::onMaskTouch(TouchEvent& event) {
     if (!TouchEventCheck::isRelease(event))
         return;
     for (const Ref<Alert>& box : std::vector(allBoxes().open))
-        if (box->flags & (NO | CANCEL))
-            box->removeAlert(box->flags & NO ? "NO" : "CANCEL");
+        box->decline();
 }
 
 const std::string& Alert::yesLabel() {

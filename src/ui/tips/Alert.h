@@ -54,6 +54,8 @@ private:
 
     void layOut();
     int heightForText() const;
+    void decline();
+    void dismiss();
     void destroy();
 
     Ref<Scale9Image> background;

@@ -2,6 +2,7 @@
 
 #include "core/assets/ColorImageMgr.h"
 #include "core/display/LayerMgr.h"
+#include "core/display/overlays.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/stage/StageProxy.h"
@@ -104,6 +105,7 @@ void TipsManager::show(std::string_view key, const Payload& data, bool lock, dou
 
     hide(); // a tip that was shown by this one's own code would otherwise stay for good
     state().tip = tip;
+    tip->addEventListener(overlays::DISMISSED, {nullptr, [] { hide(); }});
     if (lock)
         LayerMgr::TipsLayer->addChild(state().mask = makeMask());
     LayerMgr::TipsLayer->addChild(tip);

@@ -2,6 +2,7 @@
 
 #include "login/LoginController.h"
 #include "net/records/login.h"
+#include "ui/tips/TipsManager.h"
 
 TEST_F(Walk, APlayerTurnsFromAnUnreachableServerToAnother) {
     game.world.initialState.set("hasRole", true);
@@ -30,4 +31,30 @@ TEST_F(Walk, APlayerWhoWasReplacedByAnotherDeviceLogsInAgain) {
     tap("OK");
     login();
     EXPECT_EQ(LoginController::LoginProgress(), LoginController::LOGIN_STAT_MAIN_UI);
+}
+
+TEST_F(Walk, TheStartPanelAsksAgainForAServerListThatNeverCame) {
+    web.replace(WebServices::serverListPath, "", 500);
+    reachLoginScreen();
+    const auto closeTheWarning = [&] {
+        waitFor("_T_label_info");
+        pass(1000);
+        TipsManager::hide();
+    };
+    closeTheWarning();
+    tap("loginPrompt");
+    closeTheWarning();
+    tap("_N_btn_selectbtn");
+    closeTheWarning();
+    tap("_N_btn_close");
+
+    web.restore(WebServices::serverListPath);
+    tap("_N_btn_loginbtn");
+    tap("OK");
+    await("the server list", [&] { return !textOf("_N_label_fwqnametext").empty(); });
+
+    const auto asked = web.requests(WebServices::serverListPath).size();
+    tap("_N_btn_selectbtn");
+    pass(500);
+    EXPECT_EQ(web.requests(WebServices::serverListPath).size(), asked);
 }

@@ -4,6 +4,7 @@
 #include "core/config/ChannelFolders.h"
 #include "core/config/PlatformName.h"
 #include "core/display/LayerMgr.h"
+#include "core/display/overlays.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/stage/StageProxy.h"
@@ -28,6 +29,11 @@ constexpr ListSetup listSetup{
 constexpr Point pageOffset{25, 50}, pageShortfall{50, 30};
 
 } // namespace
+
+void EnterNoticePanel::init() {
+    ModuleBaseView::init();
+    addEventListener(overlays::DISMISSED, {this, [this] { Hide(false); }});
+}
 
 void EnterNoticePanel::Show() {
     LayerMgr::getInstance().TipsLayer->addChild(share(this));

@@ -20,6 +20,9 @@ public:
 
     void dispose() override; // the next `Show` builds it anew
 
+protected:
+    void init() override;
+
 private:
     void build();
     void buildListView();

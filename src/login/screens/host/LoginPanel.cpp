@@ -8,6 +8,7 @@
 #include "login/LoginController.h"
 #include "login/LoginMessage.h"
 #include "login/LoginProxy.h"
+#include "login/WebRequest.h"
 #include "login/screens/servers/serverChoice.h"
 #include "login/tips/tipDisplay.h"
 #include "ui/tips/Alert.h"
@@ -18,7 +19,14 @@ constexpr int noServerText = 1109, serverPrefixText = 1113, accountText = 1397, 
 constexpr serverChoice::Notices cannotEnter{.maintaining = 1110, .down = 1111, .notOpenYet = 1112};
 constexpr double belowLogo = 80;
 
+// Without a server neither button leads anywhere, and the network may have come back since the request failed.
+void fetchMissingServers() {
+    if (LoginProxy::getInstance().getList().empty())
+        WebRequest::getInstance().requestNotic(WebRequest::serverListType);
+}
+
 void askForServerList() {
+    fetchMissingServers();
     GameDispatcher::sendNotify(LoginMessage::selectServer);
 }
 
@@ -64,6 +72,7 @@ void LoginPanel::enter() {
     const ServerEntry* server = LoginProxy::getInstance().getServer(AccountInfo::serverId);
     if (!server) {
         Alert::show(LanguageConfig::Get(noServerText));
+        fetchMissingServers();
         return;
     }
     if (!serverChoice::accept(*server, cannotEnter))

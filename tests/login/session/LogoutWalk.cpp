@@ -1,0 +1,80 @@
+#include "Walk.h"
+
+#include "core/display/LayerMgr.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "items/alchemy/LianJinTipView.h"
+#include "login/LoginController.h"
+#include "login/awards/AwardTip3.h"
+#include "login/awards/awardRules.h"
+#include "net/records/login.h"
+#include "net/records/notices.h"
+#include "ui/tips/Alert.h"
+#include "ui/tips/TipsManager.h"
+
+namespace {
+
+class LogoutWalk : public Walk {
+protected:
+    void coverTheGame() {
+        login(false);
+        waitFor("_btnConfirm");
+        for (const char* push : {"marquee", "banner", "levelUp"})
+            game.session().answer(push);
+        make<LianJinTipView>()->open();
+        AwardTip3::getInstance().showTip({{AwardType::gold, 0, 2500}}, "Yours");
+        TipsManager::show("WarnTip", std::string("Careful"));
+        const Alert::CloseHandler note{nullptr, [this](const CloseEvent& answer) { answers.push_back(answer.detail); }};
+        Alert::show("Buy?", Alert::YES | Alert::CANCEL, note, true);
+        Alert::show("Go on", Alert::OK, note);
+        for (const char* control : {"marquee", "news", "_N_Button_ok_1", "_close", "_itemPic", "_T_label_info"})
+            waitFor(control);
+    }
+
+    void expectNothingLeft() {
+        pass(2000);
+        EXPECT_EQ(LayerMgr::TopLayer->numChildren(), 0);
+        EXPECT_EQ(LayerMgr::TipsLayer->numChildren(), 0);
+        EXPECT_TRUE(Alert::openAlerts().empty());
+        EXPECT_FALSE(TipsManager::current());
+        EXPECT_EQ(answers, std::vector{Alert::CANCEL});
+    }
+
+    std::vector<int> answers;
+};
+
+} // namespace
+
+TEST_F(LogoutWalk, NothingStaysOverTheLoginScreenOrComesBackWithTheNextLogin) {
+    coverTheGame();
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    expectNothingLeft();
+
+    login();
+    game.session().answer("marquee");
+    waitFor("marquee");
+    AwardTip3::getInstance().showTip({{AwardType::wood, 0, 1}}, "The next player's");
+    expectText("_txt1", "The next player's");
+}
+
+TEST_F(LogoutWalk, AResetClearsTheLayersToo) {
+    coverTheGame();
+    GameDispatcher::sendNotify(ModuleCmuEvents::RESET_GAME);
+    expectNothingLeft();
+}
+
+TEST_F(LogoutWalk, ABanIsToldOverTheLoginScreen) {
+    reachHeroPick();
+    game.session().send(100, SCMD100{.a_state = SCMD100::Banned});
+    pass(2000);
+    EXPECT_EQ(LoginController::LoginProgress(), 0);
+    EXPECT_TRUE(isShown("_T_label_info"));
+}
+
+TEST_F(LogoutWalk, TheReasonForARefusalOutlastsTheSession) {
+    login();
+    game.session().send(9002, SCMD9002{SCMD9002::ERROR_LOGIN_FAIL, "Your sign-in has expired."});
+    await("the end of the session", [] { return LoginController::LoginProgress() == 0; });
+    pass(2000);
+    expectText("_T_label_info", "Your sign-in has expired.");
+}
