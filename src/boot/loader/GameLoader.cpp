@@ -26,7 +26,7 @@ namespace {
 constexpr const char* logoFile = "Assets/startGame/logo.png";
 
 // Not in the language table, which may be the very file that is damaged.
-constexpr std::string_view restartAdvice = "\nPlease start the game again. If that does not help, install it anew.";
+constexpr std::string_view restartAdvice = "\nPlease start the game again. If that does not help, reinstall it.";
 
 WeakRef<GameLoader> theLoader;
 

@@ -22,6 +22,7 @@
 #include "home/sources/NewsSource.h"
 #include "home/sources/StageRunSource.h"
 #include "home/task/TaskView.h"
+#include "login/LoginMessage.h"
 #include "welfare/LevelRewardManager.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activityRules.h"
@@ -208,6 +209,9 @@ void MainpageView::setListening(bool listening) {
     follow(bus, YLCommonEvent::MERC_POINT_CHANGE, &MainpageView::updateFightPoint);
     follow(bus, YLCommonEvent::MERC_INFO_CHANGE, &MainpageView::updateTeams);
     follow(bus, MainpageEvent::UPDATE_ZHENGRONG, &MainpageView::updatePreset);
+    // A task's reward can raise the level while the page shows.
+    follow(bus, LoginMessage::userDataUpdate, &MainpageView::updateTeams);
+    follow(bus, LoginMessage::userDataUpdate, &MainpageView::updateLevelRewardHint);
 
     if (listening)
         addFrameListener({this, &MainpageView::pulse});

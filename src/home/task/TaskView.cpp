@@ -24,6 +24,10 @@ std::string progressText(const TaskVo& task) {
     return opening + std::to_string(tasks.GetNowCount(task.id)) + '/' + std::to_string(task.count) + ')';
 }
 
+bool tapLeadsOn(const TaskVo& task) {
+    return TaskManager::getInstance().isFinished(task) || task.targetType != TaskTarget::wearGear;
+}
+
 } // namespace
 
 TaskView& TaskView::getInstance() {
@@ -67,7 +71,7 @@ void TaskView::draw() {
     label->setText(task ? task->des + progressText(*task) : "");
     label->setColor(task && TaskManager::getInstance().isFinished(*task) ? Color::COLOR_GREEN : Color::COLOR_WHITE);
     if (const Ref<DisplayObject> mark = mark_.lock())
-        mark->setVisible(task != nullptr);
+        mark->setVisible(task && tapLeadsOn(*task));
 }
 
 void TaskView::onTouch(TouchEvent& event) {

@@ -185,6 +185,7 @@ TEST_F(TaskLine, ANewPlayerTakesARewardAndFinishesTheNextTask) {
     closeReward();
     expectText(line, "Put a piece of gear on a hero (0/1)");
     EXPECT_EQ(lineColor(), 0xFFFFFFu);
+    EXPECT_FALSE(isShown(goMark)); // there is nowhere to go
 
     tapLine();
     EXPECT_THAT(game.commands(), Not(Contains(1701)));
@@ -194,6 +195,8 @@ TEST_F(TaskLine, ANewPlayerTakesARewardAndFinishesTheNextTask) {
     EXPECT_FALSE(isShown("_N_Button_ok_1"));
     tap(goMark);
     expectText("_N_Label_lv_2", "Lv.19");
+    expectText("_cost", "21/48");
+    expectText("_N_label_newer_lv", "团队19/30级可领取");
     tap("_N_Button_ok_1");
     pass(1000);
     EXPECT_THAT(rewardsShown(), ElementsAre("530:X800", "533:X15"));
