@@ -55,28 +55,28 @@ public:
     template <class T, class Method>
         requires(std::is_member_function_pointer_v<Method>)
     Handler(T* owner, Method method) {
-            setOwner(owner);
-            object = const_cast<std::remove_const_t<T>*>(owner);
-            setPointer(method);
-            setTrampoline([](const HandlerBase& self, [[maybe_unused]] Args... args) {
-                T* target = static_cast<T*>(self.object);
-                if constexpr (std::is_invocable_v<Method, T*, Args...>)
-                    (target->*self.getPointer<Method>())(static_cast<Args&&>(args)...);
-                else
-                    (target->*self.getPointer<Method>())();
-            });
-        }
+        setOwner(owner);
+        object = const_cast<std::remove_const_t<T>*>(owner);
+        setPointer(method);
+        setTrampoline([](const HandlerBase& self, [[maybe_unused]] Args... args) {
+            T* target = static_cast<T*>(self.object);
+            if constexpr (std::is_invocable_v<Method, T*, Args...>)
+                (target->*self.getPointer<Method>())(static_cast<Args&&>(args)...);
+            else
+                (target->*self.getPointer<Method>())();
+        });
+    }
 
     // A null owner is for a function that touches nothing that could end before it.
     template <class Function>
         requires(std::is_class_v<Function>)
     Handler(const Owner* owner, Function function) {
-            setOwner(owner);
-            setClosure(new Function(std::move(function)), [](void* made) { delete static_cast<Function*>(made); });
-            setTrampoline([](const HandlerBase& self, Args... args) {
-                invoke(*static_cast<Function*>(self.closure.get()), static_cast<Args&&>(args)...);
-            });
-        }
+        setOwner(owner);
+        setClosure(new Function(std::move(function)), [](void* made) { delete static_cast<Function*>(made); });
+        setTrampoline([](const HandlerBase& self, Args... args) {
+            invoke(*static_cast<Function*>(self.closure.get()), static_cast<Args&&>(args)...);
+        });
+    }
 
     template <class Result, class... Taken>
     Handler(Result (*function)(Taken...)) {
