@@ -2,8 +2,8 @@
 #include "practice/rules/heroes.h"
 
 #include "engine/base/numbers.h"
-#include "heroes/MercAttCfgVo.h"
-#include "heroes/MercBaseInfo.h"
+#include "heroes/roster/MercAttCfgVo.h"
+#include "heroes/roster/MercBaseInfo.h"
 #include "net/records/heroes.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/items.h"

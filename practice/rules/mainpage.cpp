@@ -1,6 +1,6 @@
 // The news of a title, and the line-up presets. Each preset lists the hero ids of its battle team, the captain first;
 // the mates stay as they are.
-#include "heroes/MercBaseInfo.h"
+#include "heroes/roster/MercBaseInfo.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/heroes.h"
 

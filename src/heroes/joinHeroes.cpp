@@ -1,9 +1,9 @@
 #include "heroes/joinHeroes.h"
 
-#include "heroes/YLMateCtrl.h"
-#include "heroes/YLStartController.h"
-#include "heroes/YLStartManager.h"
-#include "home/startup/startUpSlots.h"
+#include "heroes/lineup/YLMateCtrl.h"
+#include "heroes/roster/YLStartController.h"
+#include "heroes/roster/YLStartManager.h"
+#include "pages/startup/startUpSlots.h"
 
 void joinHeroes() {
     fillSlot(ControllerSlot::YLMateCtrl, [] { YLMateCtrl::getInstance(); });

@@ -3,9 +3,8 @@
 #include "boot/game/reminders/EnergySource.h"
 #include "engine/base/numbers.h"
 #include "engine/base/singleton.h"
-#include "heroes/YLStartManager.h"
+#include "heroes/roster/YLStartManager.h"
 #include "home/sources/VipSource.h"
-#include "home/startup/startUpSlots.h"
 #include "items/alchemy/LianJiCtrl.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
@@ -14,8 +13,9 @@
 #include "items/economy/EconomyManager.h"
 #include "items/economy/EnergyBuyMgr.h"
 #include "items/equip/EquipCtrl.h"
-#include "login/awards/AwardSource.h"
 #include "net/CustomSocket.h"
+#include "pages/startup/startUpSlots.h"
+#include "tips/awards/AwardSource.h"
 
 namespace {
 

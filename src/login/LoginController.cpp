@@ -24,8 +24,8 @@
 #include "login/sources/BattleSource.h"
 #include "login/sources/LoginHooks.h"
 #include "net/records/notices.h"
-#include "ui/tips/Loading.h"
-#include "ui/tips/TipsManager.h"
+#include "ui/modal/Loading.h"
+#include "ui/modal/TipsManager.h"
 
 #include <stdexcept>
 

@@ -8,8 +8,8 @@
 #include "engine/text/BitmapFont.h"
 #include "engine/text/fonts.h"
 #include "login/LoginController.h"
-#include "login/session/ReconnectRefresh.h"
 #include "net/CustomSocket.h"
+#include "pages/startup/ReconnectRefresh.h"
 
 LoginRequest& LoginRequest::getInstance() {
     static auto& instance = forever(new LoginRequest);

@@ -5,7 +5,6 @@
 #include "core/stage/Global.h"
 #include "engine/base/numbers.h"
 #include "engine/base/singleton.h"
-#include "home/MainStatusEvent.h"
 #include "login/LoginProxy.h"
 #include "login/jsonLists.h"
 #include "login/notices/CloseNoticeTip.h"
@@ -14,7 +13,8 @@
 #include "login/sources/BattleSource.h"
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
-#include "ui/tips/TipsManager.h"
+#include "pages/MainStatusEvent.h"
+#include "ui/modal/TipsManager.h"
 
 namespace {
 

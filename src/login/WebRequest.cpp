@@ -15,7 +15,7 @@
 #include "login/LoginProxy.h"
 #include "login/LoginRequest.h"
 #include "login/jsonLists.h"
-#include "ui/tips/TipsManager.h"
+#include "ui/modal/TipsManager.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include "login/SysController.h"
 #include "login/WebRequest.h"
 #include "login/screens/PlatFormLoginView.h"
-#include "login/tips/WarnTip.h"
-#include "ui/tips/TipsManager.h"
+#include "tips/WarnTip.h"
+#include "ui/modal/TipsManager.h"
 
 void joinLogin() {
     WebRequest::getInstance().sendRecord(WebRequest::GameLoaded);

@@ -1,8 +1,8 @@
 #include "welfare/joinWelfare.h"
 
 #include "engine/base/singleton.h"
-#include "home/sources/ActivitySource.h"
-#include "home/startup/startUpSlots.h"
+#include "pages/sources/ActivitySource.h"
+#include "pages/startup/startUpSlots.h"
 #include "welfare/WelfareController.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activityRules.h"

@@ -7,11 +7,11 @@
 #include "engine/data/compression.h"
 #include "engine/files/Folders.h"
 #include "engine/files/files.h"
-#include "home/content/ContentView.h"
-#include "home/content/MainContent.h"
 #include "items/equip/EquipList.h"
 #include "net/records/items.h"
 #include "net/records/login.h"
+#include "pages/ContentView.h"
+#include "pages/MainContent.h"
 #include "support/gearScreen.h"
 
 #include <gmock/gmock.h>

@@ -5,8 +5,8 @@
 #include "core/display/PopKey.h"
 #include "engine/sound/Audio.h"
 #include "engine/sound/AudioOutput.h"
+#include "items/cards/EquipItem.h"
 #include "items/compose/EquipComposeMrg.h"
-#include "items/equip/EquipItem.h"
 #include "support/RecordingGpu.h"
 #include "support/gearScreen.h"
 

@@ -1,7 +1,7 @@
 #include "Walk.h"
 #include "engine/modules/Modules.h"
-#include "ui/tips/Alert.h"
-#include "ui/tips/Loading.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/Loading.h"
 
 #include <gmock/gmock.h>
 

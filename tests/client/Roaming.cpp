@@ -2,9 +2,9 @@
 
 #include "core/display/PopKey.h"
 #include "engine/base/chance.h"
-#include "home/content/MainContent.h"
-#include "home/content/ShowContentEvent.h"
-#include "ui/tips/Alert.h"
+#include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
+#include "ui/modal/Alert.h"
 
 #include <algorithm>
 

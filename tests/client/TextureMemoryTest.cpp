@@ -5,8 +5,8 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "engine/app/Application.h"
-#include "home/content/ContentType.h"
-#include "home/content/ShowContentEvent.h"
+#include "pages/ContentType.h"
+#include "pages/ShowContentEvent.h"
 #include "support/picturesShown.h"
 #include "ui/windows/PopContainer.h"
 

@@ -3,18 +3,18 @@
 #pragma once
 
 #include "core/notify/GameDispatcher.h"
-#include "heroes/YLStartController.h"
-#include "heroes/YLStartManager.h"
+#include "heroes/roster/YLStartController.h"
+#include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyControal.h"
 #include "items/economy/EconomyManager.h"
 #include "items/joinItems.h"
-#include "login/tips/WarnTip.h"
 #include "net/CustomSocket.h"
 #include "practice/game/GameServer.h"
 #include "support/UiTest.h"
-#include "ui/tips/TipsManager.h"
+#include "tips/WarnTip.h"
+#include "ui/modal/TipsManager.h"
 
 #include <gmock/gmock.h>
 

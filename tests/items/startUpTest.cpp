@@ -1,9 +1,9 @@
 #include "Walk.h"
-#include "heroes/YLStartManager.h"
+#include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"
 #include "items/economy/EnergyBuyMgr.h"
-#include "ui/tips/Alert.h"
+#include "ui/modal/Alert.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "core/assets/GAssetsMgr.h"
 #include "core/files/FileLoader.h"
 #include "engine/text/TextField.h"
-#include "home/content/MainContent.h"
-#include "home/content/ShowContentEvent.h"
+#include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
 #include "support/picturesShown.h"
 
 #include <gmock/gmock.h>

@@ -1,10 +1,10 @@
 #include "screens/Screen.h"
 
 #include "core/display/PopKey.h"
-#include "home/content/ContentType.h"
-#include "home/content/ShowContentEvent.h"
-#include "home/content/TabCell.h"
 #include "items/compose/EquipComposeMrg.h"
+#include "pages/ContentType.h"
+#include "pages/ShowContentEvent.h"
+#include "pages/TabCell.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "screens/Screen.h"
 
 #include "core/display/PopKey.h"
-#include "items/equip/EquipItem.h"
+#include "items/cards/EquipItem.h"
 #include "net/records/heroes.h"
 #include "practice/game/recordValues.h"
 #include "practice/rules/heroes.h"

@@ -4,8 +4,8 @@
 #include "core/display/LayerMgr.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "ui/tips/Alert.h"
-#include "ui/tips/Loading.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/Loading.h"
 
 TEST_F(Screen, busy) {
     login();

@@ -3,13 +3,13 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "home/MainStatusEvent.h"
-#include "home/content/ContentType.h"
-#include "home/content/ShowContentEvent.h"
 #include "home/sources/TitleSource.h"
 #include "home/sources/VipSource.h"
 #include "items/economy/EconomyManager.h"
 #include "login/LoginMessage.h"
+#include "pages/ContentType.h"
+#include "pages/MainStatusEvent.h"
+#include "pages/ShowContentEvent.h"
 
 namespace {
 

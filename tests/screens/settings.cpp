@@ -1,7 +1,7 @@
 #include "screens/Screen.h"
 
 #include "engine/app/Application.h"
-#include "heroes/YLStartManager.h"
+#include "heroes/roster/YLStartManager.h"
 
 TEST_F(Screen, settings) {
     login();

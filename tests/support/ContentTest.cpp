@@ -1,13 +1,13 @@
 #include "support/ContentTest.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "home/MainStatusEvent.h"
-#include "home/content/ContentHost.h"
-#include "home/content/ContentPopDic.h"
-#include "home/content/MainContent.h"
-#include "home/content/MainContentCtrl.h"
-#include "home/content/ShowContentEvent.h"
-#include "home/content/TabCell.h"
+#include "pages/ContentHost.h"
+#include "pages/ContentPopDic.h"
+#include "pages/MainContent.h"
+#include "pages/MainContentCtrl.h"
+#include "pages/MainStatusEvent.h"
+#include "pages/ShowContentEvent.h"
+#include "pages/TabCell.h"
 
 class ContentTest::Host : public ModuleBaseView, public ContentHost {
 public:

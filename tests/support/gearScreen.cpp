@@ -1,10 +1,10 @@
 #include "support/gearScreen.h"
 
-#include "home/content/MainContent.h"
+#include "heroes/cards/EquipMer.h"
 #include "home/mainpage/buttons/MainBtn.h"
 #include "home/mainpage/buttons/MainBtnList.h"
-#include "items/equip/EquipItem.h"
-#include "items/equip/EquipMer.h"
+#include "items/cards/EquipItem.h"
+#include "pages/MainContent.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 
 #include "Walk.h"
 #include "core/time/TimeMgr.h"
-#include "home/content/ContentPopDic.h"
 #include "net/records/welfare.h"
+#include "pages/ContentPopDic.h"
 #include "welfare/activityRules.h"
 
 #include <gmock/gmock.h>

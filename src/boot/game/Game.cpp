@@ -15,9 +15,9 @@
 #include "engine/app/Application.h"
 #include "engine/data/xml.h"
 #include "engine/display/Stage.h"
+#include "ui/modal/Loading.h"
 #include "ui/modules/ModuleFactory.h"
 #include "ui/style/uiKit.h"
-#include "ui/tips/Loading.h"
 
 void Game::start() {
     TimerManage::getInstance();

@@ -26,7 +26,7 @@
 #include "engine/files/files.h"
 #include "engine/loop/EventLoop.h"
 #include "net/CustomSocket.h"
-#include "ui/tips/Alert.h"
+#include "ui/modal/Alert.h"
 
 namespace {
 

@@ -4,12 +4,12 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/stage/Global.h"
-#include "home/content/ContentType.h"
-#include "home/content/MainContent.h"
-#include "home/content/ShowContentEvent.h"
 #include "home/hud/hudRules.h"
 #include "home/sources/TitleSource.h"
 #include "items/economy/EnergyBuyMgr.h"
+#include "pages/ContentType.h"
+#include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
 
 #include <algorithm>
 

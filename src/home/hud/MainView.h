@@ -2,8 +2,8 @@
 // content area between them. The main view's controller owns it. Updates do nothing until its layout has been built.
 #pragma once
 
-#include "home/MainStatusEvent.h"
-#include "home/content/ContentHost.h"
+#include "pages/ContentHost.h"
+#include "pages/MainStatusEvent.h"
 #include "ui/windows/PopContainer.h"
 
 class ColorTxt;

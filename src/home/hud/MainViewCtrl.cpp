@@ -4,12 +4,12 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "engine/base/singleton.h"
-#include "home/content/ContentType.h"
-#include "home/content/MainContent.h"
-#include "home/content/ShowContentEvent.h"
 #include "home/hud/MainView.h"
-#include "home/startup/MainEssentialProxy.h"
-#include "home/startup/controllerRegistry.h"
+#include "pages/ContentType.h"
+#include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
+#include "pages/startup/MainEssentialProxy.h"
+#include "pages/startup/controllerRegistry.h"
 #include "ui/modules/ModuleFactory.h"
 
 namespace {

@@ -4,13 +4,13 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
-#include "home/MainStatusEvent.h"
-#include "home/content/MainContent.h"
 #include "home/hud/MainView.h"
 #include "home/hud/MainViewCtrl.h"
 #include "home/sources/VipSource.h"
 #include "items/economy/EconomyManager.h"
 #include "login/LoginMessage.h"
+#include "pages/MainContent.h"
+#include "pages/MainStatusEvent.h"
 
 namespace {
 

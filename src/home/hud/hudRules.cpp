@@ -3,10 +3,10 @@
 #include "core/display/PopKey.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/content/ContentType.h"
-#include "home/content/ShowContentEvent.h"
 #include "home/sources/BossSceneSource.h"
-#include "home/sources/GuildSource.h"
+#include "pages/ContentType.h"
+#include "pages/ShowContentEvent.h"
+#include "pages/sources/GuildSource.h"
 
 #include <algorithm>
 

@@ -2,9 +2,9 @@
 // leads elsewhere by a notification. Its controller keeps it for the whole run; it listens and pulses while active.
 #pragma once
 
-#include "home/content/ContentView.h"
 #include "home/mainpage/ActivityTicker.h"
 #include "home/mainpage/BlinkCycle.h"
+#include "pages/ContentView.h"
 
 class EffectMovie;
 class MainBtnList;

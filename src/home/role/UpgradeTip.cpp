@@ -11,14 +11,14 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
 #include "engine/base/singleton.h"
-#include "heroes/YLChuzhanManager.h"
+#include "heroes/lineup/YLChuzhanManager.h"
 #include "login/LoginController.h"
-#include "login/awards/AwardPicture.h"
-#include "login/tips/tipDisplay.h"
 #include "net/CustomSocket.h"
 #include "net/records/rating.h"
-#include "ui/tips/Alert.h"
-#include "ui/tips/TipsManager.h"
+#include "tips/awards/AwardPicture.h"
+#include "tips/tipDisplay.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "engine/display/Image.h"
 #include "home/role/UpgradeTip.h"
 #include "home/sources/GuideSource.h"
-#include "login/tips/tipDisplay.h"
+#include "tips/tipDisplay.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "engine/text/TextInput.h"
 #include "net/CustomSocket.h"
 #include "net/records/settings.h"
-#include "ui/tips/TipsManager.h"
+#include "ui/modal/TipsManager.h"
 
 namespace {
 

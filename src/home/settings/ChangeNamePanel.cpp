@@ -5,15 +5,15 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/text/TextInput.h"
-#include "home/content/ContentType.h"
-#include "home/content/ShowContentEvent.h"
 #include "home/settings/SettingManager.h"
 #include "home/settings/SettingViewCtrl.h"
 #include "login/LoginRequest.h"
-#include "login/screens/role/nameRules.h"
-#include "login/tips/SaleTip.h"
-#include "ui/tips/Alert.h"
-#include "ui/tips/TipsManager.h"
+#include "login/nameRules.h"
+#include "pages/ContentType.h"
+#include "pages/ShowContentEvent.h"
+#include "tips/SaleTip.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "core/assets/heroPictures.h"
 #include "core/config/AccountInfo.h"
 #include "core/tables/LanguageConfig.h"
-#include "heroes/YLStartManager.h"
+#include "heroes/roster/YLStartManager.h"
 #include "home/settings/SettingManager.h"
 
 #include <algorithm>

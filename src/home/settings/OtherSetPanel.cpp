@@ -8,7 +8,7 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "home/settings/SettingManager.h"
-#include "ui/tips/Alert.h"
+#include "ui/modal/Alert.h"
 
 using namespace SettingDefine;
 

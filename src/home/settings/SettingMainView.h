@@ -2,8 +2,8 @@
 // SettingViewCtrl holds it. It comes back from the pool as it was left.
 #pragma once
 
-#include "home/content/ContentView.h"
 #include "home/settings/LogGesture.h"
+#include "pages/ContentView.h"
 
 class ChangeNamePanel;
 class HeadSelectPanel;

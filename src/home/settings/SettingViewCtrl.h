@@ -2,7 +2,7 @@
 // The controller registry makes it; it keeps the two pop-ups from their first use on.
 #pragma once
 
-#include "home/content/PageSlot.h"
+#include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
 class BugReportView;

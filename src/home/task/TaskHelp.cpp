@@ -5,9 +5,9 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/tables/StageSource.h"
-#include "home/content/ShowContentEvent.h"
 #include "home/task/TaskVo.h"
-#include "ui/tips/TipsManager.h"
+#include "pages/ShowContentEvent.h"
+#include "ui/modal/TipsManager.h"
 
 using namespace ShowContentEvent;
 

@@ -5,8 +5,8 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/display/Image.h"
 #include "home/task/TaskManager.h"
-#include "login/tips/tipDisplay.h"
-#include "stages/icons/IconBar.h"
+#include "items/cards/IconBar.h"
+#include "tips/tipDisplay.h"
 #include "ui/view/centring.h"
 
 namespace {

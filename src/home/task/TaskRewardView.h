@@ -2,7 +2,7 @@
 // The task mediator makes it and opens it anew for every payout.
 #pragma once
 
-#include "stages/icons/IconEntry.h"
+#include "items/cards/IconEntry.h"
 #include "ui/windows/PopContainer.h"
 
 class IconBar;

@@ -3,8 +3,8 @@
 #pragma once
 
 #include "engine/loop/Timer.h"
-#include "home/content/PageSlot.h"
 #include "net/records/alchemy.h"
+#include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
 class LianjiView;

@@ -2,7 +2,7 @@
 // `LianJiCtrl` holds it.
 #pragma once
 
-#include "home/content/ContentView.h"
+#include "pages/ContentView.h"
 
 class EffectMovie;
 struct SCMD2700;

@@ -6,16 +6,16 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/findIn.h"
 #include "engine/base/singleton.h"
-#include "heroes/YLStartController.h"
-#include "heroes/YLStartManager.h"
+#include "heroes/roster/YLStartController.h"
+#include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "items/bag/ItemReplies.h"
 #include "items/bag/LendingSource.h"
-#include "login/awards/AwardTip.h"
-#include "login/awards/AwardTip3.h"
-#include "login/awards/awardRules.h"
 #include "net/CustomSocket.h"
-#include "ui/tips/TipsManager.h"
+#include "tips/awards/AwardTip.h"
+#include "tips/awards/AwardTip3.h"
+#include "tips/awards/awardRules.h"
+#include "ui/modal/TipsManager.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "core/assets/ColorImageMgr.h"
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
-#include "heroes/YLStartManager.h"
-#include "items/VerdictArrow.h"
+#include "heroes/roster/YLStartManager.h"
+#include "items/cards/VerdictArrow.h"
 
 namespace {
 

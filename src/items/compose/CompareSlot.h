@@ -2,7 +2,7 @@
 // The pop-up holds five, over controls of its layout.
 #pragma once
 
-#include "items/CardFrame.h"
+#include "items/cards/CardFrame.h"
 #include "items/compose/compareRules.h"
 
 class Image;

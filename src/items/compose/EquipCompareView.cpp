@@ -2,7 +2,7 @@
 
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
-#include "heroes/YLStartManager.h"
+#include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeMrg.h"
 

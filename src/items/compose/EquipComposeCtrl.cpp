@@ -8,7 +8,7 @@
 #include "items/compose/EquipComposeMrg.h"
 #include "items/compose/EquipComposeView.h"
 #include "items/compose/EquipTraceView.h"
-#include "login/awards/AwardTip4.h"
+#include "tips/awards/AwardTip4.h"
 
 namespace {
 

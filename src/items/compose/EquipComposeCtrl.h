@@ -2,7 +2,7 @@
 // The controller registry makes it; it lasts for the run, and so does each pop-up once it was asked for.
 #pragma once
 
-#include "home/content/PageSlot.h"
+#include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
 class EquipCompareView;

@@ -6,7 +6,7 @@
 #include "items/compose/EquipComposeMrg.h"
 #include "items/compose/composeControls.h"
 #include "items/compose/composeRules.h"
-#include "login/tips/tipDisplay.h"
+#include "tips/tipDisplay.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 // The list holds it and reuses it.
 #pragma once
 
-#include "items/CardFrame.h"
+#include "items/cards/CardFrame.h"
 #include "items/compose/EquipComposeCfg.h"
 #include "ui/view/ModuleBaseView.h"
 #include "ui/virtual/QVList.h"

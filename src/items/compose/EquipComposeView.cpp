@@ -3,7 +3,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
-#include "heroes/YLStartManager.h"
+#include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemEvent.h"
 #include "items/compose/composeRules.h"
 

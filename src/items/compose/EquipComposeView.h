@@ -2,8 +2,8 @@
 // EquipComposeCtrl holds it; its filters last while it lies in the pool.
 #pragma once
 
-#include "home/content/ContentView.h"
 #include "items/compose/EquipComposeItem.h"
+#include "pages/ContentView.h"
 #include "ui/widgets/FloatingMenu.h"
 
 class EquipComposeView : public ContentView {

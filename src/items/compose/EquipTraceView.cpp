@@ -1,14 +1,14 @@
 #include "items/compose/EquipTraceView.h"
 
 #include "core/color/Color.h"
-#include "growth/YLCailiaoMgr.h"
-#include "home/content/ContentType.h"
-#include "home/content/ShowContentEvent.h"
+#include "growth/materials/YLCailiaoMgr.h"
 #include "home/task/TaskHelp.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeMrg.h"
 #include "items/compose/composeControls.h"
 #include "items/compose/sourceRules.h"
+#include "pages/ContentType.h"
+#include "pages/ShowContentEvent.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 // EquipComposeCtrl opens it for `_show_id` of the compose model.
 #pragma once
 
-#include "items/CardFrame.h"
+#include "items/cards/CardFrame.h"
 #include "items/compose/ItemWindow.h"
 
 class EquipTraceView : public ItemWindow {

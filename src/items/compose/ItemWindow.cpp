@@ -2,7 +2,7 @@
 
 #include "core/assets/ColorImageMgr.h"
 #include "core/tables/LanguageConfig.h"
-#include "login/tips/tipDisplay.h"
+#include "tips/tipDisplay.h"
 
 void ItemWindow::setUp(int popKey, std::string_view layoutFile) {
     setKey(popKey);

@@ -1,7 +1,7 @@
 #include "items/compose/compareRules.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "heroes/MercBaseInfo.h"
+#include "heroes/roster/MercBaseInfo.h"
 
 using equipRules::Verdict;
 

@@ -2,7 +2,7 @@
 // The controls belong to the caller's view.
 #pragma once
 
-#include "items/CardFrame.h"
+#include "items/cards/CardFrame.h"
 
 CardFrame goodsFrame(BaseView& view, std::string_view containerName);
 

@@ -1,7 +1,7 @@
 #include "items/compose/sourceRules.h"
 
 #include "core/tables/StageSource.h"
-#include "growth/YLCailiaoMgr.h"
+#include "growth/materials/YLCailiaoMgr.h"
 #include "items/compose/EquipComposeMrg.h"
 
 #include <algorithm>

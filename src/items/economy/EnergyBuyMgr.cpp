@@ -4,10 +4,10 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
-#include "home/content/ShowContentEvent.h"
 #include "home/sources/VipSource.h"
 #include "net/CustomSocket.h"
-#include "ui/tips/Alert.h"
+#include "pages/ShowContentEvent.h"
+#include "ui/modal/Alert.h"
 
 namespace {
 

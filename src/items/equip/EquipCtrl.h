@@ -2,7 +2,7 @@
 // The controller registry makes it; it lasts for the run.
 #pragma once
 
-#include "home/content/PageSlot.h"
+#include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
 class EquipView;

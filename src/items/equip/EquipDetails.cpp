@@ -2,8 +2,8 @@
 
 #include "core/color/Color.h"
 #include "core/color/ColorTxt2.h"
-#include "items/VerdictArrow.h"
 #include "items/bag/TreasureTables.h"
+#include "items/cards/VerdictArrow.h"
 #include "ui/view/BaseView.h"
 
 using equipRules::Stat;

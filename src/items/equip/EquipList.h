@@ -2,7 +2,7 @@
 // Its screen holds it.
 #pragma once
 
-#include "items/equip/EquipItem.h"
+#include "items/cards/EquipItem.h"
 #include "ui/virtual/QVList.h"
 
 class EquipList : public QVList<ItemRef, EquipItem> {

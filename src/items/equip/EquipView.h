@@ -2,8 +2,8 @@
 // lock or sell. It changes nothing itself but follows the bag and the roster. `EquipCtrl` holds it.
 #pragma once
 
-#include "home/content/ContentView.h"
 #include "items/bag/ItemManager.h"
+#include "pages/ContentView.h"
 #include "ui/widgets/FloatingMenu.h"
 
 class EquipDetails;

@@ -1,6 +1,6 @@
 #include "items/equip/equipRules.h"
 
-#include "heroes/YLStartManager.h"
+#include "heroes/roster/YLStartManager.h"
 #include "items/bag/TreasureTables.h"
 
 #include <algorithm>

@@ -3,8 +3,8 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
-#include "ui/tips/Alert.h"
-#include "ui/tips/TipsManager.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
 
 namespace {
 

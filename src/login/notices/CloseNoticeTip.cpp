@@ -7,7 +7,7 @@
 #include "core/time/TimeUtil.h"
 #include "core/time/TimerManage.h"
 #include "engine/base/singleton.h"
-#include "login/tips/tipDisplay.h"
+#include "tips/tipDisplay.h"
 
 namespace {
 

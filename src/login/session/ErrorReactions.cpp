@@ -5,15 +5,15 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/content/ShowContentEvent.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EnergyBuyMgr.h"
 #include "login/sources/BattleSource.h"
 #include "login/sources/LoginHooks.h"
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
-#include "ui/tips/Alert.h"
-#include "ui/tips/TipsManager.h"
+#include "pages/ShowContentEvent.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
 
 #include <algorithm>
 

@@ -5,8 +5,8 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "login/session/listening.h"
-#include "ui/tips/Alert.h"
-#include "ui/tips/Loading.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/Loading.h"
 
 namespace {
 

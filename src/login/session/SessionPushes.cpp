@@ -5,7 +5,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/time/TimeMgr.h"
-#include "heroes/YLMateCtrl.h"
+#include "heroes/lineup/YLMateCtrl.h"
 #include "login/LoginMessage.h"
 #include "login/session/listening.h"
 #include "login/sources/LoginHooks.h"

@@ -4,9 +4,9 @@
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "engine/base/singleton.h"
+#include "ui/modal/Loading.h"
 #include "ui/modules/UIEvent2ModuleMap.h"
 #include "ui/mvc/MGController.h"
-#include "ui/tips/Loading.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "core/tables/EntryMgr.h"
 #include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
-#include "ui/tips/Loading.h"
+#include "ui/modal/Loading.h"
 #include "ui/widgets/textureSearch.h"
 
 #include <algorithm>

@@ -24,7 +24,7 @@
 #include "support/RecordingChannel.h"
 #include "support/UiTest.h"
 #include "support/scratch.h"
-#include "ui/tips/Alert.h"
+#include "ui/modal/Alert.h"
 
 #include <gmock/gmock.h>
 

@@ -9,7 +9,7 @@
 #include "login/LoginController.h"
 #include "net/records/login.h"
 #include "support/scratch.h"
-#include "ui/tips/Alert.h"
+#include "ui/modal/Alert.h"
 
 #include <gmock/gmock.h>
 

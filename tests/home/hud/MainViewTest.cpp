@@ -6,18 +6,18 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "home/content/ContentPopDic.h"
-#include "home/content/ContentType.h"
-#include "home/content/ShowContentEvent.h"
 #include "home/hud/MainViewCtrl.h"
 #include "home/sources/BossSceneSource.h"
-#include "home/sources/GuildSource.h"
 #include "home/sources/TitleSource.h"
 #include "home/sources/VipSource.h"
 #include "items/economy/EconomyManager.h"
 #include "login/LoginMessage.h"
+#include "pages/ContentPopDic.h"
+#include "pages/ContentType.h"
+#include "pages/ShowContentEvent.h"
+#include "pages/sources/GuildSource.h"
 #include "support/scratch.h"
-#include "ui/tips/TipsManager.h"
+#include "ui/modal/TipsManager.h"
 
 #include <gmock/gmock.h>
 

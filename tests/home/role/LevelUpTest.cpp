@@ -13,8 +13,8 @@
 #include "home/sources/GuideSource.h"
 #include "net/records/login.h"
 #include "practice/game/Session.h"
-#include "ui/tips/Alert.h"
-#include "ui/tips/TipsManager.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
 
 #include <gmock/gmock.h>
 

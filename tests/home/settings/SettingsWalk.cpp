@@ -6,11 +6,11 @@
 #include "engine/app/Application.h"
 #include "engine/text/TextField.h"
 #include "home/settings/SettingManager.h"
-#include "login/tips/SaleTip.h"
 #include "net/records/settings.h"
 #include "practice/game/Session.h"
 #include "support/RecordingAudio.h"
-#include "ui/tips/TipsManager.h"
+#include "tips/SaleTip.h"
+#include "ui/modal/TipsManager.h"
 
 #include <gmock/gmock.h>
 

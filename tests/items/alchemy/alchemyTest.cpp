@@ -2,10 +2,10 @@
 
 #include "core/display/FlutterWordEffect.h"
 #include "core/notify/GameDispatcher.h"
-#include "home/content/MainContent.h"
-#include "home/content/ShowContentEvent.h"
 #include "items/alchemy/LianJiCtrl.h"
 #include "items/economy/EconomyManager.h"
+#include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
 
 #include <gmock/gmock.h>
 

@@ -4,8 +4,8 @@
 #include "items/bag/ItemReplies.h"
 #include "items/bag/LendingSource.h"
 #include "login/SysController.h"
-#include "login/awards/AwardTip3.h"
 #include "practice/rules/items.h"
+#include "tips/awards/AwardTip3.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "items/economy/EnergyBuyMgr.h"
 #include "login/SysController.h"
 #include "net/records/notices.h"
-#include "ui/tips/Alert.h"
+#include "ui/modal/Alert.h"
 
 namespace {
 

@@ -2,15 +2,15 @@
 
 #include "core/color/ColorTxt2.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/content/MainContent.h"
-#include "home/content/ShowContentEvent.h"
 #include "items/economy/EconomyManager.h"
 #include "items/equip/EquipList.h"
 #include "net/records/heroes.h"
+#include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
 #include "practice/game/recordValues.h"
 #include "practice/rules/heroes.h"
 #include "support/gearScreen.h"
-#include "ui/tips/Alert.h"
+#include "ui/modal/Alert.h"
 
 #include <gmock/gmock.h>
 

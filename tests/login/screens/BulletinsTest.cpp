@@ -2,8 +2,8 @@
 #include "core/display/LayerMgr.h"
 #include "core/stage/StageProxy.h"
 #include "login/LoginProxy.h"
-#include "login/screens/bulletins/EnterNoticeItem.h"
-#include "login/screens/bulletins/EnterNoticePanel.h"
+#include "login/cards/EnterNoticeItem.h"
+#include "login/cards/EnterNoticePanel.h"
 #include "support/UiTest.h"
 #include "ui/scroll/TextScrollPanel.h"
 

@@ -14,11 +14,11 @@
 #include "login/screens/movie/MovieCaption.h"
 #include "login/screens/servers/SelectServerPanel.h"
 #include "login/session/SessionTest.h"
-#include "login/tips/SysNotic1.h"
 #include "net/records/login.h"
 #include "support/scratch.h"
+#include "tips/SysNotic1.h"
+#include "ui/modal/Alert.h"
 #include "ui/scroll/SimpleScrollBar.h"
-#include "ui/tips/Alert.h"
 
 #include <gmock/gmock.h>
 

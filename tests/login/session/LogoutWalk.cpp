@@ -5,12 +5,12 @@
 #include "core/notify/notifications.h"
 #include "items/alchemy/LianJinTipView.h"
 #include "login/LoginController.h"
-#include "login/awards/AwardTip3.h"
-#include "login/awards/awardRules.h"
 #include "net/records/login.h"
 #include "net/records/notices.h"
-#include "ui/tips/Alert.h"
-#include "ui/tips/TipsManager.h"
+#include "tips/awards/AwardTip3.h"
+#include "tips/awards/awardRules.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
 
 namespace {
 

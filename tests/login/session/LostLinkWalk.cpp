@@ -2,7 +2,7 @@
 
 #include "login/LoginController.h"
 #include "net/records/login.h"
-#include "ui/tips/TipsManager.h"
+#include "ui/modal/TipsManager.h"
 
 TEST_F(Walk, APlayerTurnsFromAnUnreachableServerToAnother) {
     game.world.initialState.set("hasRole", true);

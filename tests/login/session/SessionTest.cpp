@@ -11,9 +11,9 @@
 #include "login/LogoutController.h"
 #include "login/SysController.h"
 #include "net/records/notices.h"
-#include "ui/tips/Alert.h"
-#include "ui/tips/Loading.h"
-#include "ui/tips/TipsManager.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/Loading.h"
+#include "ui/modal/TipsManager.h"
 
 namespace {
 

@@ -4,7 +4,6 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/stage/Global.h"
-#include "home/MainStatusEvent.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EnergyBuyMgr.h"
 #include "login/LoginProxy.h"
@@ -15,7 +14,8 @@
 #include "login/session/SessionTest.h"
 #include "login/sources/LoginHooks.h"
 #include "net/records/notices.h"
-#include "ui/tips/Alert.h"
+#include "pages/MainStatusEvent.h"
+#include "ui/modal/Alert.h"
 
 #include <gmock/gmock.h>
 

@@ -12,7 +12,7 @@
 #include "login/LoginProxy.h"
 #include "login/jsonLists.h"
 #include "login/session/SessionTest.h"
-#include "ui/tips/TipsManager.h"
+#include "ui/modal/TipsManager.h"
 
 #include <gmock/gmock.h>
 

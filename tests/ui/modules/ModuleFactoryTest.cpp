@@ -6,9 +6,9 @@
 #include "support/UiTest.h"
 #include "support/probe.h"
 #include "support/scratch.h"
+#include "ui/modal/Loading.h"
 #include "ui/modules/UIEvent2ModuleMap.h"
 #include "ui/mvc/MGController.h"
-#include "ui/tips/Loading.h"
 
 #include <gmock/gmock.h>
 

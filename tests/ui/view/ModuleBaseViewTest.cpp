@@ -7,7 +7,7 @@
 #include "support/WatchedDisk.h"
 #include "support/scratch.h"
 #include "support/storedAssets.h"
-#include "ui/tips/Loading.h"
+#include "ui/modal/Loading.h"
 
 #include <gmock/gmock.h>
 

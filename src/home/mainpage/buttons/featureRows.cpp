@@ -4,13 +4,13 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "core/time/TimeMgr.h"
-#include "heroes/YLStartManager.h"
-#include "home/MainStatusEvent.h"
-#include "home/content/ContentType.h"
-#include "home/content/ShowContentEvent.h"
+#include "heroes/roster/YLStartManager.h"
 #include "home/mainpage/MainpageEvent.h"
 #include "home/sources/NewsSource.h"
 #include "items/bag/ItemManager.h"
+#include "pages/ContentType.h"
+#include "pages/MainStatusEvent.h"
+#include "pages/ShowContentEvent.h"
 #include "welfare/activityRules.h"
 
 #include <algorithm>

@@ -1,7 +1,7 @@
 #include "home/mainpage/team/MainMate1.h"
 
-#include "heroes/YLMateMgr.h"
-#include "heroes/YLSelectManager.h"
+#include "heroes/lineup/YLMateMgr.h"
+#include "heroes/picker/YLSelectManager.h"
 
 void MainMate1::init() {
     TeamStrip::init();

@@ -3,10 +3,10 @@
 #include "core/config/AccountInfo.h"
 #include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
-#include "heroes/YLMateCtrl.h"
-#include "heroes/YLSelectManager.h"
-#include "home/content/ContentType.h"
-#include "home/content/ShowContentEvent.h"
+#include "heroes/lineup/YLMateCtrl.h"
+#include "heroes/picker/YLSelectManager.h"
+#include "pages/ContentType.h"
+#include "pages/ShowContentEvent.h"
 
 #include <algorithm>
 

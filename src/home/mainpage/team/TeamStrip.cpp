@@ -3,10 +3,10 @@
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/display/PopKey.h"
-#include "heroes/YLSelectManager.h"
-#include "heroes/YLStartManager.h"
-#include "home/content/ContentType.h"
-#include "home/content/ShowContentEvent.h"
+#include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/YLStartManager.h"
+#include "pages/ContentType.h"
+#include "pages/ShowContentEvent.h"
 #include "ui/scroll/ScrollPanelHelp.h"
 
 #include <algorithm>

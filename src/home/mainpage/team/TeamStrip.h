@@ -2,7 +2,7 @@
 // picker. A cell of the strips' pager.
 #pragma once
 
-#include "heroes/MercBaseInfo.h"
+#include "heroes/roster/MercBaseInfo.h"
 #include "ui/view/ModuleBaseView.h"
 
 #include <array>

@@ -10,8 +10,8 @@
 #include "login/LoginProxy.h"
 #include "login/WebRequest.h"
 #include "login/screens/servers/serverChoice.h"
-#include "login/tips/tipDisplay.h"
-#include "ui/tips/Alert.h"
+#include "tips/tipDisplay.h"
+#include "ui/modal/Alert.h"
 
 namespace {
 

@@ -8,13 +8,13 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/chance.h"
 #include "engine/text/TextInput.h"
-#include "heroes/YLStartManager.h"
+#include "heroes/roster/YLStartManager.h"
 #include "login/LoginController.h"
 #include "login/LoginRequest.h"
+#include "login/nameRules.h"
 #include "login/screens/role/RadomNameMgr.h"
 #include "login/screens/role/SelectRolePic.h"
-#include "login/screens/role/nameRules.h"
-#include "ui/tips/Alert.h"
+#include "ui/modal/Alert.h"
 #include "ui/view/TouchEventCheck.h"
 
 namespace {

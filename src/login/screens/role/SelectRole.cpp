@@ -4,9 +4,9 @@
 #include "core/display/RotateHelper.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/text/TextInput.h"
-#include "heroes/YLStartManager.h"
+#include "heroes/roster/YLStartManager.h"
+#include "login/nameRules.h"
 #include "login/screens/role/SelectRolePic.h"
-#include "login/screens/role/nameRules.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "core/display/EffectMovie.h"
 #include "engine/base/numbers.h"
-#include "heroes/YLStartManager.h"
+#include "heroes/roster/YLStartManager.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "login/screens/servers/LoginCellRender.h"
 
-#include "login/tips/tipDisplay.h"
+#include "tips/tipDisplay.h"
 
 void LoginCellRender::onInitView() {
     t("_N_label_fwqnametext1")->setFontName(gameFontName);

@@ -6,7 +6,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "login/LoginMessage.h"
 #include "login/screens/servers/serverChoice.h"
-#include "login/tips/tipDisplay.h"
+#include "tips/tipDisplay.h"
 #include "ui/view/TouchEventCheck.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/tables/LanguageConfig.h"
 #include "login/LoginProxy.h"
-#include "login/tips/SysNotic1.h"
+#include "tips/SysNotic1.h"
 
 namespace {
 

@@ -1,0 +1,19 @@
+// A row of heroes that scrolls sideways, five in view. It takes the place of its placeholder.
+// Its screen holds it.
+#pragma once
+
+#include "heroes/cards/EquipMer.h"
+#include "ui/lists/SimpleList.h"
+
+class EquipMerList : public SimpleList<MercBaseInfo, EquipMer> {
+public:
+    explicit EquipMerList(Ref<DisplayObject> placeholder = nullptr);
+
+    void setHeroes(const std::vector<MercBaseInfo>& heroes); // those that stay keep their cells
+
+    int selection = YLSelectInstance::MERC_SELECT_EQUIP; // the mode of the cells still to come
+
+protected:
+    Ref<EquipMer> fillCell(const MercBaseInfo& hero) override { return make<EquipMer>(hero, selection); }
+    void updateCell(EquipMer& cell, const MercBaseInfo& hero) override { cell.setInfo(hero); }
+};

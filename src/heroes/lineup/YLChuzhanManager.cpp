@@ -1,0 +1,42 @@
+#include "heroes/lineup/YLChuzhanManager.h"
+
+#include "core/tables/XMLParser.h"
+#include "engine/base/findIn.h"
+#include "engine/base/singleton.h"
+#include "home/sources/VipSource.h"
+
+namespace {
+
+struct LevelRow {
+    int id = 0, exp = 0, cost = 0, power = 0;
+};
+BOOST_DESCRIBE_STRUCT(LevelRow, (), (id, exp, cost, power))
+
+} // namespace
+
+YLChuzhanManager& YLChuzhanManager::getInstance() {
+    static auto& instance = forever(new YLChuzhanManager);
+    return instance;
+}
+
+YLChuzhanManager::YLChuzhanManager() {
+    for (const LevelRow& row : XMLParser::parseItemToArray<LevelRow>("acc_cost.xml"))
+        levels[row.id] = {.lv = row.id, .exp = row.exp, .cost = row.cost, .power = row.power};
+}
+
+const UpgradeVo* YLChuzhanManager::getUpgradeVo(int level) const {
+    return findIn(levels, level);
+}
+
+int YLChuzhanManager::get_cost_by_lv(int level) const {
+    const UpgradeVo* row = getUpgradeVo(level);
+    return row ? row->cost + VipSource::get().privilegeLimit(VipSource::VIP_PRIVILEGE_EXTRA_COST).value_or(0) : 0;
+}
+
+int YLChuzhanManager::getPower(int oldLevel, int newLevel) const {
+    int energy = 0;
+    for (const auto& [level, row] : levels)
+        if (level >= oldLevel && level < newLevel)
+            energy += row.power;
+    return energy;
+}

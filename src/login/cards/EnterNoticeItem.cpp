@@ -1,0 +1,15 @@
+#include "login/cards/EnterNoticeItem.h"
+
+#include "core/tables/LanguageConfig.h"
+
+namespace {
+
+constexpr int openText = 1335;
+
+} // namespace
+
+void EnterNoticeItem::showItem(const Value& bulletin) {
+    t("_txtTitle")->setAutoScale(true);
+    setText("_txtTitle", bulletin["title"].toText());
+    setText("_btnOpen", LanguageConfig::Get(openText));
+}

@@ -1,0 +1,310 @@
+#include "pages/MainContent.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
+#include "engine/base/singleton.h"
+#include "engine/loop/EventLoop.h"
+#include "pages/ContentPopDic.h"
+#include "pages/MainPanelHistory.h"
+#include "pages/MainStatusEvent.h"
+#include "pages/PanelJumpJudage.h"
+#include "pages/ShowContentEvent.h"
+#include "pages/TabList.h"
+#include "pages/sources/FriendGiftSource.h"
+#include "ui/modal/Alert.h"
+#include "ui/style/CssManager.h"
+#include "ui/style/TextureManager.h"
+#include "ui/widgets/ButtonEx.h"
+#include "ui/windows/PopManager.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr double pageWidth = 640, pageHeight = 600;
+constexpr std::string_view titleFolder = "Assets/singleTexture/contentTitleBg/";
+
+Ref<MainContent>& instance() {
+    static auto& held = forever(new Ref<MainContent>);
+    return held;
+}
+
+bool isAnswered(int key) {
+    return GameDispatcher::getInstance().hasEventListener(MGUIEvent::getUIEvent(key));
+}
+
+// Nothing when the request can lead to no page, because no controller is there for it.
+std::optional<int> tabToOpen(const ContentRow& row, int panelKey) {
+    const auto firstAnswered = std::ranges::find_if(row.tabs, isAnswered, &TabEntry::key);
+    if (firstAnswered == row.tabs.end())
+        return std::nullopt;
+    if (panelKey <= 0)
+        return isAnswered(row.defaultKey) ? row.defaultKey : (*firstAnswered)->key;
+    if (row.indexOf(panelKey) && !isAnswered(panelKey))
+        return std::nullopt;
+    return panelKey;
+}
+
+void dress(ButtonEx& button, int skinNumber) {
+    const Ref<const Style> style = CssManager::requireStyle("Button" + std::to_string(skinNumber));
+    button.setUpState(TextureManager::getInstance().requireUiTexture(style->upSkin));
+    button.setDownState(TextureManager::getInstance().requireUiTexture(style->downSkin));
+}
+
+void askToBuyForFriend(MainContent& content) {
+    const std::optional<FriendGiftSource::Gift> gift = FriendGiftSource::find();
+    if (!gift)
+        return;
+    const std::string_view confirmation = gift->shop == FriendGiftSource::Shop::market
+                                              ? MainContent::BUY_FOR_FRIEND_ENSURE
+                                              : MainContent::BUY_FOR_FRIEND_ENSURE_SMSHOP;
+    const auto onAnswer = [&content, confirmation](const CloseEvent& answer) {
+        if (answer.detail != Alert::OK)
+            return;
+        if (!MainContent::lock())
+            content.turnBack();
+        GameDispatcher::sendNotify(confirmation);
+    };
+    AlertPara labels;
+    labels.OKLabel = LanguageConfig::Get(395);
+    labels.CancelLabel = LanguageConfig::Get(396);
+    Alert::show(gift->question + gift->friendName + "?", Alert::OK | Alert::CANCEL, {&content, onAnswer}, true, 400,
+                250, labels);
+}
+
+} // namespace
+
+MainContent& MainContent::getInstance() {
+    if (!instance())
+        instance() = make<MainContent>();
+    return *instance();
+}
+
+void MainContent::disposeStatic() {
+    const Ref<MainContent> content = std::exchange(instance(), nullptr);
+    if (!content)
+        return;
+    // The page belongs to its controller, which must be able to show it again.
+    if (const Ref<ContentView> page = std::exchange(content->currentPanel_, nullptr))
+        page->popBack({});
+    content->removeFromParent(true);
+    content->dropHandlers();
+}
+
+void MainContent::init() {
+    ModuleBaseView::init();
+    atlasName = "main";
+    loadTextureAltas({"main/main.png", "main/main.xml"}, {this, [this] { setUiRPath("main/mainContainer.ui"); }});
+}
+
+// A type or a page may have come before the layout.
+void MainContent::onInitView() {
+    setChildIndex(skin().get(), 0);
+    headHeight = q("_M_cvs_bg_m_1", skin())->y();
+    pageBackground = bitmap("_M_content_bg", skin());
+    bindTouchEvent("_M_btn_return", {this, &MainContent::onReturnButton});
+
+    tabBar = make<TabList>(q("_M_tab_container", skin()));
+    tabBar->addEventListener(TabList::SELECT, {this, &MainContent::onTabSelected});
+    tabBar->rested.add({this, &MainContent::showPagingHint});
+
+    showTitle();
+    fillTabBar();
+    if (currentPanel_)
+        placePage(*currentPanel_);
+    applyPageSettings();
+}
+
+void MainContent::setType(int type, int panelKey) {
+    const bool isReturn = std::exchange(returning, false);
+    const ContentRow* row = lock() ? nullptr : ContentPopDic::getTypeArr(type);
+    const std::optional<int> key = row ? tabToOpen(*row, panelKey) : std::nullopt;
+    if (!key)
+        return;
+    if (type != type_) {
+        if (!isReturn)
+            recordSwitch(type, panelKey);
+        switchType(type, *row);
+    }
+    if (row->indexOf(*key))
+        openTab(*key);
+    else
+        markTab(std::nullopt);
+}
+
+void MainContent::recordSwitch(int type, int panelKey) const {
+    if (currentPanel_)
+        MainPanelHistory::addOpenHistory(type_, currentPanel_->key);
+    MainPanelHistory::addOpenHistory(type, panelKey);
+}
+
+void MainContent::switchType(int type, const ContentRow& row) {
+    type_ = type;
+    tabs = row.tabs;
+    titleImage = row.titleImage;
+    showTitle();
+    fillTabBar();
+}
+
+void MainContent::turnBack() {
+    const std::optional<MainPanelHistory::Entry> previous = MainPanelHistory::getPreHistory(type_);
+    if (!previous)
+        return;
+    returning = true;
+    EventLoop::getInstance().runEvent([&] { ShowContentEvent::send(previous->type, previous->key); });
+    returning = false;
+}
+
+void MainContent::showTitle() {
+    if (!skin() || titleImage == 0)
+        return;
+    releaseSingleFillTextures();
+    loadSingleAndFill(q("_M_title_bg", skin()), std::string(titleFolder) + std::to_string(titleImage) + ".png");
+}
+
+void MainContent::fillTabBar() {
+    if (!tabBar)
+        return;
+    tabBar->setTabs(tabs);
+    showPagingHint();
+}
+
+void MainContent::showPagingHint() {
+    setShown(q("_N_bitmap_L", skin()), tabBar->hasPages() && tabBar->restingIndex() == 0);
+    setShown(q("_N_bitmap_R", skin()), tabBar->restingIndex() > 0);
+}
+
+void MainContent::onTabSelected(const Event& event) {
+    if (!lock())
+        openTab(event.data.get<Ref<TabEntry>>()->key);
+}
+
+void MainContent::openTab(int key) {
+    if (PanelJumpJudage::canOpen(key) && isAnswered(key)) {
+        markTab(key);
+        GameDispatcher::sendNotify(MGUIEvent::getUIEvent(key));
+    } else {
+        markTab(currentPanel_ ? std::optional(currentPanel_->key) : std::nullopt);
+    }
+}
+
+void MainContent::markTab(std::optional<int> key) {
+    for (const Ref<TabEntry>& tab : tabs) {
+        tab->isSelected = tab->key == key;
+        if (tabBar)
+            tabBar->redrawTab(tab);
+    }
+}
+
+void MainContent::setTabCount(const TabCount& count) {
+    const ContentRow* row = ContentPopDic::getTypeArr(count.type);
+    const std::optional<int> index = row ? row->indexOf(count.key) : std::nullopt;
+    if (!index)
+        return;
+    row->tabs[*index]->msgNum = count.msgNum;
+    if (instance())
+        instance()->updateTabMsgNum(count.type, *index);
+}
+
+// The index counts in the table's list, which may have been rebuilt since the bar was filled.
+void MainContent::updateTabMsgNum(int type, int index) {
+    if (type != type_ || !tabBar)
+        return;
+    const auto row = ContentPopDic::KEY_MAP_DIC().find(type);
+    if (row != ContentPopDic::KEY_MAP_DIC().end() && index >= 0 && index < std::ssize(row->second.tabs))
+        tabBar->redrawTab(row->second.tabs[index]);
+}
+
+void MainContent::changePanel(const Ref<ContentView>& panel) {
+    if (!panel || panel == currentPanel_)
+        return;
+    if (lock()) {
+        panel->forgetRequest();
+        return;
+    }
+    const Ref<ContentView> entering = panel;
+    const Ref<ContentView> leaving = std::exchange(currentPanel_, entering);
+    if (!leaving) {
+        enter(entering);
+        return;
+    }
+    leaving->removeEventListener(ContentView::DYNAMIC_VIEW_CHANGE, {this, &MainContent::applyPageSettings});
+    leaving->popBack({this, [&] {
+                          enter(entering);
+                          GameDispatcher::sendNotify(PopManager::POPBACK_CONTAINER, leaving->key);
+                      }});
+}
+
+void MainContent::enter(const Ref<ContentView>& page) {
+    if (pageBackground)
+        pageBackground->setTexture(nullptr);
+    addChild(page);
+    page->popUp({this, &MainContent::onPageEntered});
+    applyPageSettings();
+}
+
+void MainContent::onPageEntered() {
+    currentPanel_->addEventListener(ContentView::DYNAMIC_VIEW_CHANGE, {this, &MainContent::applyPageSettings});
+    GameDispatcher::sendNotify(PopManager::POPUP_CONTAINER, currentPanel_->key);
+}
+
+// The title was given back with the HUD's textures, and a reload does not bring such a picture.
+void MainContent::activeCurrentPanel() {
+    showTitle();
+    if (const Ref<ContentView> page = currentPanel_)
+        page->onActive();
+}
+
+void MainContent::addChildAt(Ref<DisplayObject> child, int index) {
+    if (auto* page = dynamic_cast<ContentView*>(child.get()))
+        placePage(*page);
+    ModuleBaseView::addChildAt(std::move(child), index);
+}
+
+void MainContent::placePage(ContentView& page) const {
+    const double above = page.isShowContentBg ? 0 : headHeight;
+    page.setY(headHeight);
+    page.setClipRect(Rect{0, -above, pageWidth, pageHeight + above});
+}
+
+void MainContent::applyPageSettings() {
+    if (!skin())
+        return;
+    skin()->setVisible(currentPanel_ && currentPanel_->isShowContentBg);
+    if (!currentPanel_)
+        return;
+
+    const Control<ButtonEx> returnButton = control<ButtonEx>("_M_btn_return", skin());
+    returnButton->setVisible(currentPanel_->hasReturnBtn);
+    dress(*returnButton, ContentBtnType::skinOf(currentPanel_->btnStyle()).value_or(ContentBtnType::returnSkin));
+
+    if (const std::optional<std::string> path = currentPanel_->backgroundPath())
+        currentPanel_->loadSingleAndFill(pageBackground, *path, {this, &MainContent::showBackground});
+    showBackground();
+}
+
+// The board stays until the page's own picture is there.
+void MainContent::showBackground() {
+    const bool ownPicture = currentPanel_ && currentPanel_->backgroundPath() && pageBackground->texture();
+    pageBackground->setVisible(ownPicture);
+    q("_M_cvs_bg_m_1", skin())->setVisible(!ownPicture);
+}
+
+void MainContent::onReturnButton() {
+    if (!currentPanel_)
+        return;
+    switch (currentPanel_->btnStyle()) {
+    case ContentBtnType::BTN_RETURN:
+    case ContentBtnType::BTN_SURE_RETURN:
+        if (!lock())
+            turnBack();
+        break;
+    case ContentBtnType::BTN_RETURN_GEM_COPY_MAIN_BEFORE: GameDispatcher::sendNotify(GEM_COPY_RETURN); break;
+    case ContentBtnType::BTN_RETURN_BUY_FOR_FRIEND: askToBuyForFriend(*this); break;
+    case ContentBtnType::BTN_RETURN_MYS:
+        GameDispatcher::sendNotify(ShowContentEvent::EVENT_SHOW_CONTENT_SOCIAL, int{PopKey::GUILD});
+        break;
+    default: currentPanel_->dispatchEventWith(ContentView::EXTEND_BTN_CLICK);
+    }
+}

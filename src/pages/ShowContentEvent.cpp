@@ -1,0 +1,32 @@
+#include "pages/ShowContentEvent.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "engine/base/numbers.h"
+#include "pages/ContentPopDic.h"
+
+namespace ShowContentEvent {
+
+std::string nameOf(int type) {
+    return std::string(EVENT_SHOW_CONTENT) + std::to_string(type);
+}
+
+int getType(std::string_view eventType) {
+    std::string rest(eventType);
+    if (const auto at = rest.find(EVENT_SHOW_CONTENT); at != std::string::npos)
+        rest.erase(at, EVENT_SHOW_CONTENT.size());
+    return toInt32(parseNumber(rest));
+}
+
+void send(int type) {
+    GameDispatcher::sendNotify(nameOf(type));
+}
+
+void send(int type, int panelKey) {
+    GameDispatcher::sendNotify(nameOf(type), panelKey);
+}
+
+void sendForKey(int panelKey) {
+    send(ContentPopDic::getTypeByKey(panelKey), panelKey);
+}
+
+} // namespace ShowContentEvent

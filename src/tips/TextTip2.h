@@ -1,0 +1,19 @@
+// The sliding banner for any title and text, such as the arena's rewards.
+// It lives for the whole run.
+#pragma once
+
+#include "tips/SlidingBanner.h"
+
+class TextTip2 : public SlidingBanner {
+public:
+    static TextTip2& getInstance();
+    TextTip2() : SlidingBanner("tips/tip_text.ui") {}
+
+    void showTip(std::string_view newTitle, std::string_view newContent);
+
+private:
+    bool hasContent() const override { return !title.empty() || !content.empty(); }
+    void fillTexts() override;
+
+    std::string title, content;
+};

@@ -1,0 +1,17 @@
+#include "tips/TujianHeTip.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "engine/base/singleton.h"
+#include "tips/awards/AwardSource.h"
+
+TujianHeTip& TujianHeTip::getInstance() {
+    static auto& instance = forever(new Ref<TujianHeTip>(make<TujianHeTip>()));
+    return *instance;
+}
+
+void TujianHeTip::fillTexts() {
+    constexpr int bonusWords = 256;
+    setText("_N_label_content", vo->zuHeName);
+    setText("_N_label_prize",
+            LanguageConfig::Get(bonusWords) + AwardSource::get().attributeText(vo->attributeType, vo->attributeValue));
+}

@@ -1,0 +1,64 @@
+#include "tips/awards/AwardTip.h"
+
+#include "core/assets/ColorImageMgr.h"
+#include "core/display/LayerMgr.h"
+#include "core/stage/StageProxy.h"
+#include "engine/base/singleton.h"
+#include "engine/display/Stage.h"
+#include "tips/awards/AwardPicture.h"
+#include "tips/awards/awardRules.h"
+#include "tips/tipDisplay.h"
+
+AwardTip& AwardTip::getInstance() {
+    static auto& instance = forever(new Ref<AwardTip>(make<AwardTip>()));
+    return *instance;
+}
+
+void AwardTip::init() {
+    ModuleBaseView::init();
+    setUiRPath("welfare/welfare_award_tips.ui");
+}
+
+void AwardTip::onInitView() {
+    addChildAt(makeVeil(ColorImageMgr::ALPHA_BLACK_88), 0);
+    picture = add<AwardPicture>(bitmap("_itemPic"));
+    shrinkLongTexts(*this);
+    if (award.type > 0)
+        appear();
+}
+
+void AwardTip::showTip(int type, int cfgId, int value, std::string_view des) {
+    award = {type, cfgId, value, std::string(des)};
+    if (picture)
+        appear();
+}
+
+void AwardTip::appear() {
+    const bool pictured = award.type == AwardType::item || award.type == AwardType::hero;
+    const AwardLook look = pictured ? awardLook(award.type, award.cfgId) : AwardLook{};
+    setText("_txt1", award.lead);
+    setText("_txt2", look.name);
+    t("_txt2")->setColor(look.nameColor);
+    setText("_txt3", "×" + std::to_string(award.count));
+    picture->setPath(look.picture);
+    LayerMgr::TopLayer->addChild(share(this));
+
+    // The touch that has opened the tip may still be on its way up to the stage.
+    stopListening();
+    listenLater.start(0, {this, [this] { StageProxy::GStage().addTouchListener({this, &AwardTip::onStageTouch}); }});
+}
+
+void AwardTip::onStageTouch(TouchEvent& event) {
+    if (event.touch(TouchPhase::began)) {
+        pressed = true;
+    } else if (pressed && event.touch(TouchPhase::ended)) {
+        stopListening();
+        picture->releaseTextures();
+        removeFromParent();
+    }
+}
+
+void AwardTip::stopListening() {
+    pressed = false;
+    StageProxy::GStage().removeTouchListener({this, &AwardTip::onStageTouch});
+}

@@ -1,0 +1,67 @@
+// The message box: a text and up to four buttons, in the middle of the tips layer. An open box holds itself.
+//
+//     Alert::show(text, Alert::OK | Alert::CANCEL, {this, &Shop::onAnswer}, true); // onAnswer(const CloseEvent&)
+#pragma once
+
+#include "engine/display/Sprite.h"
+#include "ui/modal/CloseEvent.h"
+
+class Scale9Button;
+class Scale9Image;
+class TextField;
+
+class Alert : public Sprite {
+public:
+    using CloseHandler = Handler<const CloseEvent&>;
+
+    static constexpr int YES = 1, NO = 2, OK = 4, CANCEL = 8;
+
+    // A modal box lies on a dark mask; a tap on that answers every open box with its "NO", else with its "CANCEL".
+    // A long text is set smaller, and one that would be hard to read then makes the box taller.
+    static Ref<Alert> show(std::string_view text = {}, int flags = OK, const CloseHandler& closeHandler = {},
+                           bool modal = false, int width = 370, int height = 200, std::optional<AlertPara> para = {});
+    static const std::vector<Ref<Alert>>& openAlerts(); // oldest first
+
+    // As if the button "OK", "YES", "NO" or "CANCEL" had been pressed; those are the buttons' names too. Only once.
+    void removeAlert(std::string_view buttonName);
+
+    std::string text() const;
+    void setText(std::string_view value);
+    int buttonFlags() const { return flags; }
+    void setButtonFlags(int value);
+
+    double width() const override { return boxWidth; }
+    double height() const override { return boxHeight; }
+    void setWidth(double value) override;
+    void setHeight(double value) override;
+
+    // The usual labels, for the boxes to come.
+    static const std::string& yesLabel();
+    static const std::string& noLabel();
+    static const std::string& okLabel();
+    static const std::string& cancelLabel();
+    static void setYesLabel(std::string_view value);
+    static void setNoLabel(std::string_view value);
+    static void setOkLabel(std::string_view value);
+    static void setCancelLabel(std::string_view value);
+
+protected:
+    void init() override;
+
+private:
+    static void placeMask();
+    static void onMaskTouch(TouchEvent& event);
+
+    void layOut();
+    int heightForText() const;
+    void decline();
+    void dismiss();
+    void destroy();
+
+    Ref<Scale9Image> background;
+    Ref<TextField> message;
+    std::vector<Ref<Scale9Button>> buttons;
+    std::optional<AlertPara> para;
+    int flags = 0, boxWidth = 0, boxHeight = 0;
+    bool modal = false, closed = false;
+};

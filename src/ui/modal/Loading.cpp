@@ -1,0 +1,56 @@
+#include "ui/modal/Loading.h"
+
+#include "core/assets/ColorImageMgr.h"
+#include "core/display/EffectMovie.h"
+#include "core/display/LayerMgr.h"
+#include "core/stage/StageProxy.h"
+#include "engine/base/singleton.h"
+#include "engine/display/Stage.h"
+
+namespace {
+
+constexpr std::string_view animationAtlas = "Assets/MainUI/loading.atf";
+constexpr double framesPerSecond = 12;
+
+Ref<Loading>& instance() {
+    static auto& held = forever(new Ref<Loading>);
+    return held;
+}
+
+} // namespace
+
+void Loading::Init() {
+    if (!instance())
+        instance() = make<Loading>();
+}
+
+void Loading::init() {
+    Sprite::init();
+    const Stage& stage = StageProxy::GStage();
+    addChild(ColorImageMgr::getColorImage(stage.stageWidth(), stage.stageHeight(), ColorImageMgr::ALPHA_WHITE_01));
+    animation = add<EffectMovie>();
+    animation->FrameRate = framesPerSecond;
+    animation->IsCenterPivot = true;
+    animation->setPosition(stage.stageWidth() / 2, stage.stageHeight() / 2);
+    animation->ResetAndPlay(animationAtlas, 0, true);
+    animation->Stop();
+}
+
+void Loading::Show() {
+    const Ref<Loading>& indicator = instance();
+    if (!indicator || !indicator->animation->IsLoaded() || isPlaying())
+        return;
+    indicator->animation->Play();
+    LayerMgr::getInstance().TopLayer->addChild(indicator);
+}
+
+void Loading::Hide() {
+    if (const Ref<Loading>& indicator = instance()) {
+        indicator->animation->pause();
+        indicator->removeFromParent();
+    }
+}
+
+bool Loading::isPlaying() {
+    return instance() && instance()->parent();
+}

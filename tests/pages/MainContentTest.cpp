@@ -1,0 +1,417 @@
+#include "pages/MainContent.h"
+
+#include "core/assets/GAssetsMgr.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/tables/EntryMgr.h"
+#include "pages/ContentPopDic.h"
+#include "pages/MainStatusEvent.h"
+#include "pages/PageSlot.h"
+#include "pages/ShowContentEvent.h"
+#include "pages/TabCell.h"
+#include "pages/TestContentCtrl.h"
+#include "pages/sources/ActivitySource.h"
+#include "pages/sources/ArenaSource.h"
+#include "pages/sources/FriendGiftSource.h"
+#include "support/ContentTest.h"
+#include "ui/modal/Alert.h"
+#include "ui/style/TextureManager.h"
+#include "ui/widgets/ButtonEx.h"
+
+#include <gmock/gmock.h>
+#include <list>
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+std::vector<std::string> story;
+
+class Page : public ContentView {
+public:
+    using ContentView::onDataCompleted;
+
+    void onActive() override {
+        tell("active");
+        whenActive();
+    }
+    void onDeactive() override {
+        ContentView::onDeactive();
+        tell("inactive");
+    }
+    void OnPutIntoPool() override { tell("pooled"); }
+    void dispose() override {
+        ContentView::dispose();
+        tell("disposed");
+    }
+
+    Handler<> whenActive;
+
+protected:
+    void init() override {
+        ContentView::init();
+        setBtnStyle(ContentBtnType::BTN_RETURN);
+        setUiRPath("testContent.ui");
+    }
+
+private:
+    void tell(const std::string& what) const { story.push_back(what + " " + std::to_string(key)); }
+};
+
+class ContentArea : public ContentTest {
+protected:
+    ContentArea() { home.take().isShowContentBg = false; }
+
+    PageSlot<Page>& answer(int key) { return slots.emplace_back(key); }
+    void answerAllOf(int type) {
+        for (const Ref<TabEntry>& tab : ContentPopDic::getTypeArr(type)->tabs)
+            answer(tab->key);
+    }
+    void record(std::string_view notification) {
+        GameDispatcher::addNotify(notification,
+                                  {this, [](Event& event) {
+                                       const std::string payload = event.data.toText();
+                                       story.push_back(event.type + (payload.empty() ? "" : " " + payload));
+                                   }});
+    }
+
+    void dragTabs(double by) {
+        const double from = by < 0 ? 540 : 40;
+        press({from, 220});
+        for (int step = 1; step <= 10; ++step)
+            moveTo({from + by * step / 10, 220});
+        frames(10); // a finger at rest flings nothing
+        release();
+        frames(60);
+    }
+    int firstTabInView() const {
+        for (const Ref<TabCell>& cell : content.getClassChildren<TabCell>())
+            if (std::abs(cell->getBounds(&stage).x - 22) < 1)
+                return cell->data()->key;
+        return 0;
+    }
+    std::string badgeOf(int key) const {
+        const auto count = content.t("count", shown(TabCell::nameOf(key)));
+        return count && count->parent()->visible() ? count->text() : "";
+    }
+    static void sendCount(int type, int key, int count) {
+        GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE, TabCount{type, key, count});
+    }
+
+    MainContent& content = MainContent::getInstance();
+    PageSlot<Page> home{35, {.pooled = false}};
+    std::list<PageSlot<Page>> slots;
+};
+
+} // namespace
+
+TEST_F(ContentArea, ASwitchPoolsTheOldPageBeforeTheNewOneEnters) {
+    answerAllOf(8);
+    const WeakRef<ContentView> first = openPage(8, 36);
+    const Ref<ContentView> second = openPage(8, 118);
+    record("POPUP_CONTAINER");
+    record("POPBACK_CONTAINER");
+    story.clear();
+
+    tapTab(119);
+    waitForPage(119);
+    EXPECT_THAT(story, ElementsAre("pooled 118", "disposed 36", "POPUP_CONTAINER 119", "active 119",
+                                   "POPBACK_CONTAINER 118", "inactive 118"));
+    EXPECT_THAT(selectedTabs(), ElementsAre(119));
+    EXPECT_EQ(second->parent(), nullptr);
+    EXPECT_TRUE(second->needReLoad());
+    EXPECT_TRUE(passUntil([&] { return first.expired(); }));
+    EXPECT_EQ(openPage(8, 118), second);
+}
+
+TEST_F(ContentArea, ReturnLeadsToTheTabThatWasLeftAndNoFurther) {
+    answerAllOf(8);
+    answerAllOf(29);
+    const Ref<ContentView> homePage = openPage(1, 35);
+    EXPECT_FALSE(isShown("_M_btn_return"));
+    EXPECT_EQ(homePage->clipRect(), (Rect{0, -119, 640, 719}));
+
+    EXPECT_EQ(openPage(8, 36)->clipRect(), (Rect{0, 0, 640, 600}));
+    openPage(8, 118);
+    openPage(29, 83);
+    tap("_M_btn_return");
+    waitForPage(118);
+    tap("_M_btn_return");
+    EXPECT_EQ(waitForPage(35), homePage);
+
+    content.turnBack();
+    EXPECT_EQ(content.type(), 1);
+}
+
+TEST_F(ContentArea, ANotificationWithoutATabOpensTheDefault) {
+    answerAllOf(6);
+    for (const Payload& payload : {Payload(), Payload(0), Payload(-1)}) {
+        openPage(6, 61);
+        GameDispatcher::sendNotify(ShowContentEvent::EVENT_SHOW_CONTENT_WELFARE_MAIN, payload);
+        waitForPage(45);
+        EXPECT_THAT(selectedTabs(), ElementsAre(45));
+    }
+    ShowContentEvent::send(6, 5); // not among its tabs
+    EXPECT_THAT(selectedTabs(), IsEmpty());
+    EXPECT_EQ(pageOnShow(), 45);
+}
+
+TEST_F(ContentArea, WhatNoControllerAnswersLeavesTheScreenAlone) {
+    answer(36);
+    answer(7);
+    openPage(1, 35);
+    openPage(8, 36);
+
+    tapTab(118);
+    ShowContentEvent::send(8, 119);
+    ShowContentEvent::send(27, 86);
+    for (const int type : {20, 22, 1101, 1103, 2, 47})
+        ShowContentEvent::send(type);
+    frames(5);
+    EXPECT_EQ(content.type(), 8);
+    EXPECT_EQ(pageOnShow(), 36);
+    EXPECT_THAT(selectedTabs(), ElementsAre(36));
+
+    tap("_M_btn_return");
+    waitForPage(35);
+    ShowContentEvent::send(27); // its default tab is 86
+    waitForPage(7);
+}
+
+TEST_F(ContentArea, APageWaitsForItsDataAndAsksAgainWhenTheReplyIsLost) {
+    int requests = 0;
+    Page& mail = answer(8).take();
+    mail.setDataRequester({this, [&] { ++requests; }});
+    openPage(1, 35);
+
+    mail.onDataCompleted(); // a push that it did not ask for
+    ShowContentEvent::send(26);
+    ShowContentEvent::send(26);
+    frames(5);
+    EXPECT_EQ(requests, 2);
+    EXPECT_EQ(pageOnShow(), 35);
+
+    mail.onDataCompleted();
+    waitForPage(8);
+    tapTab(8);
+    EXPECT_EQ(requests, 2);
+}
+
+TEST_F(ContentArea, RequestsInsideASwitchAreDroppedAndCanBeMadeAgain) {
+    int requests = 0;
+    Page& mail = answer(8).take();
+    mail.setDataRequester({this, [&] { ++requests; }});
+    answer(78);
+    openPage(1, 35);
+    ShowContentEvent::send(26);
+    answer(36).take().whenActive = {this, [&] {
+                                        ShowContentEvent::send(49);
+                                        mail.onDataCompleted();
+                                    }};
+    openPage(8, 36);
+    EXPECT_EQ(content.type(), 8);
+    EXPECT_EQ(pageOnShow(), 36);
+
+    ShowContentEvent::send(26);
+    EXPECT_EQ(requests, 2);
+    mail.onDataCompleted();
+    waitForPage(8);
+}
+
+TEST_F(ContentArea, APageThatThrowsDoesNotLeaveTheAreaLocked) {
+    std::vector<std::string> errors;
+    EventLoop::getInstance().uncaughtError.clear();
+    EventLoop::getInstance().uncaughtError.add({this, [&](const std::string& error) { errors.push_back(error); }});
+    answer(36).take().whenActive = {this, [] { throw std::runtime_error("no hero"); }};
+    const Ref<ContentView> homePage = openPage(1, 35);
+
+    openPage(8, 36);
+    EXPECT_THAT(errors, ElementsAre(testing::HasSubstr("no hero")));
+    EXPECT_EQ(homePage->parent(), nullptr);
+    tap("_M_btn_return");
+    waitForPage(35);
+}
+
+TEST_F(ContentArea, APageThatComesBeforeTheLayoutGetsItsFrameLater) {
+    ASSERT_EQ(content.skin(), nullptr);
+    Page& gear = answer(36).take();
+    ShowContentEvent::send(8);
+    content.changePanel(share(&gear));
+
+    waitFor("_M_btn_return");
+    frames(5);
+    EXPECT_THAT(selectedTabs(), ElementsAre(36));
+    EXPECT_LT(content.getChildIndex(content.skin().get()), content.getChildIndex(&gear));
+}
+
+TEST_F(ContentArea, RefusedTabsTellWhyAndLeaveTheSelection) {
+    EntryMgr::setWarnTip({this, [](std::string_view tip) { story.emplace_back(tip); }});
+    answerAllOf(30);
+    answerAllOf(4);
+    answer(1100);
+
+    openPage(30, 137);
+    story.clear();
+    tapTab(75);
+    tapTab(76);
+    EXPECT_THAT(story, ElementsAre(testing::HasSubstr("level 16"), testing::HasSubstr("level 16")));
+    EXPECT_THAT(selectedTabs(), ElementsAre(137));
+
+    openPage(4, 102);
+    tapTab(21);
+    EXPECT_THAT(selectedTabs(), ElementsAre(102));
+    tap("OK");
+    waitForPage(1100);
+}
+
+TEST_F(ContentArea, TheReturnButtonLooksAndActsByThePagesStyle) {
+    answer(36);
+    const Ref<ContentView> page = openPage(8, 36);
+    page->addEventListener(ContentView::EXTEND_BTN_CLICK, {this, [] { story.emplace_back("page"); }});
+    record("evtGemcopyReturnBtn");
+    record("evt_show_content_1100");
+
+    const struct {
+        int style;
+        const char *skin, *heard;
+    } cases[] = {{2, "Button_upSkin19", "page"},
+                 {3, "Button_upSkin18", "page"},
+                 {4, "Button_upSkin18", "evtGemcopyReturnBtn"},
+                 {6, "Button_upSkin18", "evt_show_content_1100 1100"}};
+    for (const auto& c : cases) {
+        story.clear();
+        page->setBtnStyle(c.style);
+        tap("_M_btn_return");
+        EXPECT_THAT(story, ElementsAre(c.heard)) << c.style;
+        EXPECT_EQ(content.control<ButtonEx>("_M_btn_return")->upState(),
+                  TextureManager::getInstance().getUiTexture(c.skin));
+    }
+    page->setBtnStyle(7);
+    EXPECT_FALSE(isShown("_M_btn_return"));
+}
+
+TEST_F(ContentArea, BuyingForAFriendAsksAndGoesBackToTheShop) {
+    struct Friends : FriendGiftSource {
+        std::optional<Gift> findGift() const override { return Gift{Shop::mysteryShop, "Buy it for ", "Mira"}; }
+    } friends;
+    FriendGiftSource::provide(&friends);
+    answer(323);
+    answer(401);
+    openPage(54, 323);
+    openPage(76, 401)->setBtnStyle(ContentBtnType::BTN_RETURN_BUY_FOR_FRIEND);
+    record("BUY_FOR_FRIEND_ENSURE");
+    record("BUY_FOR_FRIEND_ENSURE_SMSHOP");
+    story.clear();
+
+    tap("_M_btn_return");
+    EXPECT_EQ(Alert::openAlerts().at(0)->text(), "Buy it for Mira?");
+    tap("CANCEL");
+    EXPECT_THAT(story, IsEmpty());
+
+    tap("_M_btn_return");
+    tap("OK");
+    waitForPage(323);
+    EXPECT_THAT(story, testing::Contains("BUY_FOR_FRIEND_ENSURE_SMSHOP"));
+}
+
+TEST_F(ContentArea, FourTabsStandStillAndFiveTurnPages) {
+    answerAllOf(8);
+    answerAllOf(29);
+    openPage(29, 90);
+    dragTabs(-280);
+    EXPECT_EQ(firstTabInView(), 90);
+    EXPECT_FALSE(isShown("_N_bitmap_L") || isShown("_N_bitmap_R"));
+
+    openPage(8, 36);
+    const struct {
+        double drag;
+        int first;
+    } steps[] = {{-30, 36}, {-280, 57}, {280, 36}, {-140, 57}};
+    for (const auto& step : steps) {
+        dragTabs(step.drag);
+        EXPECT_EQ(firstTabInView(), step.first) << step.drag;
+        EXPECT_EQ(isShown("_N_bitmap_L"), step.first == 36);
+        EXPECT_EQ(isShown("_N_bitmap_R"), step.first == 57);
+    }
+    EXPECT_EQ(pageOnShow(), 36); // no drag selected a tab
+    tapTab(57);
+    waitForPage(57);
+
+    openPage(29, 90);
+    EXPECT_EQ(firstTabInView(), 90);
+}
+
+TEST_F(ContentArea, ALongBarRestsAtEveryFourthTab) {
+    struct Activities : ActivitySource {
+        bool isRunning(int id) const override { return id <= 98; }
+        bool isNotEnded(int) const override { return false; }
+    } activities;
+    ActivitySource::provide(&activities);
+    answerAllOf(37);
+    openPage(37, 99);
+
+    dragTabs(-140);
+    dragTabs(-140);
+    EXPECT_EQ(firstTabInView(), 384); // the ninth
+    EXPECT_TRUE(isShown("_N_bitmap_R"));
+    dragTabs(-140);
+    EXPECT_EQ(firstTabInView(), 384);
+    dragTabs(140);
+    EXPECT_EQ(firstTabInView(), 126);
+}
+
+TEST_F(ContentArea, ACountFindsItsTabEvenAfterTheListWasRebuilt) {
+    answerAllOf(3);
+    sendCount(3, 1902, 12);
+    sendCount(3, 5, 1);
+    sendCount(20, 1902, 1);
+    openPage(3, 1900);
+    EXPECT_EQ(badgeOf(1902), "12");
+
+    struct Arena : ArenaSource {
+        bool hasStarted() const override { return true; }
+        bool isRanked() const override { return true; }
+    } arena;
+    ArenaSource::provide(&arena);
+    sendCount(3, 1903, 3); // the seventh of the list by now, still the fourth on the bar
+    sendCount(3, 1908, 4);
+    sendCount(3, 1902, 0);
+    EXPECT_EQ(badgeOf(1903), "3");
+    EXPECT_EQ(badgeOf(1902), "");
+}
+
+TEST_F(ContentArea, TheTestPagesShowABackgroundAndSetTheirBadge) {
+    TestContentCtrl::getInstance();
+    openPage(-100, 1);
+    expectText("_M_txt_welcome", "Welcome to the test page!");
+    waitFor("_M_content_bg");
+    EXPECT_FALSE(isShown("_M_cvs_bg_m_1"));
+    tap("_T_btn_t");
+    EXPECT_EQ(badgeOf(1), "99");
+
+    tapTab(-1);
+    waitForPage(-1);
+    EXPECT_TRUE(isShown("_M_cvs_bg_m_1"));
+    EXPECT_FALSE(isShown("_M_content_bg") || isShown("_M_btn_return"));
+}
+
+TEST_F(ContentArea, TitleAndPageComeBackAfterAWindowCoveredThem) {
+    const auto hasTitle = [] {
+        return GAssetsMgr::getInstance().hasTexture("Assets/singleTexture/contentTitleBg/1.png");
+    };
+    answer(36).take().setBackgroundKey(9);
+    openPage(8, 36);
+    waitFor("_M_content_bg");
+    ASSERT_TRUE(passUntil(hasTitle));
+    auto& hud = dynamic_cast<ModuleBaseView&>(*content.parent());
+    hud.releaseTextures();
+    GAssetsMgr::getInstance().clearStackTexture();
+    ASSERT_FALSE(hasTitle());
+    story.clear();
+
+    hud.reloadTextures();
+    content.activeCurrentPanel();
+    EXPECT_THAT(story, ElementsAre("active 36"));
+    EXPECT_TRUE(passUntil(hasTitle));
+    EXPECT_TRUE(GAssetsMgr::getInstance().hasTexture("Assets/singleTexture/contentbg/9.png"));
+}

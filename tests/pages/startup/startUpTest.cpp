@@ -1,0 +1,210 @@
+#include "Walk.h"
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/time/TimerManage.h"
+#include "home/hud/MainView.h"
+#include "home/hud/MainViewCtrl.h"
+#include "items/bag/ItemManager.h"
+#include "login/LoginController.h"
+#include "login/LoginMessage.h"
+#include "login/session/BattleDouble.h"
+#include "pages/startup/MainEssentialProxy.h"
+#include "pages/startup/startUpSlots.h"
+#include "support/PracticeTest.h"
+#include "ui/modal/Loading.h"
+#include "ui/modules/ModuleFactory.h"
+
+#include <gmock/gmock.h>
+
+using testing::AllOf;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::Not;
+
+namespace {
+
+// A command, and after a colon its body in hexadecimal.
+const std::string registryRequests = "4800 1231 2005 4700 3902 ";
+const std::vector<std::string> batches = {
+    "2013 2001 2011 500 501 1200 1210 3010 5200 5400 ",
+    "2015 4703 4105 4104 ",
+    "1100:00 1130:00 1900:01 1904 2500 ",
+    "4000:00 4006:00 4002:00 4015:01 4004:00 4000 4200 4010 4012 4203 4100:00 4210 ",
+    "1500 1518:00000000 1522:00000000 1526 1527 3900:00 1703:00 1407 ",
+    "2206:00 2202:00 2010 107 2900 9005:0001 ",
+    "9005:0002 9011 1530 1800:00 4102:02 4102:03 ",
+    "2700:00 3902 1544 1561 1155:0005 ",
+    "1549:01 5100 1163:0100 1156 1243 4603 ",
+    "602 601 4700 4800 4803 ",
+    "1544 4900 4901 4917 1561 4915 1562 5301 ",
+};
+
+std::string takeRequests(GameServer& game) {
+    std::string sent;
+    for (const Request& request : std::exchange(game.requests, {})) {
+        sent += std::to_string(request.cmd) + (request.body.empty() ? "" : ":");
+        for (const auto byte : request.body)
+            sent += {"0123456789ABCDEF"[byte / 16], "0123456789ABCDEF"[byte % 16]};
+        sent += " ";
+    }
+    return sent;
+}
+
+// The home page asks for the mystery shop's offers whenever it shows, which may be between any two batches.
+std::string withoutShopOffers(std::string sent) {
+    for (std::size_t at; (at = sent.find("1231 ")) != std::string::npos;)
+        sent.erase(at, 5);
+    return sent;
+}
+
+std::string steps;
+
+class Batches : public PracticeTest {
+protected:
+    Batches() { connect(); }
+
+    std::string nextFrame() {
+        TimerManage::getInstance().newFrameHandler(1.0 / 30);
+        game.settle();
+        return takeRequests(game);
+    }
+
+    MainEssentialProxy& proxy = MainEssentialProxy::getInstance();
+};
+
+class StartUp : public Walk {
+protected:
+    StartUp() {
+        for (const char* name : {"evt_show_content_1", "evt_show_ui_1001"})
+            GameDispatcher::addNotify(
+                name, {this, [this](Event& event) { shownAtLogin.push_back(event.type + event.data.toText()); }});
+    }
+
+    void askForMainView(const Payload& payload) {
+        GameDispatcher::sendNotify(MGUIEvent::EVENT_SHOW_UI_MAINVIEW, payload);
+    }
+
+    std::vector<std::string> shownAtLogin;
+};
+
+} // namespace
+
+TEST_F(Batches, LeaveOneAFrameAndAReconnectionRepeatsAndSkipsNothing) {
+    proxy.restart();
+    for (const std::string& batch : batches) {
+        EXPECT_EQ(nextFrame(), batch);
+        proxy.requestEssentialData();
+    }
+    EXPECT_EQ(nextFrame(), "");
+    EXPECT_EQ(nextFrame(), "");
+
+    proxy.requestEssentialData();
+    EXPECT_EQ(nextFrame(), batches[0]);
+}
+
+TEST_F(Batches, ALoginDuringARunBeginsAgainWithTheReset) {
+    fillSlot(BatchSlot::Stages, [] { steps += "request "; });
+    fillSlot(ResetSlot::ArenaManager, [] { steps += "last "; });
+    fillSlot(ResetSlot::TaskManager, [] { steps += "first "; });
+    proxy.restart();
+    nextFrame();
+    nextFrame();
+    proxy.restart();
+    nextFrame();
+    EXPECT_EQ(steps, "first last request first last request ");
+}
+
+TEST_F(Batches, AFeatureThatThrowsCostsOnlyItsOwnRequests) {
+    fillSlot(BatchSlot::Vip, [] { throw std::runtime_error("broken"); });
+    proxy.restart();
+    EXPECT_EQ(nextFrame(), "2013 2001 2011 1200 1210 3010 5200 5400 ");
+    EXPECT_EQ(nextFrame(), batches[1]);
+    EXPECT_THAT(takeUncaughtErrors(), ElementsAre("broken"));
+}
+
+TEST_F(StartUp, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
+    std::string allBatches;
+    for (const std::string& batch : batches)
+        allBatches += batch;
+
+    login();
+    const std::string first = takeRequests(game);
+    EXPECT_THAT(first, HasSubstr(registryRequests));
+    EXPECT_THAT(withoutShopOffers(first), HasSubstr(withoutShopOffers(registryRequests) + allBatches));
+    EXPECT_THAT(shownAtLogin, ElementsAre("evt_show_content_135", "evt_show_ui_1001"));
+    EXPECT_FALSE(Loading::isPlaying());
+    const Ref<MainView> hud = MainViewCtrl::view();
+
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    EXPECT_FALSE(isShown("_T_txt_name"));
+    game.replaceAnswer(1200, "[]");
+    ASSERT_TRUE(ItemManager::getInstance().get_item_by_id(1));
+    login();
+    const std::string again = takeRequests(game);
+    EXPECT_THAT(withoutShopOffers(again), HasSubstr(allBatches));
+    EXPECT_THAT(again, Not(HasSubstr("2005")));
+    EXPECT_FALSE(ItemManager::getInstance().get_item_by_id(1));
+    EXPECT_EQ(MainViewCtrl::view(), hud);
+    EXPECT_EQ(shownAtLogin.size(), 4u);
+    expectText("_T_txt_name", "Rowan");
+}
+
+TEST_F(StartUp, TheHudHearsBeforeTheFeatures) {
+    fillSlot(ControllerSlot::VipController, [] {
+        GameDispatcher::addNotify(LoginMessage::userDataUpdate, {nullptr, [] {
+                                                                     if (const Ref<MainView> hud = MainViewCtrl::view())
+                                                                         steps = hud->t("_T_txt_name")->text();
+                                                                 }});
+    });
+    login();
+    AccountInfo::nickName = "Willow";
+    GameDispatcher::sendNotify(LoginMessage::userDataUpdate);
+    EXPECT_EQ(steps, "Willow");
+}
+
+TEST_F(StartUp, BulletinsComeFromLevelSevenAndOnlyWithALogin) {
+    login();
+    for (const auto& [level, shownCount] : {std::pair{6, 1u}, {7, 2u}}) {
+        shownAtLogin.clear();
+        AccountInfo::level = level;
+        askForMainView({});
+        askForMainView("onLogin");
+        EXPECT_EQ(shownAtLogin.size(), shownCount) << level;
+    }
+}
+
+TEST_F(StartUp, ASecondRequestBeforeTheLayoutShowsTheLoginOnce) {
+    game.world.initialState.set("hasRole", true);
+    reachStartPanel();
+    bool busyWhileLoading = false;
+    GameDispatcher::addNotify(MGUIEvent::EVENT_SHOW_UI_MAINVIEW,
+                              {this, [&] { busyWhileLoading |= Loading::isPlaying(); }});
+    const auto askTwice = [this] {
+        askForMainView("onLogin");
+        EXPECT_FALSE(MainViewCtrl::view()->skin());
+        askForMainView("onLogin");
+    };
+    ModuleFactory::getInstance().addEventListener(ModuleFactory::EVENT_MODULE_INITCOMPLETED, {this, askTwice});
+    login();
+    EXPECT_TRUE(busyWhileLoading);
+    EXPECT_EQ(shownAtLogin.size(), 2u);
+}
+
+TEST_F(StartUp, IntroductionBattlesHaveTheControllersButNoHud) {
+    const BattleDouble battles;
+    game.world.initialState.set("hasRole", true);
+    game.world.initialState.edit("role").set("h_isBattle", 1);
+    reachStartPanel();
+    LoginController::getInstance().isFirstLogin = true;
+    tap("_N_btn_loginbtn");
+    await("the first battle", [&] { return !battles.started.empty(); });
+    pass(1000);
+    EXPECT_THAT(takeRequests(game), AllOf(HasSubstr(registryRequests), Not(HasSubstr(batches[0]))));
+    EXPECT_FALSE(MainViewCtrl::view());
+
+    LoginController::getInstance().gotoMainView();
+    expectSent(5301);
+    EXPECT_THAT(takeRequests(game), AllOf(HasSubstr(batches[0]), Not(HasSubstr(registryRequests))));
+    expectText("_T_txt_name", "Rowan");
+}
