@@ -14,7 +14,6 @@
 #include "home/task/TaskMediator.h"
 #include "home/task/TaskView.h"
 #include "login/SysController.h"
-#include "login/sources/LoginHooks.h"
 #include "pages/MainContentCtrl.h"
 #include "pages/TestContentCtrl.h"
 #include "pages/startup/startUpSlots.h"
@@ -63,5 +62,4 @@ void joinHome() {
     fillTaskSlots();
 
     SettingManager::getInstance(); // now, for the login's music already obeys it
-    LoginHooks::getInstance().createMainViewCtrl = &MainViewCtrl::getInstance;
 }

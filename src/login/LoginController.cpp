@@ -15,6 +15,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
 #include "engine/base/singleton.h"
+#include "home/hud/MainViewCtrl.h"
 #include "login/ILoginView.h"
 #include "login/LoginMessage.h"
 #include "login/LoginRequest.h"
@@ -22,7 +23,6 @@
 #include "login/serverListCache.h"
 #include "login/session/listening.h"
 #include "login/sources/BattleSource.h"
-#include "login/sources/LoginHooks.h"
 #include "net/records/notices.h"
 #include "ui/modal/Loading.h"
 #include "ui/modal/TipsManager.h"
@@ -78,7 +78,7 @@ void reportRoleToChannel() {
 }
 
 bool startIntroduction() {
-    LoginHooks::getInstance().createMainViewCtrl();
+    MainViewCtrl::getInstance(); // and with it the features' controllers, which the battles need
     return BattleSource::start(introductionScene);
 }
 

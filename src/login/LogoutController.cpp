@@ -8,9 +8,9 @@
 #include "core/notify/notifications.h"
 #include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
+#include "home/settings/SettingManager.h"
 #include "login/LoginController.h"
 #include "login/notices/CloseNoticeTip.h"
-#include "login/sources/LoginHooks.h"
 #include "ui/windows/PopManager.h"
 
 LogoutController& LogoutController::getInstance() {
@@ -30,7 +30,7 @@ LogoutController::LogoutController() {
 void LogoutController::platformLogout() {
     if (std::exchange(channelLoggedIn, false))
         EventLoop::getInstance().runEvent([] { AccountInfo::clear(); });
-    LoginHooks::getInstance().clearPrivateSettings();
+    SettingManager::getInstance().clearPrivateInfo();
     logoutHandler();
     CloseNoticeTip::getInstance().dispose();
 }

@@ -14,6 +14,7 @@
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
 #include "pages/MainStatusEvent.h"
+#include "pages/rechargeQuestion.h"
 #include "ui/modal/TipsManager.h"
 
 namespace {
@@ -87,7 +88,7 @@ void SysController::requestNotice() {
 }
 
 void SysController::showBuy() {
-    ErrorReactions::offerRecharge();
+    offerRecharge();
 }
 
 void SysController::onTypeValue(const SCMD9005& kept) {

@@ -59,18 +59,18 @@ void askToBuyForFriend(MainContent& content) {
     const std::string_view confirmation = gift->shop == FriendGiftSource::Shop::market
                                               ? MainContent::BUY_FOR_FRIEND_ENSURE
                                               : MainContent::BUY_FOR_FRIEND_ENSURE_SMSHOP;
-    const auto onAnswer = [&content, confirmation](const CloseEvent& answer) {
-        if (answer.detail != Alert::OK)
-            return;
+    const auto leave = [&content, confirmation] {
         if (!MainContent::lock())
             content.turnBack();
         GameDispatcher::sendNotify(confirmation);
     };
-    AlertPara labels;
-    labels.OKLabel = LanguageConfig::Get(395);
-    labels.CancelLabel = LanguageConfig::Get(396);
-    Alert::show(gift->question + gift->friendName + "?", Alert::OK | Alert::CANCEL, {&content, onAnswer}, true, 400,
-                250, labels);
+    Alert::show(gift->question + gift->friendName + "?",
+                {.flags = Alert::OK | Alert::CANCEL,
+                 .modal = true,
+                 .width = 400,
+                 .height = 250,
+                 .para = {.OKLabel = LanguageConfig::Get(395), .CancelLabel = LanguageConfig::Get(396)},
+                 .agreed = {&content, leave}});
 }
 
 } // namespace

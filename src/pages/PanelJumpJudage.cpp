@@ -13,15 +13,15 @@ namespace {
 constexpr int emblemTowerGate = 18, gemTowerGate = 19;
 constexpr int joinGuildQuestion = 1161;
 
-void onJoinGuildAnswer(const CloseEvent& answer) {
-    if (answer.detail == Alert::OK)
-        GameDispatcher::sendNotify(ShowContentEvent::EVENT_SHOW_CONTENT_SOCIAL, int{PopKey::GUILD});
+void openGuildPage() {
+    GameDispatcher::sendNotify(ShowContentEvent::EVENT_SHOW_CONTENT_SOCIAL, int{PopKey::GUILD});
 }
 
 bool checkGuildAndOfferOne() {
     if (GuildSource::hasGuild())
         return true;
-    Alert::show(LanguageConfig::Get(joinGuildQuestion), Alert::OK | Alert::CANCEL, &onJoinGuildAnswer, true);
+    Alert::show(LanguageConfig::Get(joinGuildQuestion),
+                {.flags = Alert::OK | Alert::CANCEL, .modal = true, .agreed = &openGuildPage});
     return false;
 }
 

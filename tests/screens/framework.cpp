@@ -34,5 +34,5 @@ TEST_F(Screen, longAlert) {
     login();
     Alert::show("The connection to the server was lost while your order was on its way. Nothing has been charged. "
                 "Would you like to send the order again?",
-                Alert::YES | Alert::NO, {}, true);
+                {.flags = Alert::YES | Alert::NO, .modal = true});
 }

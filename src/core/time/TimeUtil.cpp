@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <array>
 #include <cstdint>
+#include <ctime>
 
 namespace TimeUtil {
 
@@ -107,6 +108,13 @@ std::string getDay(int weekday) {
     if (weekday < 0 || weekday >= std::ssize(weekdayNames))
         return {};
     return LanguageConfig::Get(weekdayPrefix) + LanguageConfig::Get(weekdayNames[weekday]);
+}
+
+LocalDate localDate(double seconds) {
+    constexpr double lastDate = 3e10; // in the year 2920, which every system can name
+    const auto stamp = static_cast<std::time_t>(seconds > 0 && seconds < lastDate ? seconds : 0);
+    const std::tm& date = *std::localtime(&stamp);
+    return {date.tm_year + 1900, date.tm_mon + 1, date.tm_mday, date.tm_wday, date.tm_hour, date.tm_min, date.tm_sec};
 }
 
 } // namespace TimeUtil

@@ -28,4 +28,13 @@ std::string secondToTimeStr(int seconds); // its two largest units, in fixed wor
 std::string timeNumToStr(int number);     // at least two digits
 std::string getDay(int weekday);          // 0 is Sunday; empty outside the week
 
+struct LocalDate {
+    int year, month, day; // the month and its day count from 1
+    int weekday;          // 0 is Sunday
+    int hour, minute, second;
+};
+
+// A time stamp in the device's time zone. One that is no date reads as the first second of 1970.
+LocalDate localDate(double seconds);
+
 } // namespace TimeUtil

@@ -59,14 +59,18 @@ void TextInput::init() {
 
 Ref<TextInput> TextInput::over(TextField& label) {
     Ref<TextInput> input = make<TextInput>(label.width(), label.height());
-    input->setPosition(label.x(), label.y());
-    input->setFontSize(label.fontSize());
-    input->setColor(label.color());
-    input->setHAlign(label.hAlign());
+    input->cover(label);
+    return input;
+}
+
+void TextInput::cover(TextField& label) {
+    setPosition(label.x(), label.y());
+    setFontSize(label.fontSize());
+    setColor(label.color());
+    setHAlign(label.hAlign());
     label.setText("");
     if (Sprite* holder = label.parent())
-        holder->addChildAt(input, holder->getChildIndex(&label) + 1);
-    return input;
+        holder->addChildAt(share(this), holder->getChildIndex(&label) + 1);
 }
 
 TextInput* TextInput::focused() {

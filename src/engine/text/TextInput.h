@@ -54,6 +54,7 @@ public:
 
 protected:
     void init() override;
+    void cover(TextField& label); // all of `over` but the size
     std::optional<Rect> hitArea() const override { return box; }
 
 private:

@@ -109,9 +109,13 @@ void UpgradeTip::onCommentStateHandle(const SCMD4206& answer) {
     Log::Add(hasCommented ? "onCommentStateHandle : 不是第一次评论" : "onCommentStateHandle : 该账号第一次评论");
     if (hasCommented || !showCommentAlert)
         return;
-    Alert::show(LanguageConfig::Get(invitationText), Alert::OK | Alert::CANCEL, {this, &UpgradeTip::rateUs}, true,
-                invitationWidth, invitationHeight,
-                AlertPara{.OKLabel = LanguageConfig::Get(rateText), .CancelLabel = LanguageConfig::Get(laterText)});
+    Alert::show(LanguageConfig::Get(invitationText),
+                {.flags = Alert::OK | Alert::CANCEL,
+                 .modal = true,
+                 .width = invitationWidth,
+                 .height = invitationHeight,
+                 .para = {.OKLabel = LanguageConfig::Get(rateText), .CancelLabel = LanguageConfig::Get(laterText)},
+                 .closeHandler = {this, &UpgradeTip::rateUs}});
 }
 
 void UpgradeTip::rateUs(const CloseEvent& answer) {

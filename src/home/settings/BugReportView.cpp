@@ -5,20 +5,16 @@
 #include "core/display/PopKey.h"
 #include "core/stage/StageProxy.h"
 #include "core/tables/LanguageConfig.h"
-#include "engine/text/TextInput.h"
 #include "net/CustomSocket.h"
 #include "net/records/settings.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/widgets/HintedInput.h"
 
 namespace {
 
 constexpr int promptText = 352, thanksText = 353, titleText = 1318, phoneText = 1319, sendText = 1320, closeText = 634;
 constexpr std::size_t longestReport = 100, longestNumber = 15;
 constexpr double veilAlpha = 0.8;
-
-const std::string& prompt() {
-    return LanguageConfig::Get(promptText);
-}
 
 } // namespace
 
@@ -39,22 +35,22 @@ void BugReportView::onInitView() {
     setText("_N_btn_fs", LanguageConfig::Get(sendText));
     setText("_N_btn_gb", LanguageConfig::Get(closeText));
 
-    content = inputOver("_N_label_content", "reportInput", longestReport);
+    content = HintedInput::over(*t("_N_label_content"), LanguageConfig::Get(promptText));
+    content->name = "reportInput";
+    content->maxChars = longestReport;
     content->setMultiline(true);
-    content->setText(prompt());
-    content->focusIn.add({this, &BugReportView::onContentFocus});
     hide("_N_label_content");
-    phone = inputOver("_N_label_telenum", "phoneInput", longestNumber);
-    messenger = inputOver("_N_label_qqnum", "messengerInput", longestNumber);
+    phone = numberInputOver("_N_label_telenum", "phoneInput");
+    messenger = numberInputOver("_N_label_qqnum", "messengerInput");
 
     bindTouchEvent("_N_btn_fs", {this, &BugReportView::_N_btn_fsTouchHandler});
     bindTouchEvent("_N_btn_gb", {this, &BugReportView::_N_btn_gbTouchHandler});
 }
 
-Ref<TextInput> BugReportView::inputOver(std::string_view label, std::string_view inputName, std::size_t maxChars) {
+Ref<TextInput> BugReportView::numberInputOver(std::string_view label, std::string_view inputName) {
     Ref<TextInput> input = TextInput::over(*t(label));
     input->name = inputName;
-    input->maxChars = maxChars;
+    input->maxChars = longestNumber;
     return input;
 }
 
@@ -63,16 +59,14 @@ void BugReportView::setIsPop(bool open) {
     const bool isAnotherAccount = std::exchange(writerId, AccountInfo::id) != AccountInfo::id;
     if (!content)
         return;
-    content->setText(open ? std::string_view(prompt()) : std::string_view());
+    if (open)
+        content->showHint();
+    else
+        content->setText("");
     if (isAnotherAccount) {
         phone->setText("");
         messenger->setText("");
     }
-}
-
-void BugReportView::onContentFocus() {
-    if (content->text() == prompt())
-        content->setText("");
 }
 
 void BugReportView::_N_btn_fsTouchHandler() {

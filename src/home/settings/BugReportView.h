@@ -4,6 +4,7 @@
 
 #include "ui/windows/PopContainer.h"
 
+class HintedInput;
 class TextInput;
 
 class BugReportView : public PopContainer {
@@ -17,11 +18,11 @@ protected:
     void onInitView() override;
 
 private:
-    Ref<TextInput> inputOver(std::string_view label, std::string_view inputName, std::size_t maxChars);
-    void onContentFocus();
+    Ref<TextInput> numberInputOver(std::string_view label, std::string_view inputName);
     void _N_btn_fsTouchHandler();
     void _N_btn_gbTouchHandler() { setIsPop(false); }
 
-    Ref<TextInput> content, phone, messenger;
+    Ref<HintedInput> content;
+    Ref<TextInput> phone, messenger;
     int writerId = 0; // the account that typed the numbers
 };

@@ -9,8 +9,7 @@
 #include "home/settings/SettingViewCtrl.h"
 #include "login/LoginRequest.h"
 #include "login/nameRules.h"
-#include "pages/ContentType.h"
-#include "pages/ShowContentEvent.h"
+#include "pages/rechargeQuestion.h"
 #include "tips/SaleTip.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
@@ -20,20 +19,10 @@ namespace {
 constexpr int price = 100; // diamonds
 constexpr int inputFontSize = 30;
 constexpr std::string_view placeholderLabel = "_N_label_input", placeholder = "输入昵称", tick = "_N_canvas_gou";
-constexpr int noNameText = 1105, unknownCharacterText = 1682, tooPoorText = 1138, rechargeText = 1139, laterText = 1140;
-
-void onRechargeAnswer(const CloseEvent& answer) {
-    if (answer.detail == Alert::OK)
-        ShowContentEvent::send(ContentType::TYPE_5, PopKey::UI_WELFARE_CZ);
-}
-
-void offerRecharge() {
-    Alert::show(LanguageConfig::Get(tooPoorText), Alert::OK | Alert::CANCEL, &onRechargeAnswer, true, 370, 200,
-                AlertPara{.OKLabel = LanguageConfig::Get(rechargeText), .CancelLabel = LanguageConfig::Get(laterText)});
-}
+constexpr int noNameText = 1105, unknownCharacterText = 1682;
 
 void refuse(int textId) {
-    Alert::show(LanguageConfig::Get(textId), Alert::OK, {}, true);
+    Alert::show(LanguageConfig::Get(textId), {.modal = true});
 }
 
 void askToPayFor(const std::string& name) {

@@ -25,13 +25,13 @@ void showUserCentre() {
     PlatformSDK::getInstance().spicialCall("showCenter");
 }
 
-void onLogOutAnswer(const CloseEvent& answer) {
-    if (answer.detail == Alert::YES)
-        PlatformSDK::getInstance().logout();
+void logOut() {
+    PlatformSDK::getInstance().logout();
 }
 
 void askToLogOut() {
-    Alert::show(LanguageConfig::Get(logOutQuestion), Alert::YES | Alert::NO, &onLogOutAnswer, true);
+    Alert::show(LanguageConfig::Get(logOutQuestion),
+                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = &logOut});
 }
 
 } // namespace

@@ -7,7 +7,6 @@
 #include "core/notify/notifications.h"
 #include "engine/base/singleton.h"
 #include "engine/files/files.h"
-#include "login/sources/LoginHooks.h"
 #include "net/CustomSocket.h"
 #include "net/records/settings.h"
 
@@ -64,7 +63,6 @@ SettingManager& SettingManager::getInstance() {
 
 SettingManager::SettingManager() {
     SettingSource::provide(this);
-    LoginHooks::getInstance().clearPrivateSettings = {this, &SettingManager::clearPrivateInfo};
 }
 
 int SettingManager::getSettingValue(std::string_view key) {

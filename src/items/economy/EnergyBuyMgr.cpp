@@ -6,14 +6,12 @@
 #include "engine/base/singleton.h"
 #include "home/sources/VipSource.h"
 #include "net/CustomSocket.h"
-#include "pages/ShowContentEvent.h"
+#include "pages/rechargeQuestion.h"
 #include "ui/modal/Alert.h"
 
 namespace {
 
 constexpr int energyPerPurchaseValue = 112;
-constexpr int rechargeContent = 5, rechargeTab = 46;
-constexpr int boxWidth = 370, boxHeight = 200;
 
 const std::string& text(int id) {
     return LanguageConfig::Get(id);
@@ -36,18 +34,6 @@ std::string noPurchasesLeftText(int furtherPurchases) {
     if (furtherPurchases == 0)
         return text(1145) + nextVipLevel + text(1146);
     return text(1147) + nextVipLevel + text(1148) + std::to_string(furtherPurchases) + text(1149);
-}
-
-void goToRechargeOnOk(const CloseEvent& answer) {
-    if (answer.detail != Alert::OK)
-        return;
-    ShowContentEvent::send(rechargeContent, rechargeTab);
-    SLOG::DEBUG("前往充值");
-}
-
-void offerRecharge(const std::string& question, const std::string& okLabel, const std::string& cancelLabel) {
-    Alert::show(question, Alert::OK | Alert::CANCEL, &goToRechargeOnOk, true, boxWidth, boxHeight,
-                AlertPara{.OKLabel = okLabel, .CancelLabel = cancelLabel});
 }
 
 } // namespace
@@ -75,12 +61,12 @@ void EnergyBuyMgr::Handler2502(const SCMD2502& offer) {
     }
 
     switch (offer.a_ResultType.value) {
-    case SCMD2502::RESULT_NO_DIAMOND: return offerRecharge(text(1138), text(1139), text(1140));
+    case SCMD2502::RESULT_NO_DIAMOND: return offerRecharge();
     case SCMD2502::RESULT_HAS_ENERGY:
         return offerPurchase(text(1141) + cost + LanguageConfig::substitute(1142, energyPerPurchase()));
     case SCMD2502::RESULT_NO_ENERGY: return offerPurchase(text(1143) + cost + withAmount(text(1144)));
     case SCMD2502::RESULT_NO_TIME_CAN_CHARGE:
-        return offerRecharge(noPurchasesLeftText(offer.c_AddedTime.value), text(1150), text(1151));
+        return offerRecharge(noPurchasesLeftText(offer.c_AddedTime.value), 1150, 1151);
     case SCMD2502::RESULT_NO_TIME_NO_CHARGE: Alert::show(text(1152));
     }
 }
@@ -90,8 +76,9 @@ void EnergyBuyMgr::Handler2503() {
 }
 
 void EnergyBuyMgr::offerPurchase(const std::string& question) {
-    Alert::show(question, Alert::OK | Alert::CANCEL, {this, &EnergyBuyMgr::onPurchaseAnswer}, true, boxWidth,
-                boxHeight);
+    Alert::show(
+        question,
+        {.flags = Alert::OK | Alert::CANCEL, .modal = true, .closeHandler = {this, &EnergyBuyMgr::onPurchaseAnswer}});
 }
 
 void EnergyBuyMgr::onPurchaseAnswer(const CloseEvent& answer) {

@@ -25,13 +25,13 @@ void sell(std::vector<int> worldIds) {
 }
 
 void askAndSell(std::string_view question, Labels labels, const std::vector<int>& worldIds) {
-    const auto onAnswer = [worldIds](const CloseEvent& answer) {
-        if (answer.detail == Alert::OK)
-            sell(worldIds);
-    };
-    Alert::show(
-        question, Alert::OK | Alert::CANCEL, {nullptr, onAnswer}, true, questionWidth, questionHeight,
-        AlertPara{.OKLabel = LanguageConfig::Get(labels.ok), .CancelLabel = LanguageConfig::Get(labels.cancel)});
+    Alert::show(question,
+                {.flags = Alert::OK | Alert::CANCEL,
+                 .modal = true,
+                 .width = questionWidth,
+                 .height = questionHeight,
+                 .para = {.OKLabel = LanguageConfig::Get(labels.ok), .CancelLabel = LanguageConfig::Get(labels.cancel)},
+                 .agreed = {nullptr, [worldIds] { sell(worldIds); }}});
 }
 
 } // namespace

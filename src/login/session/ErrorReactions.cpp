@@ -12,6 +12,7 @@
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
 #include "pages/ShowContentEvent.h"
+#include "pages/rechargeQuestion.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 
@@ -41,7 +42,8 @@ void warn(std::string_view text) {
 }
 
 void ask(std::string_view question, const AlertPara& labels, const Alert::CloseHandler& answered) {
-    Alert::show(question, Alert::YES | Alert::CANCEL, answered, true, 370, 200, labels);
+    Alert::show(question,
+                {.flags = Alert::YES | Alert::CANCEL, .modal = true, .para = labels, .closeHandler = answered});
 }
 
 void offerPage(std::string_view question, const AlertPara& labels, std::string_view page, Payload tab = {}) {
@@ -105,12 +107,6 @@ void ErrorReactions::onItemShortage(const SCMD9003& shortage) {
                   treasureCaveTab);
     else if (const ItemCfg* item = findNamedItem(shortage.a.value))
         warn(item->name + LanguageConfig::Get(295));
-}
-
-void ErrorReactions::offerRecharge() {
-    EnergyBuyMgr& purchase = EnergyBuyMgr::getInstance();
-    purchase.setClientKnowNotEnoughEnergy(false);
-    purchase.Handler2502({.a_ResultType = SCMD2502::RESULT_NO_DIAMOND});
 }
 
 void ErrorReactions::offerTries(const SCMD9002& error) {

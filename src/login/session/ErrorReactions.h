@@ -13,8 +13,6 @@ public:
     void onError(const SCMD9002& error);
     void onItemShortage(const SCMD9003& shortage);
 
-    static void offerRecharge();
-
 private:
     void offerTries(const SCMD9002& error);
     void onTriesAnswer(const CloseEvent& answer);

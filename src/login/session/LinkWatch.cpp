@@ -34,8 +34,9 @@ void LinkWatch::showLostAlert(bool modal) {
     if (alertOpen)
         return;
     const AlertTexts texts = std::exchange(loggedInElsewhere, false) ? otherDevice : linkLost;
-    alert = Alert::show(LanguageConfig::Get(texts.message), Alert::OK, {this, &LinkWatch::onAlertConfirmed}, modal, 370,
-                        200, AlertPara{.OKLabel = LanguageConfig::Get(texts.button)});
+    alert = Alert::show(LanguageConfig::Get(texts.message), {.modal = modal,
+                                                             .para = {.OKLabel = LanguageConfig::Get(texts.button)},
+                                                             .closeHandler = {this, &LinkWatch::onAlertConfirmed}});
     alertOpen = true;
 }
 

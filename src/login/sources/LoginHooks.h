@@ -9,8 +9,6 @@ class Payload;
 struct LoginHooks {
     static LoginHooks& getInstance();
 
-    Handler<> createMainViewCtrl;   // and with it the feature controllers, which the introduction battles need
-    Handler<> clearPrivateSettings; // the settings of the account that leaves
     Handler<Payload&> pendingGoods; // writes the goods of the purchase under way, if there is one
 
     Handler<> exitGuild;

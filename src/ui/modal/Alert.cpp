@@ -90,19 +90,27 @@ void shrinkToFit(TextField& message) {
 
 } // namespace
 
-Ref<Alert> Alert::show(std::string_view text, int flags, const CloseHandler& closeHandler, bool modal, int width,
-                       int height, std::optional<AlertPara> para) {
+Ref<Alert> Alert::show(std::string_view text) {
+    return show(text, Options{});
+}
+
+Ref<Alert> Alert::show(std::string_view text, const Options& options) {
     const auto box = make<Alert>();
-    box->para = std::move(para);
-    box->modal = modal;
+    box->para = options.para;
+    box->modal = options.modal;
     box->setText(text);
-    box->setButtonFlags(flags);
-    box->setWidth(width);
+    box->setButtonFlags(options.flags);
+    box->setWidth(options.width);
     const Stage& stage = StageProxy::GStage();
-    box->setHeight(std::max(height, std::min(box->heightForText(), toInt32(stage.stageHeight()))));
+    box->setHeight(std::max(options.height, std::min(box->heightForText(), toInt32(stage.stageHeight()))));
     box->setPosition(centredIn(stage.stageWidth(), box->width()), centredIn(stage.stageHeight(), box->height()));
 
-    const auto onClose = [closeHandler](Event& event) { closeHandler(event.data.get<CloseEvent>()); };
+    const auto onClose = [agreed = options.agreed, closeHandler = options.closeHandler](Event& event) {
+        const auto& answer = event.data.get<CloseEvent>();
+        closeHandler(answer);
+        if (answer.detail == OK || answer.detail == YES)
+            agreed();
+    };
     box->addEventListener(CloseEvent::CLOSE, {nullptr, onClose});
     LayerMgr::getInstance().TipsLayer->addChild(box);
     allBoxes().open.push_back(box);
@@ -146,7 +154,7 @@ void Alert::destroy() {
     std::erase(allBoxes().open, share(this));
     placeMask();
     removeFromParent();
-    para.reset();
+    para = {};
     setText({});
     setButtonFlags(0);
     removeEventListeners(CloseEvent::CLOSE);
@@ -174,8 +182,8 @@ void Alert::setButtonFlags(int value) {
     for (const ButtonKind& kind : buttonKinds) {
         if (!(flags & kind.flag))
             continue;
-        const bool hasOwnLabel = para && !(*para.*kind.ownLabel).empty();
-        buttons.push_back(makeButton(kind.name, hasOwnLabel ? *para.*kind.ownLabel : usualLabel(kind.flag)));
+        const std::string& ownLabel = para.*kind.ownLabel;
+        buttons.push_back(makeButton(kind.name, ownLabel.empty() ? usualLabel(kind.flag) : ownLabel));
         buttons.back()->addEventListener(Scale9Button::TRIGGERED, {this, [this, &kind] { removeAlert(kind.name); }});
         addChild(buttons.back());
     }

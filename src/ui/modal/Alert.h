@@ -1,6 +1,6 @@
 // The message box: a text and up to four buttons, in the middle of the tips layer. An open box holds itself.
 //
-//     Alert::show(text, Alert::OK | Alert::CANCEL, {this, &Shop::onAnswer}, true); // onAnswer(const CloseEvent&)
+//     Alert::show(text, {.flags = Alert::OK | Alert::CANCEL, .modal = true, .agreed = {this, &Shop::buy}});
 #pragma once
 
 #include "engine/display/Sprite.h"
@@ -16,10 +16,18 @@ public:
 
     static constexpr int YES = 1, NO = 2, OK = 4, CANCEL = 8;
 
-    // A modal box lies on a dark mask; a tap on that answers every open box with its "NO", else with its "CANCEL".
+    struct Options {
+        int flags = OK;
+        bool modal = false; // on a dark mask; a tap on that answers every open box with its "NO", else its "CANCEL"
+        int width = 370, height = 200;
+        AlertPara para;
+        Handler<> agreed;          // for "OK" and "YES"
+        CloseHandler closeHandler; // for every answer
+    };
+
     // A long text is set smaller, and one that would be hard to read then makes the box taller.
-    static Ref<Alert> show(std::string_view text = {}, int flags = OK, const CloseHandler& closeHandler = {},
-                           bool modal = false, int width = 370, int height = 200, std::optional<AlertPara> para = {});
+    static Ref<Alert> show(std::string_view text, const Options& options);
+    static Ref<Alert> show(std::string_view text = {});
     static const std::vector<Ref<Alert>>& openAlerts(); // oldest first
 
     // As if the button "OK", "YES", "NO" or "CANCEL" had been pressed; those are the buttons' names too. Only once.
@@ -61,7 +69,7 @@ private:
     Ref<Scale9Image> background;
     Ref<TextField> message;
     std::vector<Ref<Scale9Button>> buttons;
-    std::optional<AlertPara> para;
+    AlertPara para;
     int flags = 0, boxWidth = 0, boxHeight = 0;
     bool modal = false, closed = false;
 };

@@ -3,7 +3,7 @@
 
 #include "engine/base/Payload.h"
 
-#include <optional>
+#include <string>
 
 struct AlertPara {
     std::string OKLabel, YesLabel, NoLabel, CancelLabel; // an empty one leaves the usual label
@@ -14,5 +14,5 @@ struct CloseEvent {
     static constexpr std::string_view CLOSE = "AlertClose"; // the box's event, with this as its payload
 
     int detail = -1; // the flag of the button
-    std::optional<AlertPara> param;
+    AlertPara param;
 };

@@ -198,3 +198,15 @@ TEST_F(TimeTextTest, DurationsAndWeekdays) {
 }
 
 } // namespace
+
+TEST(LocalDates, FollowTheDevicesTimeZone) {
+    setenv("TZ", "CST-8", 1);
+    tzset();
+    const auto read = [](double seconds) {
+        const auto [year, month, day, weekday, hour, minute, second] = TimeUtil::localDate(seconds);
+        return std::array{year, month, day, weekday, hour, minute, second};
+    };
+    EXPECT_EQ(read(1'704'038'465.9), (std::array{2024, 1, 1, 1, 0, 1, 5})); // still Sunday and 2023 in UTC
+    for (const double noDate : {std::nan(""), -1e300, 1e300})
+        EXPECT_EQ(read(noDate), (std::array{1970, 1, 1, 4, 8, 0, 0}));
+}

@@ -5,7 +5,6 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "engine/files/files.h"
-#include "login/sources/LoginHooks.h"
 #include "net/records/settings.h"
 #include "support/PracticeTest.h"
 
@@ -124,7 +123,7 @@ TEST_F(SettingStore, EachAccountHasItsOwnHeadWhichTheServerLearnsOnce) {
     }
     EXPECT_EQ(headOf(1235, 106), 1203);
 
-    LoginHooks::getInstance().clearPrivateSettings();
+    SettingManager::getInstance().clearPrivateInfo();
     settings.headId();
     EXPECT_THAT(sentHeads(), ElementsAre(1203, 1203));
 }

@@ -11,6 +11,7 @@
 #include "core/time/TimeMgr.h"
 #include "engine/system/Device.h"
 #include "heroes/lineup/YLMateMgr.h"
+#include "home/settings/SettingManager.h"
 #include "login/LoginMessage.h"
 #include "login/LoginRequest.h"
 #include "login/session/BattleDouble.h"
@@ -18,6 +19,7 @@
 #include "login/sources/LoginHooks.h"
 #include "net/records/notices.h"
 #include "pages/startup/ReconnectRefresh.h"
+#include "pages/startup/startUpSlots.h"
 #include "practice/game/recordValues.h"
 #include "support/WatchedDisk.h"
 #include "ui/modal/Alert.h"
@@ -132,16 +134,17 @@ TEST_F(Login, ANewAccountMakesItsRoleOnceAndNoNameTwice) {
 
 TEST_F(Login, OnlyANewRoleWithTheBattleFlagPlaysTheIntroduction) {
     listenFor("evt_logined_in");
-    LoginHooks::getInstance().createMainViewCtrl = {this, [this] { heard.push_back("controllers"); }};
+    static int registryRuns = 0;
+    fillSlot(ControllerSlot::MainContentCtrl, [] { ++registryRuns; });
     const struct {
         bool isNew, flag, battlesExist;
         Notes heard;
         std::vector<int> scenes;
     } cases[] = {
-        {true, true, true, {"controllers"}, {10000}},
+        {true, true, true, {}, {10000}},
         {true, false, true, {"evt_logined_in"}, {}},
         {false, true, true, {"evt_logined_in"}, {}},
-        {true, true, false, {"controllers", "evt_logined_in"}, {}}, // else the screen would stay empty
+        {true, true, false, {"evt_logined_in"}, {}}, // else the screen would stay empty
     };
     play();
     for (const auto& c : cases) {
@@ -152,6 +155,7 @@ TEST_F(Login, OnlyANewRoleWithTheBattleFlagPlaysTheIntroduction) {
         push(101, SCMD101{.h_isBattle = c.flag});
         EXPECT_EQ(heard, c.heard) << &c - cases;
         EXPECT_EQ(battles.started, c.scenes) << &c - cases;
+        EXPECT_EQ(registryRuns, 1) << "the battles need the features' controllers";
     }
 }
 
@@ -413,7 +417,14 @@ TEST_F(Logout, ALoginElsewhereReturnsToTheLoginScreensAndKeepsTheAccount) {
 
 TEST_F(Logout, TheChannelsLogoutClosesEverythingAndForgetsTheAccount) {
     play();
-    LoginHooks::getInstance().clearPrivateSettings = {this, [this] { heard.push_back("settings"); }};
+    const auto headsToldAtARead = [this] {
+        SettingManager::getInstance().headId();
+        game.settle();
+        return std::erase_if(game.requests, [](const Request& sent) { return sent.cmd == 104; });
+    };
+    SettingManager::getInstance().setHeadId(101);
+    headsToldAtARead();
+    EXPECT_EQ(headsToldAtARead(), 0u);
     const auto window = make<PopContainer>();
     window->setKey(1);
     window->setIsPop(true);
@@ -426,9 +437,11 @@ TEST_F(Logout, TheChannelsLogoutClosesEverythingAndForgetsTheAccount) {
     EXPECT_THAT(PopManager::getInstance().openWindows(), IsEmpty());
     EXPECT_FALSE(isShown("_N_label_time"));
     EXPECT_FALSE(isRemembered());
-    EXPECT_THAT(heard, ElementsAre("settings"));
     EXPECT_THAT(view.calls, ElementsAre("open"));
     EXPECT_EQ(game.linkCount(), 0u);
+
+    play();
+    EXPECT_EQ(headsToldAtARead(), 1u) << "the account's settings are read anew";
 }
 
 TEST_F(Logout, WithoutAChannelLoginTheAccountOfTheLastRunStays) {

@@ -25,8 +25,8 @@ protected:
         AwardTip3::getInstance().showTip({{AwardType::gold, 0, 2500}}, "Yours");
         TipsManager::show("WarnTip", std::string("Careful"));
         const Alert::CloseHandler note{nullptr, [this](const CloseEvent& answer) { answers.push_back(answer.detail); }};
-        Alert::show("Buy?", Alert::YES | Alert::CANCEL, note, true);
-        Alert::show("Go on", Alert::OK, note);
+        Alert::show("Buy?", {.flags = Alert::YES | Alert::CANCEL, .modal = true, .closeHandler = note});
+        Alert::show("Go on", {.closeHandler = note});
         for (const char* control : {"marquee", "news", "_N_Button_ok_1", "_close", "_itemPic", "_T_label_info"})
             waitFor(control);
     }

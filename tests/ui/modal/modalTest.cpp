@@ -52,7 +52,9 @@ protected:
 
 class Alerts : public UiTest {
 protected:
-    Ref<Alert> ask(int flags, bool modal = false) { return Alert::show("Sure?", flags, onAnswer, modal); }
+    Ref<Alert> ask(int flags, bool modal = false) {
+        return Alert::show("Sure?", {.flags = flags, .modal = modal, .closeHandler = onAnswer});
+    }
 
     std::vector<int> answers;
     const Alert::CloseHandler onAnswer{this, [this](const CloseEvent& event) { answers.push_back(event.detail); }};
@@ -156,12 +158,22 @@ TEST_F(Alerts, APressThatIsDraggedOffItsButtonIsNoAnswer) {
 TEST_F(Alerts, CarriesItsCallersLabelsAndData) {
     Alert::setCancelLabel("Never");
     CloseEvent answer;
-    Alert::show("Pay?", Alert::OK | Alert::CANCEL, {this, [&](const CloseEvent& event) { answer = event; }}, false, 390,
-                200, AlertPara{.OKLabel = "Pay", .data = 10});
+    Alert::show("Pay?", {.flags = Alert::OK | Alert::CANCEL,
+                         .width = 390,
+                         .para = {.OKLabel = "Pay", .data = 10},
+                         .closeHandler = {this, [&](const CloseEvent& event) { answer = event; }}});
     EXPECT_EQ(textOf("OK"), "Pay");
     EXPECT_EQ(textOf("CANCEL"), "Never");
     tap("OK");
-    EXPECT_EQ(answer.param.value().data.toInt(), 10);
+    EXPECT_EQ(answer.param.data.toInt(), 10);
+}
+
+TEST_F(Alerts, OnlyOkAndYesAgree) {
+    for (const auto& [button, agrees] : {std::pair("OK", true), {"YES", true}, {"NO", false}, {"CANCEL", false}}) {
+        bool agreed = false;
+        Alert::show("Pay?", {.agreed = {this, [&] { agreed = true; }}})->removeAlert(button);
+        EXPECT_EQ(agreed, agrees) << button;
+    }
 }
 
 TEST_F(Alerts, ATapOnTheMaskRefusesEveryBoxThatCanBeRefused) {
@@ -187,7 +199,7 @@ TEST_F(Alerts, ClosesOnceWhateverItsHandlerDoes) {
         next = ask(Alert::OK, true);
         throw std::runtime_error("careless");
     };
-    box = Alert::show("Sure?", Alert::OK, {this, careless}, true);
+    box = Alert::show("Sure?", {.modal = true, .closeHandler = {this, careless}});
     box->removeAlert("other");
     box->removeAlert("OK");
     EXPECT_THAT(answers, ElementsAre(-1));

@@ -155,7 +155,7 @@ void RoleScreen::start() {
     AccountInfo::nickName = nameRules::nickname(nameField->text());
     AccountInfo::sex = chance::below(2) == 0 ? 2 : 1;
     if (AccountInfo::nickName.empty()) {
-        Alert::show(LanguageConfig::Get(emptyNameText), Alert::OK, {}, true);
+        Alert::show(LanguageConfig::Get(emptyNameText), {.modal = true});
         return;
     }
     LoginController::getInstance().isFirstLogin = true;

@@ -1,0 +1,39 @@
+#include "pages/rechargeQuestion.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/display/PopKey.h"
+#include "core/log/SLOG.h"
+#include "core/tables/LanguageConfig.h"
+#include "pages/ContentType.h"
+#include "pages/ShowContentEvent.h"
+#include "ui/modal/Alert.h"
+
+namespace {
+
+constexpr int tooFewDiamondsText = 1138, rechargeText = 1139, laterText = 1140;
+
+void openStorefront() {
+    ShowContentEvent::send(ContentType::TYPE_5, PopKey::UI_WELFARE_CZ);
+    SLOG::DEBUG("前往充值");
+}
+
+} // namespace
+
+void offerRecharge() {
+    offerRecharge(LanguageConfig::Get(tooFewDiamondsText), rechargeText, laterText);
+}
+
+void offerRecharge(std::string_view question, int okText, int cancelText) {
+    Alert::show(question,
+                {.flags = Alert::OK | Alert::CANCEL,
+                 .modal = true,
+                 .para = {.OKLabel = LanguageConfig::Get(okText), .CancelLabel = LanguageConfig::Get(cancelText)},
+                 .agreed = &openStorefront});
+}
+
+bool hasDiamondsOrAsks(std::int64_t price) {
+    if (AccountInfo::diamond >= price)
+        return true;
+    offerRecharge();
+    return false;
+}
