@@ -13,5 +13,5 @@ void TujianHeTip::fillTexts() {
     constexpr int bonusWords = 256;
     setText("_N_label_content", vo->zuHeName);
     setText("_N_label_prize",
-            LanguageConfig::Get(bonusWords) + AwardSource::get().attributeText(vo->attributeType, vo->attributeValue));
+            LanguageConfig::Get(bonusWords) + AwardSource::attribute(vo->attributeType, vo->attributeValue));
 }

@@ -21,7 +21,7 @@ void flip(Ref<Window>& window) {
 
 void showItemTip(int itemId) {
     AwardTip4& tip = AwardTip4::getInstance();
-    tip.itemCfg = AwardSource::get().findItem(itemId);
+    tip.itemCfg = AwardSource::item(itemId);
     tip.showTip();
 }
 

@@ -75,5 +75,5 @@ void AwardItem::showFirstLine(std::string_view text, double size, std::uint32_t 
 
 void AwardItem::onPictureTap() {
     if (entry && entry->a_type.value == AwardType::hero && !ScrollPanelHelp::onDrag(this))
-        AwardSource::get().showHeroDetail(entry->b_cfg.value);
+        AwardSource::showHero(entry->b_cfg.value);
 }

@@ -24,12 +24,22 @@ public:
         int rank = 0;  // its elite grade, or 0
     };
 
-    static const AwardSource& get();
+    static std::optional<Item> item(int cfgId) { return provider() ? provider()->findItem(cfgId) : std::nullopt; }
+    static int owned(int cfgId) { return provider() ? provider()->countOwned(cfgId) : 0; }
+    static std::string attribute(std::string_view key, double value) {
+        return provider() ? provider()->attributeText(key, value) : std::string();
+    }
 
+    static std::optional<Hero> hero(int cfgId) { return provider() ? provider()->findHero(cfgId) : std::nullopt; }
+    static void showHero(int cfgId) {
+        if (provider())
+            provider()->showHeroDetail(cfgId);
+    }
+
+protected:
     virtual std::optional<Item> findItem(int /*cfgId*/) const { return std::nullopt; }
     virtual int countOwned(int /*cfgId*/) const { return 0; }
     virtual std::string attributeText(std::string_view /*key*/, double /*value*/) const { return {}; }
-
     virtual std::optional<Hero> findHero(int /*cfgId*/) const { return std::nullopt; }
     virtual void showHeroDetail(int /*cfgId*/) const {}
 };

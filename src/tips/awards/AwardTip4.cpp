@@ -40,8 +40,7 @@ void AwardTip4::showTip() {
     t("_N_label_itemname")->setColor(Color::StarColor(itemCfg->quality));
     c("_N_item_tab")->setStyle(Color::StarHeadTab(itemCfg->quality));
     setText("_N_label_itemdes", withLineBreaks(itemCfg->describe));
-    setText("_N_label_itemnum",
-            LanguageConfig::Get(ownedWords) + std::to_string(AwardSource::get().countOwned(itemCfg->id)));
+    setText("_N_label_itemnum", LanguageConfig::Get(ownedWords) + std::to_string(AwardSource::owned(itemCfg->id)));
     picture->setPath(itemCfg->IconPath);
 
     centreOnStage(*this);

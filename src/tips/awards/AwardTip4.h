@@ -12,7 +12,7 @@ class AwardTip4 : public ModuleBaseView {
 public:
     static AwardTip4& getInstance();
 
-    std::optional<AwardSource::Item> itemCfg; // `AwardSource::get().findItem(id)`
+    std::optional<AwardSource::Item> itemCfg; // `AwardSource::item(id)`
     void showTip();
 
 protected:

@@ -35,10 +35,10 @@ constexpr struct Currency {
 };
 
 AwardLook itemLook(int cfgId) {
-    const auto item = AwardSource::get().findItem(cfgId);
+    const auto item = AwardSource::item(cfgId);
     if (!item)
         return {};
-    const auto owner = item->role_cfg != 0 ? AwardSource::get().findHero(item->role_cfg) : std::nullopt;
+    const auto owner = item->role_cfg != 0 ? AwardSource::hero(item->role_cfg) : std::nullopt;
     return {.picture = item->IconPath,
             .name = item->name,
             .nameColor = Color::StarColor(item->quality),
@@ -47,7 +47,7 @@ AwardLook itemLook(int cfgId) {
 }
 
 AwardLook heroLook(int cfgId) {
-    const auto hero = AwardSource::get().findHero(cfgId);
+    const auto hero = AwardSource::hero(cfgId);
     if (!hero)
         return {};
     return {.picture = heroPictures::head(hero->resId),

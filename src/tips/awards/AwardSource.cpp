@@ -1,8 +1,0 @@
-#include "tips/awards/AwardSource.h"
-
-#include "engine/base/singleton.h"
-
-const AwardSource& AwardSource::get() {
-    static auto& nothingKnown = forever(new AwardSource);
-    return provider() ? *provider() : nothingKnown;
-}
