@@ -1,5 +1,6 @@
 #include "engine/motion/MovieClip.h"
 
+#include "engine/app/Engine.h"
 #include "engine/motion/Juggler.h"
 
 #include <algorithm>
@@ -10,6 +11,14 @@ namespace {
 
 // Keeps a clip that runs at the engine's own rate from showing a frame twice for a rounding error.
 constexpr double roundingSlack = 1e-9;
+
+// Frames come on a fixed grid, but their times are measured: 33, 33, 34 ms and a little jitter. Taken as they are, they
+// would make a clip at the engine's rate show some pictures twice and skip others.
+double evenedOut(double seconds) {
+    constexpr double jitter = 0.25; // of a frame
+    const double measured = seconds * Engine::frameRate, whole = std::round(measured);
+    return whole >= 1 && std::abs(measured - whole) <= jitter ? whole / Engine::frameRate : seconds;
+}
 
 Ref<Texture> firstOf(const std::vector<Ref<Texture>>& frames) {
     if (frames.empty())
@@ -49,7 +58,7 @@ void MovieClip::setFps(double value) {
 }
 
 void MovieClip::advanceTime(double seconds) {
-    const double reached = position + seconds * fps_ + roundingSlack;
+    const double reached = position + evenedOut(seconds) * fps_ + roundingSlack;
     if (!isPlaying() || seconds <= 0 || !std::isfinite(reached))
         return;
     seek(loop ? std::fmod(reached, numFrames()) : std::min<double>(reached, numFrames()));

@@ -163,6 +163,20 @@ TEST_F(Motion, AClipCompletesOnceAfterItsLastFrame) {
     EXPECT_EQ(log, "endend");
 }
 
+TEST_F(Motion, AClipAtTheEnginesRateShowsEachPictureOnce) {
+    const std::vector<Millis> frameTimes[] = {{33, 33, 34}, {33, 34, 33}, {34, 33, 33}, {29, 37, 30, 38, 33, 33}};
+    for (const std::vector<Millis>& times : frameTimes) {
+        const auto clip = addClip(30, Engine::frameRate);
+        clip->loop = false;
+        for (int picture = 0; picture < 30; ++picture) {
+            ASSERT_EQ(clip->currentFrame(), picture) << &times - frameTimes;
+            ASSERT_FALSE(clip->isComplete());
+            juggler.advanceTime(times[picture % times.size()] / 1000.0);
+        }
+        EXPECT_TRUE(clip->isComplete()) << &times - frameTimes;
+    }
+}
+
 TEST_F(Motion, ALoopKeepsItsPlaceThroughAPauseAndAChangeOfRate) {
     const auto clip = addClip(4, 10);
     juggler.advanceTime(0.5);
