@@ -14,7 +14,6 @@
 #include "core/sound/SoundMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
-#include "engine/base/singleton.h"
 #include "home/hud/MainViewCtrl.h"
 #include "login/ILoginView.h"
 #include "login/LoginMessage.h"
@@ -83,11 +82,6 @@ bool startIntroduction() {
 }
 
 } // namespace
-
-LoginController& LoginController::getInstance() {
-    static auto& instance = forever(new LoginController);
-    return instance;
-}
 
 LoginController::LoginController() {
     LoginSource::provide(this);
@@ -279,6 +273,8 @@ void LoginController::onRoleCreated(const SCMD102& reply) {
 void LoginController::onRole(const SCMD101& role) {
     reached = LOGIN_STAT_MAIN_UI;
     takeRole(role);
+    if (const std::pair arrived(AccountInfo::serverId, AccountInfo::id); std::exchange(lastRole, arrived) != arrived)
+        GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
     view().setIsPop(false);
     reportRoleToChannel();
     WebRequest::getInstance().sendRecord(WebRequest::RoleArrived);

@@ -15,13 +15,13 @@ struct SCMD101;
 struct SCMD102;
 struct SCMD9002;
 
-class LoginController : public MGController, private LoginSource {
+class LoginController : public Controller<LoginController>, private LoginSource {
 public:
     static constexpr int LOGIN_FINISHED_CMD = 1544;
     static constexpr int LOGIN_STAT_LOGIN_UI = 1; // the server has answered the login
     static constexpr int LOGIN_STAT_MAIN_UI = 2;  // the role has arrived
 
-    static LoginController& getInstance();
+    LoginController();
     static int LoginProgress() { return LoginSource::progress(); } // 0 before both; asking makes no controller
 
     void setLoginView(ILoginView& view) { loginView = &view; } // before `go`; not owned
@@ -41,8 +41,6 @@ public:
     bool isFirstLoginFinished = false; // the data of a login has once been complete in this run
 
 private:
-    LoginController();
-
     int loginProgress() const override { return reached; }
     void openLogin() override { go(); }
 
@@ -66,7 +64,8 @@ private:
     LinkWatch link;
     SessionPushes pushes;
     bool listening = false;
-    bool hasConnected = false;          // a further connection is a reconnection
-    std::optional<std::string> refusal; // why the server has not accepted what the channel gave
-    int reached = 0;                    // the progress
+    bool hasConnected = false;                   // a further connection is a reconnection
+    std::optional<std::string> refusal;          // why the server has not accepted what the channel gave
+    int reached = 0;                             // the progress
+    std::optional<std::pair<int, int>> lastRole; // its server and its account
 };

@@ -5,7 +5,6 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/tables/XMLParser.h"
-#include "engine/base/singleton.h"
 
 #include <algorithm>
 #include <cmath>
@@ -36,11 +35,6 @@ double sortNumber(const Value& value) {
 }
 
 } // namespace
-
-LoginProxy& LoginProxy::getInstance() {
-    static auto& instance = forever(new LoginProxy);
-    return instance;
-}
 
 void LoginProxy::setServerListConfig(const Value::Array& given) {
     servers.clear();

@@ -25,10 +25,8 @@ struct SelectRoleCfg {
     std::string des2;
 };
 
-class LoginProxy : public MGManager {
+class LoginProxy : public Model<LoginProxy> {
 public:
-    static LoginProxy& getInstance();
-
     // From the objects of the service's reply; sends "Event_Server_List_Change".
     void setServerListConfig(const Value::Array& servers);
 
@@ -47,8 +45,6 @@ public:
     int _selectRole = 0; // the template of the hero chosen for the new role
 
 private:
-    LoginProxy() = default;
-
     std::map<int, ServerEntry> servers;
     Value::Array enterGameNotice_;
     std::optional<std::vector<SelectRoleCfg>> startingHeroes;

@@ -6,17 +6,11 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
 #include "home/settings/SettingManager.h"
 #include "login/LoginController.h"
 #include "login/notices/CloseNoticeTip.h"
 #include "ui/windows/PopManager.h"
-
-LogoutController& LogoutController::getInstance() {
-    static auto& instance = forever(new LogoutController);
-    return instance;
-}
 
 LogoutController::LogoutController() {
     channelEvents().addEventListener(PlatformEventDefine::loginSuccess, {this, [this] { channelLoggedIn = true; }});

@@ -4,13 +4,11 @@
 
 #include "ui/mvc/MGController.h"
 
-class LogoutController : public MGController {
+class LogoutController : public Controller<LogoutController> {
 public:
-    static LogoutController& getInstance();
-
-private:
     LogoutController();
 
+private:
     void platformLogout();
     void logoutHandler();
     void resetGameHandler();

@@ -4,7 +4,6 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/stage/Global.h"
 #include "engine/base/numbers.h"
-#include "engine/base/singleton.h"
 #include "login/LoginProxy.h"
 #include "login/jsonLists.h"
 #include "login/notices/CloseNoticeTip.h"
@@ -54,11 +53,6 @@ void onBanner(const SCMD4301& banner) {
 }
 
 } // namespace
-
-SysController& SysController::getInstance() {
-    static auto& instance = forever(new SysController);
-    return instance;
-}
 
 SysController::SysController() {
     _Socket.addCmdListener(9002, {&errors, &ErrorReactions::onError});

@@ -9,12 +9,12 @@
 
 struct SCMD9005;
 
-class SysController : public MGController {
+class SysController : public Controller<SysController> {
 public:
     // Types of server-kept values. Each counts while it is above 0.
     static constexpr int summonOffer = 1, marketNews = 2;
 
-    static SysController& getInstance();
+    SysController();
 
     void reqTypeValue(int type);
     void setTypeValue(int type, int value = 0);
@@ -24,8 +24,6 @@ public:
     void showBuy();       // the prompt for too few diamonds
 
 private:
-    SysController();
-
     void onTypeValue(const SCMD9005& kept);
 
     ErrorReactions errors;

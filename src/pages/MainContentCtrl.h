@@ -4,14 +4,9 @@
 
 #include "ui/mvc/MGController.h"
 
-class MainContentCtrl : public MGController {
+class MainContentCtrl : public Controller<MainContentCtrl> {
 public:
-    static MainContentCtrl& getInstance();
-
-    void disposeStatic() override;
-
-protected:
-    void init() override;
+    MainContentCtrl();
 
 private:
     void onShowContent(const Event& event);

@@ -8,13 +8,11 @@
 class TestContentView;
 class TestContentView2;
 
-class TestContentCtrl : public MGController {
+class TestContentCtrl : public Controller<TestContentCtrl> {
 public:
-    static TestContentCtrl& getInstance();
-
-private:
     TestContentCtrl();
 
+private:
     PageSlot<TestContentView> plainPage;
     PageSlot<TestContentView2> badgePage;
 };

@@ -12,14 +12,12 @@ struct LevelRewardVo {
 };
 BOOST_DESCRIBE_STRUCT(LevelRewardVo, (), (id, level, rewardType, rewardNum))
 
-class LevelRewardManager : public MGManager {
+class LevelRewardManager : public Model<LevelRewardManager> {
 public:
-    static LevelRewardManager& getInstance();
+    LevelRewardManager();
 
     const LevelRewardVo* getLevelRewardVo(int level) const; // the first at that level or above; else null
 
 private:
-    LevelRewardManager();
-
     std::map<int, LevelRewardVo> byLevel;
 };

@@ -1,7 +1,6 @@
 #include "welfare/WelfareController.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "engine/base/singleton.h"
 #include "net/CustomSocket.h"
 #include "net/records/welfare.h"
 #include "welfare/WelfareManager.h"
@@ -35,11 +34,6 @@ void onActivityRemoved(const SCMD4202& record) {
 }
 
 } // namespace
-
-WelfareController& WelfareController::getInstance() {
-    static auto& instance = forever(new WelfareController);
-    return instance;
-}
 
 WelfareController::WelfareController() {
     _Socket.addCmdListener(4200, &onAllActivities);

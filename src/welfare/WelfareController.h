@@ -4,10 +4,7 @@
 
 #include "ui/mvc/MGController.h"
 
-class WelfareController : public MGController {
+class WelfareController : public Controller<WelfareController> {
 public:
-    static WelfareController& getInstance();
-
-private:
     WelfareController();
 };

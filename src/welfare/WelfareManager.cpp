@@ -1,7 +1,6 @@
 #include "welfare/WelfareManager.h"
 
 #include "core/time/TimeMgr.h"
-#include "engine/base/singleton.h"
 #include "welfare/WelfareXmlMgr.h"
 
 #include <algorithm>
@@ -13,11 +12,6 @@ bool isNotEnded(const WelfareNoticeVo& entry) {
 }
 
 } // namespace
-
-WelfareManager& WelfareManager::getInstance() {
-    static auto& instance = forever(new WelfareManager);
-    return instance;
-}
 
 void WelfareManager::addHDNotice(int id, std::uint32_t endTime, std::uint32_t prepareTime, bool isShow,
                                  bool isShowTips) {

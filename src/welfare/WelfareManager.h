@@ -5,11 +5,9 @@
 #include "ui/mvc/MGManager.h"
 #include "welfare/WelfareNoticeVo.h"
 
-class WelfareManager : public MGManager {
+class WelfareManager : public Model<WelfareManager> {
 public:
     static constexpr std::string_view WELFARE_GG_CHANGE = "welfare_gg_change"; // a notification: ask again
-
-    static WelfareManager& getInstance();
 
     // An activity without a row is dropped; one that is there already keeps its place.
     void addHDNotice(int id, std::uint32_t endTime, std::uint32_t prepareTime, bool isShow = true,
@@ -27,7 +25,5 @@ public:
     std::vector<const WelfareNoticeVo*> getMainpageHD() const; // those of them that have a picture
 
 private:
-    WelfareManager() = default;
-
     std::vector<const WelfareNoticeVo*> registry;
 };

@@ -4,7 +4,6 @@
 #include "core/log/SLOG.h"
 #include "core/tables/XMLParser.h"
 #include "core/tables/idList.h"
-#include "engine/base/singleton.h"
 
 #include <algorithm>
 
@@ -21,11 +20,6 @@ std::vector<int> highestFirst(std::string_view stages) {
 }
 
 } // namespace
-
-YLCailiaoMgr& YLCailiaoMgr::getInstance() {
-    static auto& instance = forever(new YLCailiaoMgr);
-    return instance;
-}
 
 const std::vector<MercStuff2Vo>& YLCailiaoMgr::getStuff2() {
     if (!sources) {

@@ -7,15 +7,11 @@
 
 #include <optional>
 
-class YLCailiaoMgr : public MGManager {
+class YLCailiaoMgr : public Model<YLCailiaoMgr> {
 public:
-    static YLCailiaoMgr& getInstance();
-
     const std::vector<MercStuff2Vo>& getStuff2(); // in the order of the file
     const MercStuff2Vo* getStuffById(int id);     // the last row of that id; else null
 
 private:
-    YLCailiaoMgr() = default;
-
     std::optional<std::vector<MercStuff2Vo>> sources;
 };

@@ -3,12 +3,7 @@
 
 #include "ui/mvc/MGController.h"
 
-class GmController : public MGController {
+class GmController : public Controller<GmController> {
 public:
-    static GmController& getInstance();
-
     void add(int type, int value);
-
-private:
-    GmController() = default;
 };

@@ -3,7 +3,6 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "engine/base/singleton.h"
 #include "home/hud/MainView.h"
 #include "pages/ContentType.h"
 #include "pages/MainContent.h"
@@ -16,26 +15,16 @@ namespace {
 
 constexpr int bulletinLevel = 7;
 
-Ref<MainViewCtrl>& instance() {
-    static auto& held = forever(new Ref<MainViewCtrl>);
-    return held;
-}
-
 } // namespace
 
-// The controller is in its place before the features are made, for they may ask for it.
-// The HUD's listeners come before theirs.
-MainViewCtrl& MainViewCtrl::getInstance() {
-    if (!instance()) {
-        instance() = make<MainViewCtrl>();
-        instance()->eventCenter.startListeners();
-        runControllerRegistry();
-    }
-    return *instance();
+// The HUD's listeners come before the features'.
+MainViewCtrl::MainViewCtrl() {
+    eventCenter.startListeners();
+    runControllerRegistry();
 }
 
 Ref<MainView> MainViewCtrl::view() {
-    return instance() ? instance()->mainView : nullptr;
+    return existing() ? existing()->mainView : nullptr;
 }
 
 void MainViewCtrl::openView(const Event* request) {
@@ -67,9 +56,8 @@ void MainViewCtrl::disposeViewResource() {
         hud->dispose();
 }
 
-void MainViewCtrl::disposeStatic() {
+void MainViewCtrl::dispose() {
     MainContent::disposeStatic();
     disposeViewResource();
     ModuleFactory::getInstance().SetModuleController(PopKey::MAINVIEW, nullptr);
-    instance().reset();
 }

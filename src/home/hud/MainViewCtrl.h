@@ -7,15 +7,15 @@
 
 class MainView;
 
-class MainViewCtrl : public MGController {
+class MainViewCtrl : public Controller<MainViewCtrl> {
 public:
-    static MainViewCtrl& getInstance();
+    MainViewCtrl();
     static Ref<MainView> view(); // null until the first opening; asking makes no controller
 
     // The first opening counts as a login, and so does a request with the payload "onLogin".
     void openView(const Event* request) override;
     void disposeViewResource() override;
-    void disposeStatic() override;
+    void dispose() override;
 
 private:
     void createView();

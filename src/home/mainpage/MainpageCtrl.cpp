@@ -2,7 +2,6 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "engine/base/singleton.h"
 #include "home/mainpage/MainpageEvent.h"
 #include "home/mainpage/MainpageMrg.h"
 #include "home/mainpage/MainpageView.h"
@@ -10,21 +9,6 @@
 #include "home/sources/StageRunSource.h"
 #include "net/CustomSocket.h"
 #include "net/records/mainpage.h"
-
-namespace {
-
-Ref<MainpageCtrl>& held() {
-    static auto& instance = forever(new Ref<MainpageCtrl>);
-    return instance;
-}
-
-} // namespace
-
-MainpageCtrl& MainpageCtrl::getInstance() {
-    if (!held())
-        held() = make<MainpageCtrl>();
-    return *held();
-}
 
 MainpageCtrl::MainpageCtrl() : page(PopKey::UI_MAIN_PAGE, {.pooled = false, .answersTab = false}) {
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::UI_MAIN_PAGE), {this, &MainpageCtrl::showPage});
@@ -48,11 +32,6 @@ void MainpageCtrl::toGetShopList() {
 
 void MainpageCtrl::disposeViewResource() {
     page.dispose();
-}
-
-void MainpageCtrl::disposeStatic() {
-    dropHandlers();
-    held().reset();
 }
 
 void MainpageCtrl::showPage() {

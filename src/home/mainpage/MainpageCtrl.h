@@ -9,9 +9,8 @@ class MainpageView;
 class ZhengRongSelectView;
 struct SCMD1562;
 
-class MainpageCtrl : public MGController {
+class MainpageCtrl : public Controller<MainpageCtrl> {
 public:
-    static MainpageCtrl& getInstance();
     MainpageCtrl();
 
     void toGetZhengRong();
@@ -19,7 +18,6 @@ public:
     void toGetShopList();                    // the mystery shop's offers, which decide on its icon
 
     void disposeViewResource() override;
-    void disposeStatic() override;
 
 private:
     void showPage();

@@ -6,15 +6,10 @@
 
 #include <map>
 
-class MainpageMrg : public MGManager {
+class MainpageMrg : public Model<MainpageMrg> {
 public:
-    static MainpageMrg& getInstance();
-
     void dispose() override { _openDic.clear(); } // the preset stays until the server names another
 
     std::map<int, bool> _openDic; // by feature row: whether it was open when last seen since the login
     int currentZhengrong = 1;
-
-private:
-    MainpageMrg() = default;
 };

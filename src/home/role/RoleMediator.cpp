@@ -3,7 +3,6 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "engine/base/singleton.h"
 #include "home/role/UpgradeView.h"
 #include "home/settings/SettingManager.h"
 #include "welfare/LevelRewardManager.h"
@@ -16,11 +15,6 @@ bool hasRewardAt(int level) {
 }
 
 } // namespace
-
-RoleMediator& RoleMediator::getInstance() {
-    static auto& instance = forever(new RoleMediator);
-    return instance;
-}
 
 void RoleMediator::onRegist() {
     UpgradeView::getInstance();

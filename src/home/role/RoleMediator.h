@@ -4,15 +4,11 @@
 
 #include "ui/mvc/MGController.h"
 
-class RoleMediator : public MGController {
+class RoleMediator : public Controller<RoleMediator> {
 public:
-    static RoleMediator& getInstance();
-
     void onRegist(); // the panel's layout begins to load
     void onRemove();
 
 private:
-    RoleMediator() = default;
-
     void onUpgrade(Event& event);
 };

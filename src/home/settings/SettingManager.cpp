@@ -5,7 +5,6 @@
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "engine/base/singleton.h"
 #include "engine/files/files.h"
 #include "net/CustomSocket.h"
 #include "net/records/settings.h"
@@ -55,11 +54,6 @@ void announce(std::string_view key, int value) {
 }
 
 } // namespace
-
-SettingManager& SettingManager::getInstance() {
-    static auto& instance = forever(new SettingManager);
-    return instance;
-}
 
 SettingManager::SettingManager() {
     SettingSource::provide(this);

@@ -7,9 +7,9 @@
 #include "home/settings/SettingDefine.h"
 #include "ui/mvc/MGManager.h"
 
-class SettingManager : public MGManager, public SettingSource {
+class SettingManager : public Model<SettingManager>, public SettingSource {
 public:
-    static SettingManager& getInstance();
+    SettingManager();
 
     // By a key of `K_VALUES`; any other is an error. What was never stored reads 1.
     int getSettingValue(std::string_view key) override;
@@ -34,8 +34,6 @@ private:
         int accountId;
         Value members;
     };
-
-    SettingManager();
 
     std::optional<Bytes> deviceValues;
     std::optional<AccountSettings> loadedInfo;

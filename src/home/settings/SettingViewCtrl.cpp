@@ -5,7 +5,6 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
-#include "engine/base/singleton.h"
 #include "heroes/roster/YLStartManager.h"
 #include "home/settings/BugReportView.h"
 #include "home/settings/SettingMainView.h"
@@ -19,18 +18,7 @@ namespace {
 
 constexpr int renamedText = 1653;
 
-std::unique_ptr<SettingViewCtrl>& instance() {
-    static auto& held = forever(new std::unique_ptr<SettingViewCtrl>);
-    return held;
-}
-
 } // namespace
-
-SettingViewCtrl& SettingViewCtrl::getInstance() {
-    if (!instance())
-        instance().reset(new SettingViewCtrl);
-    return *instance();
-}
 
 SettingViewCtrl::SettingViewCtrl() : page(PopKey::SYSSETTING) {
     SettingManager::getInstance();
@@ -38,11 +26,6 @@ SettingViewCtrl::SettingViewCtrl() : page(PopKey::SYSSETTING) {
                               {this, &SettingViewCtrl::showBulletins});
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::BUG_REPORT), {this, &SettingViewCtrl::showBugReport});
     _Socket.addCmdListener(114, {this, &SettingViewCtrl::onRenamed});
-}
-
-void SettingViewCtrl::disposeStatic() {
-    dispose();
-    instance().reset();
 }
 
 void SettingViewCtrl::showBulletins() {

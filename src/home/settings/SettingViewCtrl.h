@@ -10,19 +10,16 @@ class EnterNoticePanel;
 class SettingMainView;
 struct SCMD114;
 
-class SettingViewCtrl : public MGController {
+class SettingViewCtrl : public Controller<SettingViewCtrl> {
 public:
-    static SettingViewCtrl& getInstance();
+    SettingViewCtrl();
 
     // The server charges the price; the name changes when it answers.
     void ToChangeName(std::string_view nickName, int isNoticeWorld);
 
     void disposeViewResource() override { page.dispose(); }
-    void disposeStatic() override;
 
 private:
-    SettingViewCtrl();
-
     void showBulletins();
     void showBugReport();
     void onRenamed(const SCMD114& reply);

@@ -4,18 +4,6 @@
 #include "net/CustomSocket.h"
 #include "net/records/tasks.h"
 
-namespace {
-
-TaskController* instance = nullptr;
-
-} // namespace
-
-TaskController& TaskController::getInstance() {
-    if (!instance)
-        instance = new TaskController;
-    return *instance;
-}
-
 TaskController::TaskController() {
     _Socket.addCmdListener(1700, {this, &TaskController::onReceived});
     _Socket.addCmdListener(1701, {this, &TaskController::onPaid});
@@ -34,10 +22,6 @@ void TaskController::send1700(int taskId) {
 
 void TaskController::send1701(int taskId) {
     _Socket.sendMessage(1701, CCMD1701{taskId});
-}
-
-void TaskController::disposeStatic() {
-    delete std::exchange(instance, nullptr);
 }
 
 void TaskController::onReceived(const SCMD1700& task) {

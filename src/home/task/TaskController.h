@@ -9,20 +9,16 @@ struct SCMD1701;
 struct SCMD1704;
 struct SCMD1705;
 
-class TaskController : public MGController {
+class TaskController : public Controller<TaskController> {
 public:
-    static TaskController& getInstance();
+    TaskController();
 
     void init() override { send1703(); }
     void send1703();           // asks for the player's tasks
     void send1700(int taskId); // takes an available task
     void send1701(int taskId); // asks for a finished task's reward
 
-    void disposeStatic() override; // the next `getInstance` makes a new one
-
 private:
-    TaskController();
-
     void onReceived(const SCMD1700& task);
     void onPaid(const SCMD1701& task);
     void onAvailable(const SCMD1704& tasks);

@@ -4,16 +4,10 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/ConfigProcessor.h"
 #include "engine/base/findIn.h"
-#include "engine/base/singleton.h"
 #include "home/task/TaskEvent.h"
 #include "net/records/tasks.h"
 
 using State = TaskChange::State;
-
-TaskManager& TaskManager::getInstance() {
-    static auto& instance = forever(new TaskManager);
-    return instance;
-}
 
 const TaskVo* TaskManager::getTaskVo(int taskId) {
     if (!table)

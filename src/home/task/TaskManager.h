@@ -12,14 +12,12 @@
 
 struct SCMD1703;
 
-class TaskManager : public MGManager {
+class TaskManager : public Model<TaskManager> {
 public:
     struct Received {
         int taskId = 0;
         int nowCount = 0;
     };
-
-    static TaskManager& getInstance();
 
     const TaskVo* getTaskVo(int taskId); // null without a row; the first call reads the table
     bool isFinished(const TaskVo& task) const { return GetNowCount(task.id) >= task.count; }
@@ -42,8 +40,6 @@ public:
     void dispose() override; // silently; the table stays
 
 private:
-    TaskManager() = default;
-
     std::optional<ConfigDictionary<TaskVo>> table;
     std::map<int, Received> received;
     std::set<int> available;

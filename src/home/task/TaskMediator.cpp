@@ -1,15 +1,9 @@
 #include "home/task/TaskMediator.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "engine/base/singleton.h"
 #include "home/task/TaskEvent.h"
 #include "home/task/TaskRewardView.h"
 #include "home/task/TaskView.h"
-
-TaskMediator& TaskMediator::getInstance() {
-    static auto& instance = forever(new TaskMediator);
-    return instance;
-}
 
 TaskMediator::TaskMediator() {
     GameDispatcher::addNotify(TaskEvent::TASK_REC_CHANGE, {this, &TaskMediator::onReceivedChange});

@@ -6,15 +6,13 @@
 
 class TaskRewardView;
 
-class TaskMediator : public MGController {
+class TaskMediator : public Controller<TaskMediator> {
 public:
-    static TaskMediator& getInstance();
+    TaskMediator();
 
     void disposeViewResource() override; // no news reach the line or the pop-up afterwards
 
 private:
-    TaskMediator();
-
     void onReceivedChange(Event& event);
     void onProgress(Event& event);
     void onPaid(Event& event);

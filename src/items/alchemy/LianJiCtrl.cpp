@@ -5,7 +5,6 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
-#include "engine/base/singleton.h"
 #include "items/alchemy/LianJiMgr.h"
 #include "items/alchemy/LianJinTipView.h"
 #include "items/alchemy/LianjiView.h"
@@ -32,11 +31,6 @@ FlutterWord wordFor(const SCMD2701BaoJiInfo& crit) {
 }
 
 } // namespace
-
-LianJiCtrl& LianJiCtrl::getInstance() {
-    static auto& instance = forever(new LianJiCtrl);
-    return instance;
-}
 
 LianJiCtrl::LianJiCtrl() : page(PopKey::LIANJI, {.answersTab = false}) {
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::LIANJI), {this, &LianJiCtrl::openPage});

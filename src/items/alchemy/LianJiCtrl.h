@@ -10,11 +10,11 @@
 class LianjiView;
 class LianJinTipView;
 
-class LianJiCtrl : public MGController {
+class LianJiCtrl : public Controller<LianJiCtrl> {
 public:
     static constexpr std::string_view EVENT_SHOW_UI_LIANJIN_TIP = "evt_show_ui_364";
 
-    static LianJiCtrl& getInstance();
+    LianJiCtrl();
 
     void requestLianJiInfo();
     void requestLianJi(int kind); // once or ten times, as in `LianJiDefine`; the server checks the price
@@ -23,8 +23,6 @@ public:
     Handler<> refreshHDTips;
 
 private:
-    LianJiCtrl();
-
     void openPage();
     void showRules();
     void refreshPage() const;

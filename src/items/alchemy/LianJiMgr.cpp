@@ -2,12 +2,6 @@
 
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
-#include "engine/base/singleton.h"
-
-LianJiMgr& LianJiMgr::getInstance() {
-    static auto& instance = forever(new LianJiMgr);
-    return instance;
-}
 
 const LianJinGlodVo* LianJiMgr::getCurrentExpGoldByLv(int lv) {
     if (!levels)

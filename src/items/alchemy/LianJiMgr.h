@@ -9,10 +9,8 @@
 #include <map>
 #include <optional>
 
-class LianJiMgr : public MGManager {
+class LianJiMgr : public Model<LianJiMgr> {
 public:
-    static LianJiMgr& getInstance();
-
     // Null for a level that the table lacks.
     const LianJinGlodVo* getCurrentExpGoldByLv(int lv);
     const LianJinGlodVo* getNextLianExpGoldByLv(int lv) { return getCurrentExpGoldByLv(lv + 1); }
@@ -21,7 +19,5 @@ public:
     std::optional<SCMD2701> getInfo;
 
 private:
-    LianJiMgr() = default;
-
     std::optional<std::map<int, LianJinGlodVo>> levels;
 };

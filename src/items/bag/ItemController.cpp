@@ -5,7 +5,6 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/findIn.h"
-#include "engine/base/singleton.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
@@ -46,11 +45,6 @@ ItemRef itemAt(const ItemManager::Slots& slots, int position) {
 }
 
 } // namespace
-
-ItemController& ItemController::getInstance() {
-    static auto& instance = forever(new ItemController);
-    return instance;
-}
 
 ItemController::ItemController() : bag(ItemManager::getInstance()) {
     _Socket.addCmdListener(1200, {this, &ItemController::onItems});

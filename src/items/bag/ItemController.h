@@ -9,12 +9,12 @@
 class ItemManager;
 struct ItemCfg;
 
-class ItemController : public MGController {
+class ItemController : public Controller<ItemController> {
 public:
     // Who asks for a gift bag's contents.
     static constexpr int GIFT_POPUP = 0, GIFT_CHARGE = 2, GIFT_CONSUMPTION = 3, GIFT_INVITE = 4;
 
-    static ItemController& getInstance();
+    ItemController();
 
     void initItem();
 
@@ -37,8 +37,6 @@ public:
     void deleteItemByNum(int cfgId, int count);
 
 private:
-    ItemController();
-
     ItemRef wornInPlaceOf(int mercId, const ItemCfg& row);
     void store(ItemBase item);
     void announcePush();

@@ -4,7 +4,6 @@
 #include "core/tables/ConfigProcessor.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
-#include "engine/base/singleton.h"
 #include "items/bag/TreasureTables.h"
 
 #include <algorithm>
@@ -39,11 +38,6 @@ int countNew(const ItemList& items) {
 }
 
 } // namespace
-
-ItemManager& ItemManager::getInstance() {
-    static auto& instance = forever(new ItemManager);
-    return instance;
-}
 
 ItemManager::ItemManager() {
     for (int i = 0; i < emptyCellCount; ++i)

@@ -20,12 +20,12 @@ struct ColorLine {
     bool operator==(const ColorLine&) const = default;
 };
 
-class ItemManager : public MGManager {
+class ItemManager : public Model<ItemManager> {
 public:
     using Lines = std::vector<SCMDItemAttri>;
     using Slots = std::map<int, ItemRef>; // by position, from 1; a second item of one slot stands at the next
 
-    static ItemManager& getInstance();
+    ItemManager();
 
     ItemRef get_item_by_id(int worldId) const;
     const ItemCfg* get_cfg(int cfgId);
@@ -87,8 +87,6 @@ public:
     std::map<int, ItemRef> baseDic; // by world id
 
 private:
-    ItemManager();
-
     const ConfigDictionary<ItemOriCfg>& table();
     ItemList matching(const std::function<bool(const ItemBase&, const ItemCfg&)>& matches);
     ItemList allOf(int category);

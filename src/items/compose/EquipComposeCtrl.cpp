@@ -2,7 +2,6 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "engine/base/singleton.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipCompareView.h"
 #include "items/compose/EquipComposeMrg.h"
@@ -26,11 +25,6 @@ void showItemTip(int itemId) {
 }
 
 } // namespace
-
-EquipComposeCtrl& EquipComposeCtrl::getInstance() {
-    static auto& instance = forever(new EquipComposeCtrl);
-    return instance;
-}
 
 EquipComposeCtrl::EquipComposeCtrl() : page(PopKey::UI_EQUIP_COMPOSE) {
     GameDispatcher::addNotify(MGUIEvent::EVENT_SHOW_UI_EQUIP_TRACE, {this, &EquipComposeCtrl::flipSource});

@@ -9,13 +9,11 @@ class EquipCompareView;
 class EquipComposeView;
 class EquipTraceView;
 
-class EquipComposeCtrl : public MGController {
+class EquipComposeCtrl : public Controller<EquipComposeCtrl> {
 public:
-    static EquipComposeCtrl& getInstance();
-
-private:
     EquipComposeCtrl();
 
+private:
     void flipSource();
     void flipComparison();
 

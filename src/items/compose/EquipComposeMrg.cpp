@@ -5,18 +5,12 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/XMLParser.h"
 #include "core/tables/idList.h"
-#include "engine/base/singleton.h"
 
 namespace {
 
 constexpr int fifthStageMaterials = 56;
 
 } // namespace
-
-EquipComposeMrg& EquipComposeMrg::getInstance() {
-    static auto& instance = forever(new EquipComposeMrg);
-    return instance;
-}
 
 std::vector<const EquipComposeCfg*> EquipComposeMrg::get_cfg() {
     if (!table)

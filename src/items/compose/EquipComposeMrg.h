@@ -8,10 +8,8 @@
 #include <map>
 #include <optional>
 
-class EquipComposeMrg : public MGManager {
+class EquipComposeMrg : public Model<EquipComposeMrg> {
 public:
-    static EquipComposeMrg& getInstance();
-
     std::vector<const EquipComposeCfg*> get_cfg(); // by row id
     std::vector<int> get_5n_dun() const;           // the materials that every fifth stage drops
 
@@ -23,7 +21,5 @@ public:
     int _cp_target = 0; // for "only_show_ui_equip_compare"
 
 private:
-    EquipComposeMrg() = default;
-
     std::optional<std::map<int, EquipComposeCfg>> table;
 };

@@ -5,25 +5,9 @@
 #include "net/CustomSocket.h"
 #include "net/records/economy.h"
 
-namespace {
-
-EconomyControal* instance = nullptr;
-
-} // namespace
-
-EconomyControal& EconomyControal::getInstance() {
-    if (!instance)
-        instance = new EconomyControal;
-    return *instance;
-}
-
 EconomyControal::EconomyControal() {
     _Socket.addCmdListener(2500, {this, &EconomyControal::onAllAmounts});
     _Socket.addCmdListener(2501, {this, &EconomyControal::onChanges});
-}
-
-void EconomyControal::disposeStatic() {
-    delete std::exchange(instance, nullptr);
 }
 
 void EconomyControal::initEconomy() {

@@ -1,5 +1,5 @@
 // Keeps the currencies as the server sends them.
-// It listens from its first use until `disposeStatic`.
+// It listens from its first use on.
 #pragma once
 
 #include "ui/mvc/MGController.h"
@@ -7,16 +7,13 @@
 struct SCMD2500;
 struct SCMD2501;
 
-class EconomyControal : public MGController {
+class EconomyControal : public Controller<EconomyControal> {
 public:
-    static EconomyControal& getInstance();
-
-    void initEconomy();
-    void disposeStatic() override;
-
-private:
     EconomyControal();
 
+    void initEconomy();
+
+private:
     void onAllAmounts(const SCMD2500& record);
     void onChanges(const SCMD2501& record);
 };

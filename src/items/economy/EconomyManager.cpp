@@ -2,12 +2,6 @@
 
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
-#include "engine/base/singleton.h"
-
-EconomyManager& EconomyManager::getInstance() {
-    static auto& instance = forever(new EconomyManager);
-    return instance;
-}
 
 void EconomyManager::setEconomy(const EconomyInfo& amounts) {
     economy_ = amounts;

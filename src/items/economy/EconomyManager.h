@@ -20,10 +20,8 @@ struct EconomyInfo {
     bool operator==(const EconomyInfo&) const = default;
 };
 
-class EconomyManager : public MGManager {
+class EconomyManager : public Model<EconomyManager> {
 public:
-    static EconomyManager& getInstance();
-
     const EconomyInfo& economy() const { return economy_; }
     void setEconomy(const EconomyInfo& amounts); // announces, even when nothing has changed
 
@@ -33,7 +31,5 @@ public:
     bool _is_lock = false;
 
 private:
-    EconomyManager() = default;
-
     EconomyInfo economy_;
 };

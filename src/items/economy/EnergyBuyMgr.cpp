@@ -3,7 +3,6 @@
 #include "core/log/SLOG.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
-#include "engine/base/singleton.h"
 #include "home/sources/VipSource.h"
 #include "net/CustomSocket.h"
 #include "pages/rechargeQuestion.h"
@@ -37,11 +36,6 @@ std::string noPurchasesLeftText(int furtherPurchases) {
 }
 
 } // namespace
-
-EnergyBuyMgr& EnergyBuyMgr::getInstance() {
-    static auto& instance = forever(new EnergyBuyMgr);
-    return instance;
-}
 
 EnergyBuyMgr::EnergyBuyMgr() : _Socket(CustomSocket::getInstance()) {
     _Socket.addCmdListener(2503, {this, &EnergyBuyMgr::Handler2503});

@@ -8,9 +8,9 @@
 class CustomSocket;
 struct CloseEvent;
 
-class EnergyBuyMgr : public MGManager {
+class EnergyBuyMgr : public Model<EnergyBuyMgr> {
 public:
-    static EnergyBuyMgr& getInstance();
+    EnergyBuyMgr();
 
     void TryBuyEnergy();
 
@@ -22,8 +22,6 @@ public:
     void Handler2503();
 
 private:
-    EnergyBuyMgr();
-
     void offerPurchase(const std::string& question);
     void onPurchaseAnswer(const CloseEvent& answer);
 

@@ -7,15 +7,12 @@
 
 class EquipView;
 
-class EquipCtrl : public MGController {
+class EquipCtrl : public Controller<EquipCtrl> {
 public:
-    static EquipCtrl& getInstance();
-
-    void disposeViewResource() override { page.dispose(); }
-    void disposeStatic() override; // the next `getInstance` makes a new one
-
-private:
     EquipCtrl();
 
+    void disposeViewResource() override { page.dispose(); }
+
+private:
     PageSlot<EquipView> page;
 };

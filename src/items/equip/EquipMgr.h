@@ -8,13 +8,8 @@
 
 struct MercBaseInfo;
 
-class EquipMgr : public MGManager {
+class EquipMgr : public Model<EquipMgr> {
 public:
-    static EquipMgr& getInstance();
-
     int _ItemID = 0;                               // a world id
     std::shared_ptr<const MercBaseInfo> _mercBase; // a copy, since a push may remove the hero; or null
-
-private:
-    EquipMgr() = default;
 };

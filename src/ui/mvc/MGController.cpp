@@ -31,6 +31,13 @@ MGController::~MGController() {
     std::erase(registry(), this);
 }
 
+void MGController::disposeStatic() {
+    dispose();
+    dropHandlers();
+    if (InstanceSlot& slot = instanceSlot(typeid(*this)); slot.owned.get() == this)
+        slot.owned.reset();
+}
+
 void MGController::disposeMgViewRes() {
     sweep(&MGController::disposeViewResource);
 }

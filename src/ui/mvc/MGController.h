@@ -1,8 +1,14 @@
 // The base of every feature's controller: it listens to the server and to "open" notifications, and owns the views.
-// Each feature keeps its own instance; all living ones are listed, so that one sweep reaches them.
+// All living ones are listed, so that one sweep reaches them. Handlers are given as `{this, ...}` and end with it.
+//
+//     class MailCtrl : public Controller<MailCtrl> {
+//     public:
+//         MailCtrl() { _Socket.addCmdListener(1407, {this, &MailCtrl::onLetters}); }
+//     };
 #pragma once
 
 #include "engine/base/EventDispatcher.h"
+#include "ui/mvc/Singleton.h"
 
 class CustomSocket;
 
@@ -14,7 +20,9 @@ public:
     virtual void openView(const Event* /*request*/) {}
     virtual void dispose() {}             // releases what the controller itself holds
     virtual void disposeViewResource() {} // disposes and forgets its views
-    virtual void disposeStatic() {}       // drops its listeners and its singleton
+
+    // Calls `dispose` and ends its listeners. A singleton is destroyed, and the next `getInstance` makes a new one.
+    void disposeStatic();
 
     // In the order in which the controllers were made. One that is made meanwhile waits for the next sweep.
     static void disposeMgViewRes();
@@ -25,3 +33,6 @@ public:
 protected:
     MGController();
 };
+
+template <class T>
+using Controller = Singleton<T, MGController>;

@@ -1,11 +1,15 @@
 // The base of every feature's model: its tables and what the server last sent. It may announce changes on itself.
-// Each feature keeps its own instance for the whole run.
+// `class MailModel : public Model<MailModel>` has one instance for the whole run.
 #pragma once
 
 #include "engine/base/EventDispatcher.h"
+#include "ui/mvc/Singleton.h"
 
 class MGManager : public EventDispatcher {
 public:
     // Forgets the server's records before the next login. It may be called any number of times.
     virtual void dispose() {}
 };
+
+template <class T>
+using Model = Singleton<T, MGManager>;

@@ -1,5 +1,7 @@
 #include "ui/mvc/MGController.h"
 
+#include "core/notify/GameDispatcher.h"
+
 #include <gtest/gtest.h>
 
 namespace {
@@ -10,7 +12,7 @@ struct Feature : MGController {
             throw std::logic_error("a singleton");
     }
     void disposeViewResource() override { log += letter; }
-    void disposeStatic() override {
+    void dispose() override {
         log += letter;
         whenDropped();
     }
@@ -43,6 +45,27 @@ TEST(MGController, ASweepStandsControllersThatComeAndGo) {
     EXPECT_EQ(std::exchange(log, {}), "ac");
     MGController::disposeMgViewRes();
     EXPECT_EQ(log, "acn");
+}
+
+struct Mail : Controller<Mail> {
+    Mail() {
+        log += &getInstance() == this ? "made " : "twice ";
+        GameDispatcher::addNotify("letter", {this, [] { log += "heard "; }});
+    }
+    void dispose() override { log += "disposed "; }
+
+    static inline std::string log;
+};
+
+TEST(MGController, ASingletonIsMadeOnceAndAnewAfterItsDisposal) {
+    EXPECT_EQ(Mail::existing(), nullptr);
+    Mail::getInstance();
+    Mail::getInstance().disposeStatic();
+    EXPECT_EQ(Mail::existing(), nullptr);
+    GameDispatcher::sendNotify("letter");
+    Mail::getInstance();
+    GameDispatcher::sendNotify("letter");
+    EXPECT_EQ(Mail::log, "made disposed made heard ");
 }
 
 } // namespace

@@ -4,13 +4,7 @@
 #include "boot/game/reminders/NotifyExtension.h"
 #include "boot/game/reminders/reminderTimes.h"
 #include "core/config/ConfigManager.h"
-#include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
-
-NotifyCtrl& NotifyCtrl::getInstance() {
-    static auto& instance = forever(new NotifyCtrl);
-    return instance;
-}
 
 void NotifyCtrl::setBackNotify() {
     NotifyExtension& device = NotifyExtension::getInstance();

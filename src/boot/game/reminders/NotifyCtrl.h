@@ -7,15 +7,11 @@
 
 #include <map>
 
-class NotifyCtrl : public MGController {
+class NotifyCtrl : public Controller<NotifyCtrl> {
 public:
-    static NotifyCtrl& getInstance();
-
     void setBackNotify(); // an error of the device ends it at that row
 
 private:
-    NotifyCtrl() = default;
-
     // A dialog notification cannot be replaced, so each row gets one a day.
     std::map<int, Seconds> lastDialogTimes;
 };

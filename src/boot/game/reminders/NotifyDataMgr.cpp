@@ -6,7 +6,6 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/XMLParser.h"
 #include "core/time/TimeMgr.h"
-#include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
 
 BOOST_DESCRIBE_STRUCT(NotifyData, (), (id, type, hour, minute, notifyContent))
@@ -43,11 +42,6 @@ std::optional<TimeOfDay> timeOf(const NotifyData& row) {
 }
 
 } // namespace
-
-NotifyDataMgr& NotifyDataMgr::getInstance() {
-    static auto& instance = forever(new NotifyDataMgr);
-    return instance;
-}
 
 NotifyDataMgr::NotifyDataMgr() : rows(XMLParser::parseItemToArray<NotifyData>("local_notify.xml")) {}
 

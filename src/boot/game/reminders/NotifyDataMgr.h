@@ -15,15 +15,13 @@ struct NotifyData {
     std::string notifyContent;
 };
 
-class NotifyDataMgr : public MGManager {
+class NotifyDataMgr : public Model<NotifyDataMgr> {
 public:
-    static NotifyDataMgr& getInstance();
+    NotifyDataMgr();
 
     // The rows to schedule now, with their times: those within the hours in which the player may be disturbed.
     std::vector<NotifyData> Notifys() const;
 
 private:
-    NotifyDataMgr();
-
     std::vector<NotifyData> rows;
 };
