@@ -8,6 +8,7 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
+#include "home/role/RatingMgr.h"
 #include "home/role/RoleMediator.h"
 #include "home/role/UpgradeTip.h"
 #include "home/sources/GuideSource.h"
@@ -120,16 +121,16 @@ TEST_F(LevelUp, TheAppStoreBuildAsksOnceForARiseAcrossARatingLevel) {
         confirm();
         EXPECT_EQ(takeCount(4206), c.questions) << c.from << " to " << c.to;
     }
-    EXPECT_TRUE(UpgradeTip::hasCommented);
+    EXPECT_TRUE(RatingMgr::getInstance().hasCommented);
     EXPECT_THAT(Alert::openAlerts(), testing::IsEmpty());
 }
 
 TEST_F(LevelUp, AnAcceptedInvitationIsReportedOnceAtTheNextInvoke) {
     loginFromTheAppStore();
-    UpgradeTip::hasCommented = true;
-    UpgradeTip::getInstance().getCommentState();
+    RatingMgr::getInstance().hasCommented = true;
+    RatingMgr::getInstance().getCommentState();
     pass(200);
-    EXPECT_FALSE(UpgradeTip::hasCommented);
+    EXPECT_FALSE(RatingMgr::getInstance().hasCommented);
     EXPECT_THAT(Alert::openAlerts(), testing::IsEmpty()) << "a silent question";
 
     for (const bool accepts : {false, true}) {
@@ -143,7 +144,7 @@ TEST_F(LevelUp, AnAcceptedInvitationIsReportedOnceAtTheNextInvoke) {
         Application::getInstance().invoked.send();
         pass(200);
         EXPECT_EQ(takeCount(4205), accepts ? 1 : 0);
-        EXPECT_EQ(UpgradeTip::hasCommented, accepts);
+        EXPECT_EQ(RatingMgr::getInstance().hasCommented, accepts);
         EXPECT_EQ(TipsManager::current() != nullptr, accepts);
     }
     EXPECT_EQ(game.session().state()["ratingAnswer"].toInt(), 0);
@@ -170,7 +171,7 @@ TEST_F(LevelUp, AnAcceptedInvitationWaitsForItsOwnAccount) {
 
         login();
         EXPECT_EQ(reportsAtAnInvoke(), comesBack ? 1 : 0);
-        EXPECT_EQ(UpgradeTip::hasCommented, comesBack);
+        EXPECT_EQ(RatingMgr::getInstance().hasCommented, comesBack);
         TipsManager::hide();
     }
 }
