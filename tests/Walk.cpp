@@ -77,6 +77,10 @@ Walk::Walk() : practice(emptyStore()) {
 
 Walk::~Walk() {
     CustomSocket::getInstance().close();
+    for (const std::string& error : takeUncaughtErrors())
+        faults.note("uncaught error: " + error);
+    for (const std::string& complaint : faults.complaints())
+        ADD_FAILURE() << complaint;
     if (HasFailure()) {
         constexpr std::size_t shownBytes = 1500;
         const std::string text = log();

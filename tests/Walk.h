@@ -1,9 +1,11 @@
 // The whole client against the practice server, both in this process, with the clock turned by hand.
 // Each walk has its own storage, its own install folder (links to the pack) and free ports.
+// It fails by itself on an uncaught error and on whatever a `FaultWatch` notices, unless it says that it means it.
 #pragma once
 
 #include "practice/PracticeServer.h"
 #include "support/ControlTest.h"
+#include "support/FaultWatch.h"
 
 class Walk : public ControlTest {
 protected:
@@ -30,6 +32,9 @@ protected:
     // `passUntil` that throws, saying what was waited for.
     void await(std::string_view what, const std::function<bool()>& done, Millis limit = 15'000);
 
+    // At any time in the walk: a fault with these words in its text is meant, and the walk fails without one.
+    void expectFault(std::string_view words) { faults.expect(words); }
+
     std::string log() const;
 
     // Time stands still while the network has anything under way, so it never outruns a reply.
@@ -39,6 +44,7 @@ protected:
     PracticeServer practice;
     GameServer& game = practice.game;
     WebServices& web = practice.web;
+    FaultWatch faults{game};
 
 private:
     bool started = false;

@@ -5,6 +5,7 @@
 #include "net/wire/FrameReader.h"
 #include "practice/dataFiles.h"
 #include "practice/game/Outbox.h"
+#include "practice/game/Rule.h"
 #include "practice/game/Script.h"
 
 #include <algorithm>
@@ -98,8 +99,11 @@ void GameServer::onReceived(Link& link, ByteView bytes) {
         requests.push_back(request);
         EventLoop::getInstance().runEvent([&] {
             const bool scripted = script && script->take(request.cmd);
-            if (!scripted && !silent && link.inUse())
-                link.session.serve(request);
+            if (scripted || silent || !link.inUse())
+                return;
+            if (Rule::of(request.cmd).empty() && !world.answers.find(std::to_string(request.cmd)))
+                unknownCommand.send(request.cmd);
+            link.session.serve(request);
         });
     }
     if (link.reader.broken())

@@ -36,6 +36,7 @@ public:
 
     World world;
     std::vector<Request> requests; // all that any client has sent; a test may clear it
+    Signal<int> unknownCommand;    // it has neither a rule nor a list of answers, not even an empty one
 
 private:
     struct Link;

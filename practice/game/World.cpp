@@ -2,13 +2,13 @@
 
 #include "practice/dataFiles.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 World::World() {
     for (const Value& file : dataFiles::readFolder("answers"))
         for (const auto& [key, replies] : file.object())
-            for (const Value& reply : replies.array())
-                answers.edit(key).editArray().push_back(reply);
+            std::ranges::copy(replies.array(), std::back_inserter(answers.edit(key).editArray()));
 
     for (const Value& file : dataFiles::readFolder("state")) {
         for (const auto& [key, value] : file.object()) {

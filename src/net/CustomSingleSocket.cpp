@@ -179,7 +179,9 @@ Message CustomSingleSocket::decode(Packet& packet) const {
     if (packet.body.bytesAvailable() == 0)
         return {};
     Message record = commandMap->decode(packet.cmd, packet.body);
-    if (const std::size_t left = packet.body.bytesAvailable(); left > 0)
+    if (const std::size_t left = packet.body.bytesAvailable(); left > 0) {
         console::write("[WARNING] 消息数据多余（" + to_string(packet.cmd) + ":" + to_string(left) + "字节）");
+        SLOG::ERROR("the body of command " + to_string(packet.cmd) + " is longer than its record");
+    }
     return record;
 }

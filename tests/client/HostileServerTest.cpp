@@ -20,7 +20,7 @@ constexpr const char* oddTexts[] = {
 
 class HostileServer : public Roaming, public testing::WithParamInterface<int> {
 protected:
-    HostileServer() : Roaming(GetParam()) {}
+    HostileServer() : Roaming(GetParam()) { faults.allow(""); }
 
     // Out of ten numbers, so many are extreme. Only the first list is long, and only one text, to fit a frame.
     struct Temper {

@@ -9,6 +9,7 @@ TEST_F(Walk, ARefusedMainViewModuleEndsInTheLoadAlert) {
     game.world.initialState.set("hasRole", true);
     reachStartPanel();
     Modules::getInstance().linkIn("MainViewShell", [](ModuleRoot&) { throw ModuleError("refused"); });
+    expectFault("MainViewShell.so");
     tap("_N_btn_loginbtn");
     await("the alert", [] { return !Alert::openAlerts().empty(); });
     EXPECT_THAT(Alert::openAlerts().front()->text(), testing::HasSubstr("MainViewShell"));

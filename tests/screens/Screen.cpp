@@ -1,32 +1,12 @@
 #include "screens/Screen.h"
 
 #include "core/assets/GAssetsMgr.h"
-#include "core/files/FileLoader.h"
-#include "engine/text/TextField.h"
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
+#include "support/blemishes.h"
 #include "support/picturesShown.h"
 
 #include <gmock/gmock.h>
-
-namespace {
-
-void collectTexts(const DisplayObject& object, std::vector<std::string>& texts) {
-    if (!object.visible())
-        return;
-    if (const auto* label = dynamic_cast<const TextField*>(&object))
-        texts.push_back(label->text());
-    else if (const auto* container = dynamic_cast<const Sprite*>(&object))
-        for (const Ref<DisplayObject>& child : container->children())
-            collectTexts(*child, texts);
-}
-
-} // namespace
-
-Screen::Screen() {
-    FileLoader::getInstance().addEventListener(
-        FileLoader::LOAD_ERROR, {this, [this](Event& event) { failedFiles.push_back(event.data.toText()); }});
-}
 
 void Screen::loginAndOpen(int panelKey) {
     login();
@@ -38,11 +18,9 @@ void Screen::loginAndOpen(int panelKey) {
 
 void Screen::TearDown() {
     pass(timeToSettle);
-    std::vector<std::string> texts;
-    collectTexts(stage, texts);
-    collectTexts(engine.nativeStage(), texts);
-    EXPECT_THAT(texts, testing::Each(testing::Not(testing::ContainsRegex("T[0-9]{2,4}"))));
-    EXPECT_THAT(failedFiles, testing::IsEmpty());
+    for (const Stage* root : {&stage, &engine.nativeStage()})
+        for (const std::string& blemish : blemishesOn(*root))
+            faults.note(blemish);
 
     // As on the way to the background: a picture that nobody holds a reference on would vanish from the screen.
     GAssetsMgr::getInstance().clearStackTexture();

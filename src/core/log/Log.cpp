@@ -36,6 +36,8 @@ void Log::Init(Sprite* TheParent) {
 }
 
 void Log::Add(std::string_view text, int Priority) {
+    if (Priority >= ERROR)
+        errorLogged().send(text);
     if (!EnableLog)
         return;
     if (IsToFile)
@@ -44,6 +46,11 @@ void Log::Add(std::string_view text, int Priority) {
         panel()->AppendLog(text);
         panel()->Relayout();
     }
+}
+
+Signal<std::string_view>& Log::errorLogged() {
+    static auto& instance = forever(new Signal<std::string_view>);
+    return instance;
 }
 
 void Log::dispose() {

@@ -2,7 +2,7 @@
 // Lines before `Init` are lost; a test reads the log by setting `writeLog`.
 #pragma once
 
-#include "engine/base/Handler.h"
+#include "engine/base/Signal.h"
 
 #include <string_view>
 
@@ -15,6 +15,9 @@ struct Log {
     static void Init(Sprite* TheParent);
     static void Add(std::string_view text, int Priority = DEBUG);
     static void dispose(); // of the panel
+
+    // Every line of ERROR or FATAL, whatever the switches say. A walk fails on one that it has not announced.
+    static Signal<std::string_view>& errorLogged();
 
     // Sets `EnableLog`, for this run and the later ones.
     static void saveFlag(bool enabled);

@@ -1,5 +1,6 @@
 #include "net/wire/codec.h"
 
+#include "core/log/SLOG.h"
 #include "engine/system/console.h"
 #include "net/wire/BitArray.h"
 
@@ -182,6 +183,9 @@ CustomByteArray packageData(FieldView value) {
 void mappingObject(FieldRef record, CustomByteArray& body) {
     Decoder decoder(body);
     decoder.read(static_cast<char*>(record.address()), record.type());
-    if (decoder.endedEarly)
-        console::write("[WARNING] 消息数据欠缺");
+    if (!decoder.endedEarly)
+        return;
+    console::write("[WARNING] 消息数据欠缺");
+    SLOG::ERROR("a body is shorter than its " +
+                (record.kind() == FieldKind::Record ? "record " + record.type().record().name : "value"));
 }

@@ -65,9 +65,18 @@ const Sprite* BaseView::scope(AnyControl parent) const {
     return parent.object ? dynamic_cast<const Sprite*>(parent.object) : this;
 }
 
-std::string BaseView::whyMissing(std::string_view controlName, bool ofAnotherType) const {
-    const char* reason = ofAnotherType ? "is of another type" : skin_ ? "is missing" : "is not built yet";
-    return "The control \"" + std::string(controlName) + "\" of the layout \"" + uiRPath_ + "\" " + reason;
+std::vector<Ref<DisplayObject>> BaseView::matchesOrLog(std::string_view pattern, AnyControl parent) const {
+    std::vector<Ref<DisplayObject>> matches = getDisplayObjectLike(pattern, parent);
+    if (matches.empty())
+        whyMissing(pattern, false).log();
+    return matches;
+}
+
+// A view without a layout file of its own has its controls from a class layout, or has made them itself.
+MissingControl BaseView::whyMissing(std::string_view controlName, bool ofAnotherType) const {
+    const bool built = skin_ || (uiRPath_.empty() && numChildren() > 0);
+    const char* reason = ofAnotherType ? "is of another type" : built ? "is missing" : "is not built yet";
+    return {"The control \"" + std::string(controlName) + "\" of the layout \"" + uiRPath_ + "\" " + reason, !built};
 }
 
 Ref<DisplayObject> BaseView::getChildDeeply(std::string_view controlName, AnyControl parent) const {
@@ -89,7 +98,7 @@ std::vector<Ref<DisplayObject>> BaseView::getDisplayObjectLike(std::string_view 
 }
 
 void BaseView::setShown(std::string_view controlName, bool shown) {
-    if (const Ref<DisplayObject> found = findByName(controlName))
+    if (DisplayObject* found = q(controlName).getOrLog())
         found->setVisible(shown);
 }
 
@@ -101,12 +110,12 @@ void BaseView::setShown(AnyControl item, bool shown) {
 }
 
 void BaseView::showLike(std::string_view pattern, AnyControl parent) {
-    for (const Ref<DisplayObject>& match : getDisplayObjectLike(pattern, parent))
+    for (const Ref<DisplayObject>& match : matchesOrLog(pattern, parent))
         setShown(match, true);
 }
 
 void BaseView::hideLike(std::string_view pattern, AnyControl parent) {
-    for (const Ref<DisplayObject>& match : getDisplayObjectLike(pattern, parent))
+    for (const Ref<DisplayObject>& match : matchesOrLog(pattern, parent))
         setShown(match, false);
 }
 
@@ -118,6 +127,8 @@ void BaseView::setText(std::string_view controlName, std::string_view text) {
         button->setText(text);
     else if (auto* input = dynamic_cast<TextInput*>(found.get()))
         input->setText(text);
+    else
+        whyMissing(controlName, found != nullptr).log();
 }
 
 Ref<Texture> BaseView::texture(std::string_view textureName) {
@@ -125,12 +136,12 @@ Ref<Texture> BaseView::texture(std::string_view textureName) {
 }
 
 void BaseView::setTextureByName(std::string_view controlName, std::string_view textureName, AnyControl parent) {
-    if (const Ref<DisplayObject> target = getChildDeeply(controlName, parent))
-        putTexture(target.get(), texture(textureName), textureName);
+    if (DisplayObject* target = q(controlName, parent).getOrLog())
+        putTexture(target, texture(textureName), textureName);
 }
 
 void BaseView::setTextureByName(std::string_view controlName, const Ref<Texture>& picture, AnyControl parent) {
-    putTexture(getChildDeeply(controlName, parent).get(), picture, "");
+    putTexture(q(controlName, parent).getOrLog(), picture, "");
 }
 
 void BaseView::putTexture(DisplayObject* target, const Ref<Texture>& picture, std::string_view textureName) const {
@@ -161,7 +172,7 @@ BaseView::Binding& BaseView::listenTo(DisplayObject& target) {
 }
 
 void BaseView::bindTouchEvent(std::string_view controlName, const TouchHandler& onTap, const TouchHandler& onMove) {
-    const Ref<DisplayObject> found = findByName(controlName);
+    DisplayObject* found = q(controlName).getOrLog();
     if (!found)
         return;
     Handlers& handlers = listenTo(*found).byName;
@@ -179,7 +190,7 @@ void BaseView::bindTouchEvent(std::initializer_list<std::string_view> controlNam
 bool BaseView::bindTouchEventLike(std::string_view pattern, const TouchHandler& onTap, const TouchHandler& onMove) {
     if (!skin_)
         return false;
-    for (const Ref<DisplayObject>& match : findNamedLike(*skin_, pattern))
+    for (const Ref<DisplayObject>& match : matchesOrLog(pattern, skin_))
         listenTo(*match).byPattern = {onTap, onMove};
     return true;
 }

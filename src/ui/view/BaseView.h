@@ -45,7 +45,7 @@ public:
     Control<BitmapEx> bitmap(std::string_view controlName, AnyControl parent = {}) const;
     Control<Sprite> container(std::string_view controlName, AnyControl parent = {}) const;
 
-    // These give null for a missing control.
+    // For a control that a layout may lack: these give null then, and nothing is logged.
     Ref<DisplayObject> getChildDeeply(std::string_view controlName, AnyControl parent = {}) const;
     Ref<DisplayObject> getSkinChild(std::string_view controlName) const; // direct children only
     Ref<DisplayObject> getSkinChildDeeply(std::string_view controlName) const;
@@ -60,7 +60,7 @@ public:
         return found;
     }
 
-    // Without arguments, the view itself. Else controls, by name or as objects; missing ones are skipped.
+    // Without arguments, the view itself. Else controls, by name or as objects; missing ones are logged.
     // One that is given as an object, or found by a pattern, also gets its full alpha back.
     void show() { setVisible(true); }
     void hide() { setVisible(false); }
@@ -77,7 +77,7 @@ public:
     void showLike(std::string_view pattern, AnyControl parent = {});
     void hideLike(std::string_view pattern, AnyControl parent = {});
 
-    // On a label or a button. A missing control is skipped.
+    // On a label or a button. A missing control is logged.
     void setText(std::string_view controlName, std::string_view text);
     template <class... Fields>
     static void clearTxt(const Fields&... fields) {
@@ -86,7 +86,7 @@ public:
 
     // From the view's atlas, else from wherever the asset manager has it. Null when it is nowhere.
     Ref<Texture> texture(std::string_view textureName);
-    // On a holder or an image; a missing control is skipped. Only a picture given by name comes back after a reload.
+    // On a holder or an image; a missing control is logged. Only a picture given by name comes back after a reload.
     void setTextureByName(std::string_view controlName, std::string_view textureName, AnyControl parent = {});
     void setTextureByName(std::string_view controlName, const Ref<Texture>& picture, AnyControl parent = {});
 
@@ -101,7 +101,7 @@ protected:
     virtual void onInitView() {} // the place for lookups, bindings and texts
 
     // `onTap` runs when a finger that came down on the control lifts over it; `event.currentTarget` is the control.
-    // Binding again replaces the handlers that are given; a missing control is skipped.
+    // Binding again replaces the handlers that are given; a missing control is logged.
     void bindTouchEvent(std::string_view controlName, const TouchHandler& onTap, const TouchHandler& onMove = {});
     void bindTouchEvent(std::initializer_list<std::string_view> controlNames, const TouchHandler& onTap);
     // For every control of the skin that matches; false without a skin. A control that is also bound by name keeps
@@ -131,7 +131,8 @@ private:
     }
 
     const Sprite* scope(AnyControl parent) const; // null for a parent that is no container
-    std::string whyMissing(std::string_view controlName, bool ofAnotherType) const;
+    std::vector<Ref<DisplayObject>> matchesOrLog(std::string_view pattern, AnyControl parent) const;
+    MissingControl whyMissing(std::string_view controlName, bool ofAnotherType) const;
     void buildSkin(const LoadedFile& file);
     void putTexture(DisplayObject* target, const Ref<Texture>& picture, std::string_view textureName) const;
     Binding& listenTo(DisplayObject& target);

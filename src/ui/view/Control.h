@@ -1,22 +1,34 @@
 // What a view's lookup gives: the control, which it shares, or the reason why there is none.
-// `if (auto label = t(name))` asks; `t(name)->setText(...)` on a missing one throws, naming control and layout.
+// `if (auto label = t(name))` asks; `t(name)->setText(...)` on a missing one throws, naming control and layout,
+// and handing one to a call that skips it, as in `hide(t(name))`, logs the same as an error.
 #pragma once
 
 #include "engine/display/DisplayObject.h"
 
 #include <type_traits>
 
-[[noreturn]] void throwMissingControl(const std::string& reason);
+struct MissingControl {
+    std::string reason;
+    bool mayStillCome = true; // its view has no layout yet
+
+    [[noreturn]] void raise() const;
+    void log() const; // unless it may still come
+};
 
 // As a member of a view it is safe before the layout has arrived too: using it then throws.
 template <class T>
 class Control {
 public:
     Control() = default;
-    Control(Ref<T> found, std::string whyMissing = {}) : found(std::move(found)), whyMissing(std::move(whyMissing)) {}
+    Control(Ref<T> found, MissingControl missing = {}) : found(std::move(found)), missing(std::move(missing)) {}
 
     explicit operator bool() const { return found != nullptr; }
     T* get() const { return found.get(); } // null when missing
+    T* getOrLog() const {
+        if (!found)
+            missing.log();
+        return get();
+    }
 
     T* operator->() const { return require().get(); }
     T& operator*() const { return *require(); }
@@ -27,12 +39,12 @@ public:
 private:
     const Ref<T>& require() const {
         if (!found)
-            throwMissingControl(whyMissing);
+            missing.raise();
         return found;
     }
 
     Ref<T> found;
-    std::string whyMissing;
+    MissingControl missing;
 };
 
 // A parameter that takes a display object in whichever way the caller holds it. It may be null and holds nothing.
@@ -42,7 +54,7 @@ struct AnyControl {
     template <class T>
     AnyControl(const Ref<T>& given) : object(given.get()) {}
     template <class T>
-    AnyControl(const Control<T>& given) : object(given.get()) {}
+    AnyControl(const Control<T>& given) : object(given.getOrLog()) {}
 
     DisplayObject* object = nullptr;
 };

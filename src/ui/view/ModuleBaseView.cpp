@@ -118,7 +118,7 @@ void ModuleBaseView::loadSingleAndFill(AnyControl target, std::string_view path,
 void ModuleBaseView::loadSingleAndFill(std::string_view controlName, std::string_view path,
                                        const FillPlacement& placement, const Handler<>& filled) {
     const auto onLoaded = [=, this, controlName = std::string(controlName), path = std::string(path)] {
-        fill(findByName(controlName).get(), path, placement);
+        fill(q(controlName).getOrLog(), path, placement);
         filled();
     };
     loadOnceTextures(path, {this, onLoaded});

@@ -48,6 +48,7 @@ INSTANTIATE_TEST_SUITE_P(Files, DamagedStart,
                                          "Assets/font/QL_Font.fnt"));
 
 TEST_F(DamagedStart, AFileThatTheLoginCanDoWithoutEndsNothing) {
+    expectFault("gamehead.jpg");
     startWithDamaged("Assets/startGame/gamehead.jpg");
     reachLoginScreen();
     NativeAlert::current()->answer(0);
@@ -58,6 +59,7 @@ TEST_F(DamagedStart, AFileThatTheLoginCanDoWithoutEndsNothing) {
 TEST_F(DamagedStart, AFileOfTheLoginScreenIsReplacedAtTheNextStartToo) {
     putInStorage("main_.ver", versionFiles::encodeNumber(1));
     putInStorage("Assets/Ui/login/login.png", "<half");
+    expectFault("login.png");
     start();
     await("the alert", [] { return !Alert::openAlerts().empty(); });
     EXPECT_FALSE(files::exists(storage + "main_.ver"));

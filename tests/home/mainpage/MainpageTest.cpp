@@ -211,6 +211,7 @@ TEST_F(HomePage, KeepsWhatArrivesWhileItIsAway) {
     game.session().send(1562, SCMD1562{Int8(3)});
     GameDispatcher::sendNotify(MainpageEvent::MAINPAGE_NEW_TIP_STATUS_CHANGE, IconDot{"mail", true});
     GameDispatcher::sendNotify(MainpageEvent::MAINPAGE_NEW_TIP_STATUS_CHANGE, IconDot{"unknown", true});
+    expectFault("_N_cvs_new_unknown");
     GameDispatcher::sendNotify(MainpageEvent::MAINPAGE_NEW_TIP_STATUS_CHANGE);
     pass(100);
     comeBack();

@@ -1,7 +1,7 @@
-#include "Screen.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "screens/Screen.h"
 #include "support/HomeNews.h"
 
 TEST_F(Screen, homePage) {

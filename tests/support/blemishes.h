@@ -1,0 +1,10 @@
+// What a person would find wrong at a glance, each with the name of its control: a text that leaves its box or the
+// stage where no clip cuts it, a placeholder ("T123", "{0}"), a holder that shows nothing though it names a picture.
+#pragma once
+
+#include <string>
+#include <vector>
+
+class Stage;
+
+std::vector<std::string> blemishesOn(const Stage& stage);
