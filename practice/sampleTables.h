@@ -3,6 +3,9 @@
 #pragma once
 
 #include "core/tables/XMLParser.h"
+#include "engine/base/singleton.h"
+
+#include <algorithm>
 
 namespace sampleTables {
 
@@ -15,5 +18,19 @@ std::vector<Row> rows(std::string_view path) {
     withRoot(path, {nullptr, [&](const pugi::xml_node& root) { XMLParser::parseItemToArray(root, all); }});
     return all;
 }
+
+// The first row with that value in the column, or null. The table is read once and kept for the run.
+template <class Row>
+const Row* find(const std::string& path, int Row::*column, int value) {
+    static auto& tables = forever(new std::map<std::string, std::vector<Row>>);
+    if (!tables.contains(path))
+        tables[path] = rows<Row>(path);
+    const auto found = std::ranges::find(tables[path], value, column);
+    return found == tables[path].end() ? nullptr : &*found;
+}
+
+// Of the table that the client reads through `EntryMgr`. Both throw for a number that it lacks.
+std::string systemText(int id);
+int systemValue(int id);
 
 } // namespace sampleTables

@@ -1,8 +1,10 @@
 #include "Walk.h"
 
 #include "boot/loader/GameLoader.h"
+#include "core/config/AccountInfo.h"
 #include "core/config/ConfigManager.h"
 #include "core/log/LogFile.h"
+#include "core/notify/GameDispatcher.h"
 #include "engine/base/chance.h"
 #include "engine/data/Value.h"
 #include "engine/data/compression.h"
@@ -12,7 +14,9 @@
 #include "engine/modules/Modules.h"
 #include "engine/modules/signature.h"
 #include "engine/system/Device.h"
+#include "login/LoginMessage.h"
 #include "net/CustomSocket.h"
+#include "practice/game/worldClock.h"
 #include "support/RecordingAudio.h"
 #include "support/scratch.h"
 
@@ -119,6 +123,12 @@ void Walk::reachStartPanel() {
     await("the server list", [&] { return !textOf("_N_label_fwqnametext").empty(); });
 }
 
+void Walk::chooseRealm(Realm realm) {
+    reachStartPanel();
+    AccountInfo::serverId = static_cast<int>(realm);
+    GameDispatcher::sendNotify(LoginMessage::selectServerId);
+}
+
 void Walk::reachMovie() {
     reachStartPanel();
     tap("_N_btn_loginbtn");
@@ -131,9 +141,9 @@ void Walk::reachHeroPick() {
     waitFor("nameField");
 }
 
-void Walk::login(bool closeBulletins) {
-    game.world.initialState.set("hasRole", true);
-    reachStartPanel();
+void Walk::login(Realm realm, bool closeBulletins) {
+    game.world.startWith("hasRole", true);
+    chooseRealm(realm);
     tap("_N_btn_loginbtn");
     constexpr int lastStartUpRequest = 5301;
     const auto timesSent = [&] { return std::ranges::count(game.commands(), lastStartUpRequest); };
@@ -142,6 +152,15 @@ void Walk::login(bool closeBulletins) {
     frames(1);
     if (closeBulletins && isShown("_btnConfirm"))
         tap("_btnConfirm");
+}
+
+void Walk::moveClock(Seconds time) {
+    clock->setWallTime(clock->wallTime() + time * 1000);
+    game.settle();
+}
+
+void Walk::moveToNextDay() {
+    moveClock(worldClock::todayAt(24) - worldClock::now());
 }
 
 Request Walk::expectSent(int cmd) {

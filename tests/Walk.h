@@ -20,11 +20,17 @@ protected:
     void start(); // the loader runs; no time has passed yet
     void reachLoginScreen();
     void reachStartPanel();
-    void reachMovie();    // as a new account
-    void reachHeroPick(); // likewise; it skips the movie
+    void chooseRealm(Realm realm); // on the start panel, which offers the new player's at first
+    void reachMovie();             // as a new account
+    void reachHeroPick();          // likewise; it skips the movie
 
     // As an account that has a role, up to the main screen with every start-up batch sent and answered.
-    void login(bool closeBulletins = true);
+    void login(Realm realm, bool closeBulletins = true);
+    void login(bool closeBulletins = true) { login(Realm::level18, closeBulletins); }
+
+    // Moves the date of server and client at once, as if nobody had played meanwhile; no timer runs for it.
+    void moveClock(Seconds time);
+    void moveToNextDay(); // to the next midnight
 
     // Lets time pass until the client has sent the command, and takes it off `game.requests`.
     Request expectSent(int cmd);

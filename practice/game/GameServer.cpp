@@ -111,8 +111,11 @@ void GameServer::onReceived(Link& link, ByteView bytes) {
 }
 
 void GameServer::poll() {
-    for (const auto& link : links)
+    for (const auto& link : links) {
+        if (link->inUse() && !silent)
+            link->session.keepUpWithTheDay();
         link->outbox.poll();
+    }
     std::erase_if(links, [](const auto& link) { return !link->socket->connected(); });
 }
 

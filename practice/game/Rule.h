@@ -2,8 +2,11 @@
 // `const Rule wear(1203, [](Session& session, const Request& request) { ... });`. It runs before the answers go out.
 #pragma once
 
+#include "practice/game/Kept.h"
 #include "practice/game/Session.h"
+#include "practice/game/hooks.h"
 #include "practice/game/recordValues.h"
+#include "practice/game/worldClock.h"
 
 class Rule {
 public:

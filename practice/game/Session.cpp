@@ -1,6 +1,5 @@
 #include "practice/game/Session.h"
 
-#include "engine/loop/EventLoop.h"
 #include "net/CommandMap.h"
 #include "net/records/notices.h"
 #include "net/wire/FrameReader.h"
@@ -8,20 +7,28 @@
 #include "practice/game/Outbox.h"
 #include "practice/game/Rule.h"
 #include "practice/game/World.h"
+#include "practice/game/valuePaths.h"
 
 #include <stdexcept>
 
 namespace {
 
-constexpr int errorCommand = 9002;
+constexpr int errorCommand = 9002, plainError = 1;
 
-const Value* memberAt(const Value& root, std::string_view path) {
-    const std::size_t dot = path.find('.');
-    const Value* member = root.find(path.substr(0, dot));
-    return member && dot != path.npos ? memberAt(*member, path.substr(dot + 1)) : member;
+bool belongsToTheLogin(int cmd) {
+    return cmd >= 100 && cmd <= 102;
 }
 
 } // namespace
+
+void Session::signIn(std::string name) {
+    account = std::move(name);
+    playing = false;
+}
+
+Realm Session::realm() const {
+    return World::realmOfAccount(account);
+}
 
 Value& Session::state() {
     return world.stateOf(account);
@@ -57,25 +64,51 @@ void Session::later(Millis delay, Handler<> work) {
     timers.emplace_back().start(delay, std::move(work));
 }
 
+void Session::refuse(std::string_view text) {
+    refuse(plainError, text);
+}
+
 void Session::refuse(int code, std::string_view text) {
-    skipAnswers();
+    settled = refused = true;
     send(errorCommand, SCMD9002{code, text});
 }
 
+void Session::refuseWith(std::string_view answerName) {
+    settled = refused = true;
+    answer(answerName);
+}
+
 void Session::serve(const Request& request) {
+    playing = playing || !belongsToTheLogin(request.cmd);
+    keepUpWithTheDay();
     lastRequest = request;
-    settled = false;
+    settled = refused = false;
     for (const Rule::Function rule : Rule::of(request.cmd))
         if (!settled)
             rule(*this, request);
     if (!settled)
         sendReplies(world.answers[std::to_string(request.cmd)]);
+    if (!refused)
+        OnSuccess::run(*this, request);
+}
+
+void Session::keepUpWithTheDay() {
+    if (!playing)
+        return;
+    const int lastDay = state()["day"].toInt(), today = worldClock::today();
+    if (lastDay == today)
+        return;
+    state().set("day", today);
+    if (lastDay == 0)
+        return;
+    world.renewDaily(realm(), state());
+    OnNewDay::run(*this);
 }
 
 void Session::sendReplies(const Value& replies) {
     for (const Value& reply : replies.array())
         for (const auto& [cmd, fields] : reply.object())
-            sendFields(std::stoi(cmd), filledIn(fields));
+            sendFields(std::stoi(cmd), filledIn(worldClock::stamped(fields)));
 }
 
 Value Session::filledIn(const Value& value) {
@@ -92,9 +125,6 @@ Value Session::filledIn(const Value& value) {
 }
 
 Value Session::lookUp(std::string_view path) {
-    if (path == "now")
-        return EventLoop::getInstance().wallTime() / 1000;
-
     constexpr std::string_view inRequest = "request.";
     const Value asked = path.starts_with(inRequest) ? lastRequest.fields() : Value();
     const Value* found = asked.isNull() ? memberAt(state(), path) : memberAt(asked, path.substr(inRequest.size()));

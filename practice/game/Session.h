@@ -5,6 +5,7 @@
 #include "engine/base/Owner.h"
 #include "engine/loop/Timer.h"
 #include "net/Message.h"
+#include "practice/game/Realm.h"
 #include "practice/game/Request.h"
 
 #include <list>
@@ -16,7 +17,9 @@ class Session {
 public:
     Session(World& world, Outbox& outbox) : world(world), outbox(outbox) {}
 
-    void signIn(std::string name) { account = std::move(name); }
+    void signIn(std::string name);
+    const std::string& accountName() const { return account; }
+    Realm realm() const;
     Value& state();
 
     void send(int cmd, const Message& value = {});
@@ -24,11 +27,14 @@ public:
     void answer(std::string_view name);            // a named list of replies; throws when there is none
     void later(Millis delay, Handler<> work);      // unless the link ends first
 
-    // For a rule. Both leave out the command's further rules and its answers; `refuse` sends an error instead.
+    // For a rule. Each leaves out the command's further rules and its answers; a refused command is no success.
     void skipAnswers() { settled = true; }
+    void refuse(std::string_view text); // an error that the client shows in these words
     void refuse(int code, std::string_view text = "");
+    void refuseWith(std::string_view answerName);
 
     void serve(const Request& request);
+    void keepUpWithTheDay(); // begins the account's new day, if one is due and the login is over
 
     World& world;
 
@@ -41,5 +47,6 @@ private:
     std::string account;
     Request lastRequest;
     std::list<Timer> timers;
-    bool settled = false;
+    bool playing = false;
+    bool settled = false, refused = false;
 };

@@ -12,7 +12,6 @@ namespace {
 
 using namespace LianJiDefine;
 
-constexpr int plainError = 1;
 constexpr int basePrice = 10, triesPerPriceStep = 5, tenTriesCostAsMuchAs = 9;
 constexpr int baseGold = 1000, expPerTry = 2;
 constexpr int emptyPool = 5000, poolPerTry = 200, triesToFillPool = 20;
@@ -27,9 +26,7 @@ struct Workshop {
 BOOST_DESCRIBE_STRUCT(Workshop, (), (freeTries, tries, paidTries, level, exp, progress, pool))
 
 const LianJinGlodVo* levelRow(int level) {
-    static const auto rows = sampleTables::rows<LianJinGlodVo>("LoadJIT/lianjin_exp_up.xml");
-    const auto found = std::ranges::find(rows, level, &LianJinGlodVo::id);
-    return found == rows.end() ? nullptr : &*found;
+    return sampleTables::find("LoadJIT/lianjin_exp_up.xml", &LianJinGlodVo::id, level);
 }
 
 int priceOf(const Workshop& shop, int tries) {
@@ -82,22 +79,20 @@ void sendState(Session& session, const Workshop& shop) {
                                 .h_lianExp = shop.exp});
 }
 
-const Rule tellState(2700, [](Session& session, const Request&) {
-    sendState(session, fromValue<Workshop>(session.state()["alchemy"]));
-});
+const Rule tellState(2700,
+                     [](Session& session, const Request&) { sendState(session, Kept<Workshop>(session, "alchemy")); });
 
 const Rule brew(2701, [](Session& session, const Request& request) {
     const int kind = request.as<Int8>().value;
     if (kind != TYPE_LIANJI_1 && kind != TYPE_LIANJI_10)
-        return session.refuse(plainError, "There is no such recipe.");
+        return session.refuse("There is no such recipe.");
     const int tries = kind == TYPE_LIANJI_10 ? 10 : 1;
-    auto shop = fromValue<Workshop>(session.state()["alchemy"]);
+    Kept<Workshop> shop(session, "alchemy");
     if (!payFor(session, shop, tries))
         return;
     SCMD2701 result{.b_type = TYPE_GET_NORMAL};
     for (int done = 0; done < tries; ++done)
         brewOnce(shop, result);
-    session.state().set("alchemy", toValue(shop));
     purse::add(session, Currency::gold, result.a_gold);
     session.send(2701, result);
     sendState(session, shop);

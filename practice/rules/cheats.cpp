@@ -28,7 +28,7 @@ enum CheatType {
     giveEnergy = 14,
 };
 
-constexpr int plainError = 1, fullEnergy = 120;
+constexpr int fullEnergy = 120;
 constexpr int weaponOfQuality[] = {1001, 1002, 1003, 1004, 1008};
 constexpr int ironOre = 3001, gem = 4001, itemsAtOnce = 10;
 
@@ -59,7 +59,7 @@ const Rule cheat(2801, [](Session& session, const Request& request) {
     case refillEnergy:
         return purse::add(session, Currency::energy,
                           std::max(fullEnergy - purse::amount(session, Currency::energy), 0));
-    default: return session.refuse(plainError, "The practice server doesn't know this cheat.");
+    default: return session.refuse("The practice server doesn't know this cheat.");
     }
 });
 

@@ -11,16 +11,14 @@
 
 namespace {
 
-constexpr int plainError = 1;
-
 const Rule compose(1216, [](Session& session, const Request& request) {
     const auto rows = sampleTables::rows<EquipComposeCfg>("LoadJIT/equip_compose.xml");
     const auto row = std::ranges::find(rows, request.as<CCMD1216>().id.value, &EquipComposeCfg::id);
     if (row == rows.end())
-        return session.refuse(plainError, "The smith knows no such piece.");
+        return session.refuse("The smith knows no such piece.");
     for (const auto& [id, count] : row->materials())
         if (bag::count(session, id) < count)
-            return session.refuse(plainError, "You lack some of the materials.");
+            return session.refuse("You lack some of the materials.");
     if (!purse::pay(session, Currency::gold, session.state()["smithsFee"].toInt()))
         return;
 

@@ -4,9 +4,15 @@
 #include "net/records/economy.h"
 #include "practice/game/Rule.h"
 
+#include <algorithm>
+
 namespace {
 
-constexpr int plainError = 1;
+struct EnergyShop {
+    int price = 0, amount = 0, purchasesLeft = 0, moreAtNextVipLevel = 0;
+    bool isHighestVipLevel = false;
+};
+BOOST_DESCRIBE_STRUCT(EnergyShop, (), (price, amount, purchasesLeft, moreAtNextVipLevel, isHighestVipLevel))
 
 // The full record names the currencies in the order of their types.
 Value& held(Session& session, Currency currency) {
@@ -16,40 +22,37 @@ Value& held(Session& session, Currency currency) {
 }
 
 void refuseForLackOf(Session& session, Currency currency) {
-    session.skipAnswers();
     switch (currency) {
-    case Currency::energy: return session.answer("noEnergy");
-    case Currency::gold: return session.answer("noGold");
-    case Currency::diamonds: return session.answer("noDiamonds");
-    default: return session.refuse(plainError, "You can't afford that.");
+    case Currency::energy: return session.refuseWith("noEnergy");
+    case Currency::gold: return session.refuseWith("noGold");
+    case Currency::diamonds: return session.refuseWith("noDiamonds");
+    default: return session.refuse("You can't afford that.");
     }
 }
 
-int energyOfferType(Session& session, const Value& shop) {
-    if (shop["purchasesLeft"].toInt() <= 0)
-        return shop["isHighestVipLevel"].toFlag() ? SCMD2502::RESULT_NO_TIME_NO_CHARGE
-                                                  : SCMD2502::RESULT_NO_TIME_CAN_CHARGE;
-    if (purse::amount(session, Currency::diamonds) < shop["price"].toInt())
+int energyOfferType(Session& session, const EnergyShop& shop) {
+    if (shop.purchasesLeft <= 0)
+        return shop.isHighestVipLevel ? SCMD2502::RESULT_NO_TIME_NO_CHARGE : SCMD2502::RESULT_NO_TIME_CAN_CHARGE;
+    if (purse::amount(session, Currency::diamonds) < shop.price)
         return SCMD2502::RESULT_NO_DIAMOND;
     return purse::amount(session, Currency::energy) > 0 ? SCMD2502::RESULT_HAS_ENERGY : SCMD2502::RESULT_NO_ENERGY;
 }
 
 const Rule offerEnergy(2502, [](Session& session, const Request&) {
-    const Value shop = session.state()["energyShop"];
+    const Kept<EnergyShop> shop(session, "energyShop");
     session.send(2502, SCMD2502{.a_ResultType = energyOfferType(session, shop),
-                                .c_AddedTime = shop["moreAtNextVipLevel"].toInt(),
-                                .d_Cost = shop["price"].toInt()});
+                                .c_AddedTime = shop.moreAtNextVipLevel,
+                                .d_Cost = shop.price});
 });
 
 const Rule buyEnergy(2503, [](Session& session, const Request&) {
-    const Value shop = session.state()["energyShop"];
-    const int purchasesLeft = shop["purchasesLeft"].toInt();
-    if (purchasesLeft <= 0)
-        return session.refuse(plainError, "No purchases are left today.");
-    if (!purse::pay(session, Currency::diamonds, shop["price"].toInt()))
+    Kept<EnergyShop> shop(session, "energyShop");
+    if (shop.purchasesLeft <= 0)
+        return session.refuse("No purchases are left today.");
+    if (!purse::pay(session, Currency::diamonds, shop.price))
         return;
-    session.state().edit("energyShop").set("purchasesLeft", purchasesLeft - 1);
-    purse::add(session, Currency::energy, shop["amount"].toInt());
+    --shop.purchasesLeft;
+    purse::add(session, Currency::energy, shop.amount);
 });
 
 } // namespace
@@ -60,7 +63,8 @@ int purse::amount(Session& session, Currency currency) {
 
 void purse::add(Session& session, Currency currency, int gain) {
     Value& total = held(session, currency);
-    total = total.toInt64() + gain;
+    const int most = currency == Currency::energy ? INT16_MAX : INT32_MAX;
+    total = std::clamp<std::int64_t>(total.toInt64() + gain, 0, most);
     session.send(2501, SCMD2501{{SCMD2501Info{static_cast<int>(currency), total.toInt()}}});
 }
 
@@ -70,5 +74,7 @@ bool purse::pay(Session& session, Currency currency, int price) {
         return false;
     }
     add(session, currency, -price);
+    if (currency == Currency::diamonds && price > 0)
+        OnDiamondsPaid::run(session, price);
     return true;
 }

@@ -4,14 +4,27 @@
 
 class Session;
 
-enum class Currency { energy = 1, gold, crystals, diamonds, honour, fairyPoints, guildPoints, emblemPoints };
+enum class Currency {
+    energy = 1,
+    gold,
+    crystals,
+    diamonds,
+    honour,
+    fairyPoints,
+    guildPoints,
+    emblemPoints,
+    summonPoints,
+    wood,
+    arenaPoints,
+    towerStars,
+};
 
 namespace purse {
 
 int amount(Session& session, Currency currency);
-void add(Session& session, Currency currency, int gain);
+void add(Session& session, Currency currency, int gain); // the total stays between 0 and what its record can carry
 
-// False, with the request refused, when the account has too little.
+// False, with the request refused, when the account has too little. Diamonds are told to `OnDiamondsPaid`.
 [[nodiscard]] bool pay(Session& session, Currency currency, int price);
 
 } // namespace purse

@@ -13,15 +13,8 @@
 
 namespace {
 
-// The player's own hero is the one that was picked when the role was made.
-List<SCMD1500Info> roster(Session& session) {
-    List<SCMD1500Info> list;
-    for (const Value& hero : session.state()["heroes"].array()) {
-        list.push_back(fromValue<SCMD1500Info>(hero));
-        if (hero["_isPlayer"].toFlag())
-            list.back().b_mercCfgId = session.state()["role"]["g_creatCfg"].toInt();
-    }
-    return list;
+Value::Array& stored(Session& session) {
+    return session.state().edit("heroes").editArray();
 }
 
 MercAttCfgVo growthOf(int mercCfgId) {
@@ -49,7 +42,7 @@ SCMD1501Info valuesOf(Session& session, const SCMD1500Info& hero) {
 
 void pushExtendedRecords(Session& session) {
     SCMD1501 records;
-    for (const SCMD1500Info& hero : roster(session))
+    for (const SCMD1500Info& hero : heroes::all(session))
         records.a_mercList.push_back(valuesOf(session, hero));
     session.send(1501, records);
 }
@@ -57,7 +50,7 @@ void pushExtendedRecords(Session& session) {
 void pushFightPoint(Session& session) {
     constexpr int healthPerPoint = 5;
     int point = 0;
-    for (const SCMD1500Info& hero : roster(session)) {
+    for (const SCMD1500Info& hero : heroes::all(session)) {
         if (hero.d_chuzhan.value == MercBaseInfo::BATTLE_TEAM) {
             const SCMD1501Info values = valuesOf(session, hero);
             point += values.h_att + values.i_def + values.e_maxHp / healthPerPoint;
@@ -72,10 +65,63 @@ const Rule sendFightPoint(1522, [](Session& session, const Request&) { pushFight
 
 } // namespace
 
+// The player's own hero is the one that was picked when the role was made.
+List<SCMD1500Info> heroes::all(Session& session) {
+    List<SCMD1500Info> list;
+    for (const Value& hero : session.state()["heroes"].array()) {
+        list.push_back(fromValue<SCMD1500Info>(hero));
+        if (hero["_isPlayer"].toFlag())
+            list.back().b_mercCfgId = session.state()["role"]["g_creatCfg"].toInt();
+    }
+    return list;
+}
+
+std::optional<SCMD1500Info> heroes::find(Session& session, unsigned mercId) {
+    const List<SCMD1500Info> roster = all(session);
+    const auto found = std::ranges::find(roster, mercId, &SCMD1500Info::a_mercId);
+    return found == roster.end() ? std::nullopt : std::optional(*found);
+}
+
+unsigned heroes::add(Session& session, int cfgId, int level) {
+    const auto mercId = static_cast<unsigned>(session.state()["nextHeroId"].toInt());
+    session.state().set("nextHeroId", mercId + 1);
+    stored(session).push_back(toValue(SCMD1500Info{.a_mercId = mercId, .b_mercCfgId = cfgId, .c_lv = level}));
+    pushRoster(session);
+    return mercId;
+}
+
+void heroes::change(Session& session, const SCMD1500Info& hero) {
+    const auto found = std::ranges::find_if(
+        stored(session), [&](const Value& other) { return other["a_mercId"].toInt64() == hero.a_mercId; });
+    if (found == stored(session).end())
+        throw std::invalid_argument("there is no hero " + std::to_string(hero.a_mercId));
+    const Value fields = toValue(hero);
+    for (const auto& [name, value] : fields.object())
+        found->set(name, value);
+    if ((*found)["_isPlayer"].toFlag())
+        session.state().edit("role").set("g_creatCfg", hero.b_mercCfgId.value);
+    pushRoster(session);
+    pushFightPoint(session);
+}
+
+void heroes::remove(Session& session, const std::vector<unsigned>& mercIds) {
+    SCMD1502 gone;
+    for (const unsigned mercId : mercIds) {
+        if (!std::erase_if(stored(session), [&](const Value& hero) { return hero["a_mercId"].toInt64() == mercId; }))
+            continue;
+        bag::undress(session, static_cast<int>(mercId));
+        gone.a_mercList.push_back({mercId});
+    }
+    if (gone.a_mercList.empty())
+        return;
+    session.send(1502, gone);
+    pushFightPoint(session);
+}
+
 // The client drops base records that come before any extended one.
 void heroes::pushRoster(Session& session) {
     pushExtendedRecords(session);
-    session.send(1500, SCMD1500{roster(session)});
+    session.send(1500, SCMD1500{all(session)});
 }
 
 void heroes::pushValues(Session& session) {

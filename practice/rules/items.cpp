@@ -14,8 +14,6 @@
 
 namespace {
 
-constexpr int plainError = 1;
-
 Value::Array& itemsOf(Session& session) {
     return session.state().edit("bag").editArray();
 }
@@ -42,7 +40,7 @@ Value* ownedItem(Session& session, unsigned worldId) {
     for (Value& item : itemsOf(session))
         if (item["a_world_id"].toInt64() == worldId)
             return &item;
-    session.refuse(plainError, "That item is not in your bag.");
+    session.refuse("That item is not in your bag.");
     return nullptr;
 }
 
@@ -92,7 +90,7 @@ const Rule sell(1204, [](Session& session, const Request& request) {
         }
     }
     if (sold.empty())
-        return session.refuse(plainError, "There is nothing to sell.");
+        return session.refuse("There is nothing to sell.");
     discard(session, sold);
     purse::add(session, Currency::gold, gold);
 });
@@ -123,6 +121,15 @@ std::vector<const ItemCfg*> bag::wornBy(Session& session, int mercId) {
         if (wearerOf(item) == mercId)
             worn.push_back(&rowOf(item));
     return worn;
+}
+
+void bag::undress(Session& session, int mercId) {
+    for (Value& item : itemsOf(session)) {
+        if (wearerOf(item) == mercId) {
+            item.set("c_role_id", 0);
+            push(session, item);
+        }
+    }
 }
 
 int bag::count(Session& session, int cfgId) {

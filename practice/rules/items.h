@@ -12,6 +12,7 @@ namespace bag {
 
 const ItemCfg& row(int cfgId); // of the sample's item table; throws for an id that it lacks
 std::vector<const ItemCfg*> wornBy(Session& session, int mercId);
+void undress(Session& session, int mercId);
 
 int count(Session& session, int cfgId); // unworn
 void give(Session& session, int cfgId, int count = 1);

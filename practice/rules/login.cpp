@@ -7,11 +7,6 @@
 
 namespace {
 
-void answerInstead(Session& session, std::string_view name) {
-    session.skipAnswers();
-    session.answer(name);
-}
-
 bool hasRole(const Value& state) {
     return state["hasRole"].toFlag();
 }
@@ -21,7 +16,7 @@ const Rule logIn(100, [](Session& session, const Request& request) {
     const auto login = request.as<CCMD100>();
     session.signIn(login.b_serverId.toString() + "/" + login.f_uid);
     if (!hasRole(session.state()))
-        answerInstead(session, "noRole");
+        session.refuseWith("noRole");
 });
 
 // A request that is sent again after a reconnection finds its role made, and changes nothing.
@@ -37,7 +32,7 @@ const Rule createRole(102, [](Session& session, const Request& request) {
                account.first.starts_with(wish.a_serverId.toString() + "/");
     };
     if (wish.b_userName.find_first_not_of(' ') == std::string::npos || std::ranges::any_of(accounts, bearsName))
-        return answerInstead(session, "roleRefused");
+        return session.refuseWith("roleRefused");
 
     const auto earlierRoles = std::ranges::count_if(accounts, [](const auto& other) { return hasRole(other.second); });
     state.set("userId", state["userId"].toInt() + earlierRoles);

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int renamePrice = 100, plainError = 1;
+constexpr int renamePrice = 100;
 
 const Rule chooseHead(104, [](Session& session, const Request& request) {
     session.state().edit("role").set("f_headIcon", request.as<CCMD104>().a_headId.value);
@@ -16,7 +16,7 @@ const Rule changeName(114, [](Session& session, const Request& request) {
     const auto wish = request.as<CCMD114>();
     const std::string name = wish.a_nickName, oldName = session.state()["role"]["a_userName"].toText();
     if (name.empty() || name == oldName)
-        return session.refuse(plainError, "Please choose another name.");
+        return session.refuse("Please choose another name.");
     if (!purse::pay(session, Currency::diamonds, renamePrice))
         return;
     session.state().edit("role").set("a_userName", name);

@@ -62,6 +62,7 @@ TEST_F(FirstDay, EverythingIsStillThereAfterALogOut) {
     tap("_N_btn_selectbtn");
     look("servers");
     tap("_N_label_fwqnametext1");
+    chooseRealm(Realm::level18);
     look("start");
     const std::string server = textOf("_N_label_fwqnametext");
     reachHeroPick();
@@ -114,7 +115,7 @@ TEST_F(FirstDay, EverythingIsStillThereAfterALogOut) {
     reachStartPanel();
     tap("_N_btn_selectbtn");
     pass(1000);
-    tap("_N_label_fwqnametext1");
+    tap("_N_yj_zjdl");
     expectText("_N_label_fwqnametext", server);
     login();
 

@@ -15,6 +15,18 @@ protected:
         game.settle();
     }
 
+    // Connects anew, as that account of the realm.
+    void connectTo(Realm realm, const std::string& uid = "tester") {
+        socket.close();
+        connect();
+        game.session().signIn(std::to_string(static_cast<int>(realm)) + "/" + uid);
+    }
+
+    void moveClock(Seconds time) {
+        clock->setWallTime(clock->wallTime() + time * 1000);
+        game.settle();
+    }
+
     void tick() override { game.settle(); }
 
     GameServer game;

@@ -54,7 +54,7 @@ protected:
         login.go();
         waitFor("loginPrompt");
         channel.reportLogin();
-        expectText("_N_label_fwqnametext", "Server: Raven Keep");
+        expectText("_N_label_fwqnametext", "Server: Novice Isle Lv1");
         channel.calls.clear();
     }
 
@@ -201,12 +201,12 @@ TEST_F(LoginScreens, ComesBackAfterAllWindowsWereClosed) {
 
 TEST_F(LoginScreens, EntersTheNewestServerUnlessOneIsRemembered) {
     reachStartPanel();
-    EXPECT_EQ(AccountInfo::serverId, 4);
+    EXPECT_EQ(AccountInfo::serverId, 5);
 
     AccountInfo::serverId = 2001;
     login.go();
     channel.reportLogin();
-    expectText("_N_label_fwqnametext", "Server: Proving Ground");
+    expectText("_N_label_fwqnametext", "Server: Elder Hall Lv95");
     EXPECT_EQ(textOf("_N_label_fwqzttext"), text(1123));
 
     tap("_N_btn_loginbtn");
@@ -236,7 +236,7 @@ TEST_F(LoginScreens, AClosedServerShowsItsNoticeAndIsNotEntered) {
 
     tap("_N_btn_selectbtn");
     tap("_N_yj_zjdl");
-    EXPECT_EQ(textOf("_N_label_fwqnametext"), "Server: Raven Keep");
+    EXPECT_EQ(textOf("_N_label_fwqnametext"), "Server: Novice Isle Lv1");
 }
 
 TEST_F(LoginScreens, WithoutAnyServerTheListCanBeLeftAndEnteringBringsAnAlert) {
@@ -253,7 +253,7 @@ TEST_F(LoginScreens, WithoutAnyServerTheListCanBeLeftAndEnteringBringsAnAlert) {
 TEST_F(LoginScreens, ANewListRefillsTheGridWhichPagesAndIgnoresDrags) {
     reachStartPanel();
     tap("_N_btn_selectbtn");
-    EXPECT_EQ(serverCells().size(), 5u);
+    EXPECT_EQ(serverCells().size(), 6u);
     const auto hasBar = [&] {
         return std::ranges::any_of(host.getClassChildren<SimpleScrollBar>(),
                                    [](const auto& bar) { return bar->visible(); });
@@ -267,11 +267,11 @@ TEST_F(LoginScreens, ANewListRefillsTheGridWhichPagesAndIgnoresDrags) {
     ASSERT_EQ(serverCells().size(), 7u);
     EXPECT_TRUE(hasBar());
     EXPECT_EQ(serverCells()[0]->t("_N_label_fwqnametext1")->text(), "S20");
-    EXPECT_EQ(host.t("_N_label_fwqnametext1", shown("_N_yj_zjdl"))->text(), "S4");
+    EXPECT_EQ(host.t("_N_label_fwqnametext1", shown("_N_yj_zjdl"))->text(), "S5");
 
     drag({200, 860}, {200, 660});
     EXPECT_GT(serverCells().size(), 7u);
-    EXPECT_EQ(AccountInfo::serverId, 4);
+    EXPECT_EQ(AccountInfo::serverId, 5);
 }
 
 TEST_F(LoginScreens, ThreeHeroesTurnOnTheCarousel) {
@@ -337,7 +337,7 @@ TEST_F(LoginScreens, StartSendsTheNameWithoutBlanksAndTheChosenHero) {
     const auto role = game.last(102).as<CCMD102>();
     EXPECT_EQ(role.b_userName, "英ab");
     EXPECT_EQ(role.m_role_cfg.value, 1671);
-    EXPECT_EQ(role.a_serverId.value, 4);
+    EXPECT_EQ(role.a_serverId.value, 5);
     EXPECT_EQ(role.l_platformID.value, 26);
     EXPECT_THAT(role.c_sex.value, testing::AnyOf(1, 2));
     EXPECT_TRUE(login.isFirstLogin);

@@ -56,7 +56,7 @@ void SessionTest::signIn() {
 }
 
 void SessionTest::enter() {
-    const ServerEntry chosen = LoginProxy::getInstance().getList().at(0);
+    const ServerEntry chosen = *LoginProxy::getInstance().getServer(static_cast<int>(Realm::level18));
     AccountInfo::serverId = chosen.id;
     ConfigManager::ip = chosen.ip;
     ConfigManager::port = chosen.port;

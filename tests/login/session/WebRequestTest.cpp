@@ -69,7 +69,7 @@ TEST_F(LoginWeb, AFailureShowsATipAndKeepsTheList) {
     server.web.failOnce(WebServices::serverListPath);
     fetchList();
     EXPECT_EQ(takeTip(), text(1119));
-    EXPECT_THAT(listedIds(), ElementsAre(4, 3, 2, 1, 2001));
+    EXPECT_THAT(listedIds(), ElementsAre(5, 4, 3, 2, 1, 2001));
 }
 
 TEST_F(LoginWeb, AsksForTheListUnderTheChannelsAccount) {
