@@ -9,6 +9,7 @@
 #include "login/joinLogin.h"
 #include "net/CommandMap.h"
 #include "net/records/alchemy.h"
+#include "net/records/battle.h"
 #include "net/records/cheats.h"
 #include "net/records/economy.h"
 #include "net/records/heroes.h"
@@ -16,9 +17,12 @@
 #include "net/records/login.h"
 #include "net/records/mainpage.h"
 #include "net/records/notices.h"
+#include "net/records/oldFight.h"
 #include "net/records/rating.h"
+#include "net/records/run.h"
 #include "net/records/settings.h"
 #include "net/records/skills.h"
+#include "net/records/stages.h"
 #include "net/records/tasks.h"
 #include "net/records/welfare.h"
 #include "welfare/joinWelfare.h"
@@ -36,6 +40,10 @@ void addFeatureRecords() {
     addAlchemyRecords(map);
     addHeroRecords(map);
     addSkillRecords(map);
+    addBattleRecords(map);
+    addRunRecords(map);
+    addStageRecords(map);
+    addOldFightRecords(map);
     addSettingRecords(map);
     addWelfareRecords(map);
 }

@@ -1,0 +1,185 @@
+#include "battle/run/MSSceneManger.h"
+
+#include "battle/fight/BattleConditionMgr.h"
+#include "battle/run/MinorDispatcher.h"
+#include "battle/run/SceneType.h"
+#include "core/notify/GameDispatcher.h"
+#include "engine/base/findIn.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int completeRate = 100;
+
+} // namespace
+
+std::vector<AreaVo*> MSSceneManger::getAreaList() {
+    std::vector<AreaVo*> open;
+    for (auto& [id, area] : areas)
+        if (area.isOpen)
+            open.push_back(&area);
+    std::ranges::reverse(open);
+    return open;
+}
+
+MSSceneManger::Copies MSSceneManger::getCopyListByAreaId(int areaId) const {
+    Copies list = openCopies(areaId, false);
+    if (const CopyVo* keyMaze = offeredKeyMaze(areaId))
+        list.push_back(keyMaze);
+    std::ranges::sort(list, {}, &CopyVo::id);
+    return list;
+}
+
+MSSceneManger::Copies MSSceneManger::getYSOpenCopyList(int areaId) const {
+    return openCopies(areaId, true);
+}
+
+MSSceneManger::Copies MSSceneManger::getNewCopyList() {
+    Copies list;
+    for (const AreaVo* area : getAreaList())
+        for (const CopyVo* copy : getCopyListByAreaId(area->id))
+            if (copy->isOpen && copy->searchRate == 0)
+                list.push_back(copy);
+    return list;
+}
+
+std::vector<int> MSSceneManger::getAllOpenId() const {
+    std::vector<int> ids(copies.ids().rbegin(), copies.ids().rend());
+    std::erase_if(ids, [this](int id) { return !getCopyVo(id)->isOpen; });
+    return ids;
+}
+
+bool MSSceneManger::isAllCopyComplete(int areaId) const {
+    return std::ranges::all_of(openCopies(areaId, false),
+                               [](const CopyVo* copy) { return copy->searchRate >= completeRate; });
+}
+
+bool MSSceneManger::isShowGotoYaoshiCopyText() {
+    const std::vector<AreaVo*> open = getAreaList();
+    return !open.empty() && isAllCopyComplete(open.front()->id) && areas.contains(open.front()->id + 1);
+}
+
+std::vector<HideVo> MSSceneManger::getHideList(int state) const {
+    std::vector<HideVo> list = hidden;
+    std::erase_if(list, [state](const HideVo& entry) { return state != 0 && entry.state != state; });
+    return list;
+}
+
+const SCMD2012YCInfo* MSSceneManger::getYSCopyInfo(int areaId) const {
+    return findIn(keyMazes, areaId);
+}
+
+std::optional<int> MSSceneManger::getResTimes(int copyId) const {
+    if (!tries)
+        return std::nullopt;
+    const auto listed = std::ranges::find(tries->d_list, copyId, &SCMD2013Info::a_id);
+    return (listed != tries->d_list.end() ? listed->b_times : tries->c_tiems).value;
+}
+
+void MSSceneManger::setAreaVo(AreaVo* area) {
+    selectedArea = area;
+    MinorDispatcher::simpleDispatch(SceneEvent::AREA_SELECTED, area);
+}
+
+void MSSceneManger::initCopy(const SCMD2001& record) {
+    bool areaOpened = false;
+    for (const SCMD2001Copy& entry : record.a_copyList) {
+        CopyVo* copy = copies.GetItem(entry.a_copyId.value);
+        if (!copy)
+            continue;
+        copy->searchRate = entry.b_explorationStatus.unsignedValue();
+        copy->hideExplorationRate = entry.c_hideExplorationRate.unsignedValue();
+        copy->isHideOpen = entry.d_isHideOpen.value == 1;
+        copy->isOpen = true;
+        if (AreaVo* area = findIn(areas, copy->areaId); area && !std::exchange(area->isOpen, true)) {
+            freshArea = area;
+            areaOpened = true;
+        }
+    }
+
+    if (areaOpened)
+        MinorDispatcher::simpleDispatch(SceneEvent::AREA_INFO_CHANGE);
+    else if (freshArea && isAllCopyComplete(freshArea->id))
+        MinorDispatcher::simpleDispatch(SceneEvent::AREA_INFO_CHANGE_2);
+    if (record.a_copyList.size() == 1)
+        if (const CopyVo* copy = getCopyVo(record.a_copyList.front().a_copyId.value))
+            announceChangeOf(*copy);
+    MinorDispatcher::simpleDispatch(SceneEvent::COPY_INFO_CHANGE);
+}
+
+void MSSceneManger::initExplorationStatus(const SCMD2002& record) {
+    takeSceneState(record);
+    BattleConditionMgr& battle = BattleConditionMgr::getInstance();
+    battle.maxAnger = record.e_maxAnger.value;
+    battle.teamAnger = record.f_startAnger.value;
+    MinorDispatcher::simpleDispatch(SceneEvent::EXPLORATE_INFO_CHANGE);
+}
+
+void MSSceneManger::updateHideList(const SCMD2008& record) {
+    hidden.clear();
+    for (const SCMD2008Node& entry : record.c_hideList)
+        if (const CopyVo* copy = getCopyVo(entry.a_id.value))
+            hidden.push_back({copy->id, copy->name, copy->lev, entry.c_discover, entry.b_state.value});
+    GameDispatcher::sendNotify(SceneEvent::HIDE_INFO_CHANGE);
+}
+
+void MSSceneManger::setCopyLevLimit(std::optional<SCMD2011> limit) {
+    levelLimit = limit;
+    MinorDispatcher::simpleDispatch(SceneEvent::COPY_LEV_LIMIT_CHANGE);
+}
+
+void MSSceneManger::setYSCopyInfo(const SCMD2012& record) {
+    for (const SCMD2012YCInfo& entry : record.a_ysCopys)
+        if (getCopyVo(entry.b_copyId))
+            keyMazes[entry.a_areaId.value] = entry;
+    MinorDispatcher::simpleDispatch(SceneEvent::YSCOPY_INFO_CHANGE);
+}
+
+void MSSceneManger::setBuyInfo(const SCMD2013& record) {
+    tries = record;
+    MinorDispatcher::simpleDispatch(SceneEvent::COPY_INFO_CHANGE);
+}
+
+void MSSceneManger::dispose() {
+    for (const int id : copies.ids()) {
+        CopyVo& copy = *copies.GetItem(id);
+        copy.searchRate = copy.hideExplorationRate = 0;
+        copy.isOpen = copy.isHideOpen = false;
+    }
+    for (auto& [id, area] : areas) {
+        area.isOpen = false;
+        area.setSelected(false);
+    }
+    tries.reset();
+    keyMazes.clear();
+    hidden.clear();
+    setCopyLevLimit(std::nullopt);
+}
+
+MSSceneManger::Copies MSSceneManger::openCopies(int areaId, bool ofKeyMazes) const {
+    Copies list;
+    for (const int id : copies.ids()) {
+        const CopyVo* copy = getCopyVo(id);
+        if (copy->isOpen && copy->areaId == areaId && (copy->type == SceneType::YAOSHI) == ofKeyMazes)
+            list.push_back(copy);
+    }
+    return list;
+}
+
+const CopyVo* MSSceneManger::offeredKeyMaze(int areaId) const {
+    if (const SCMD2012YCInfo* named = getYSCopyInfo(areaId))
+        return getCopyVo(named->b_copyId);
+    const Copies open = getYSOpenCopyList(areaId);
+    return open.empty() ? nullptr : std::ranges::min(open, {}, &CopyVo::searchRate);
+}
+
+void MSSceneManger::announceChangeOf(const CopyVo& copy) {
+    if (copy.isHideOpen) {
+        const bool complete = copy.hideExplorationRate >= completeRate;
+        MinorDispatcher::simpleDispatch(complete ? SceneEvent::HIDE_COMPLETE : SceneEvent::HIDE_OPEN, &copy);
+    } else if (copy.searchRate == 0) {
+        MinorDispatcher::simpleDispatch(SceneEvent::COPY_OPEN, &copy);
+        setCopyLevLimit(std::nullopt);
+    }
+}
