@@ -3,6 +3,7 @@
 #include "boot/game/reminders/EnergySource.h"
 #include "engine/base/numbers.h"
 #include "engine/base/singleton.h"
+#include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
 #include "home/sources/VipSource.h"
 #include "items/alchemy/LianJiCtrl.h"
@@ -39,6 +40,8 @@ struct AwardCatalogue : AwardSource {
             return std::nullopt;
         return Hero{row->name, row->star, row->resId, row->rank};
     }
+
+    void showHeroDetail(int cfgId) const override { YLZiLiaoManager::getInstance().show_cfg(cfgId); }
 };
 
 struct PlayerEnergy : EnergySource {

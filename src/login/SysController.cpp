@@ -1,4 +1,5 @@
 #include "login/SysController.h"
+#include "heroes/roster/YLCommonEvent.h"
 
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
@@ -89,7 +90,7 @@ void SysController::onTypeValue(const SCMD9005& kept) {
     const int type = kept.a_type.value;
     typeValues[type] = kept.b_value;
     if (type == summonOffer)
-        GameDispatcher::sendNotify("MERC_zhaohuan_CHANGE");
+        GameDispatcher::sendNotify(YLCommonEvent::MERC_ZHAOHUAN_CHANGE);
     else if (type == marketNews)
         showMarketBadge(kept.b_value > 0);
 }

@@ -8,5 +8,6 @@ namespace heroPictures {
 
 std::string head(int resId);  // 96 x 108
 std::string whole(int resId); // 180 x 256
+std::string fight(int resId); // 84 x 84, the figure alone
 
 } // namespace heroPictures

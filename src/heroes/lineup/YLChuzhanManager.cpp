@@ -2,7 +2,7 @@
 
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
-#include "engine/base/singleton.h"
+#include "engine/base/saturated.h"
 #include "home/sources/VipSource.h"
 
 namespace {
@@ -13,11 +13,6 @@ struct LevelRow {
 BOOST_DESCRIBE_STRUCT(LevelRow, (), (id, exp, cost, power))
 
 } // namespace
-
-YLChuzhanManager& YLChuzhanManager::getInstance() {
-    static auto& instance = forever(new YLChuzhanManager);
-    return instance;
-}
 
 YLChuzhanManager::YLChuzhanManager() {
     for (const LevelRow& row : XMLParser::parseItemToArray<LevelRow>("acc_cost.xml"))
@@ -30,13 +25,14 @@ const UpgradeVo* YLChuzhanManager::getUpgradeVo(int level) const {
 
 int YLChuzhanManager::get_cost_by_lv(int level) const {
     const UpgradeVo* row = getUpgradeVo(level);
-    return row ? row->cost + VipSource::get().privilegeLimit(VipSource::VIP_PRIVILEGE_EXTRA_COST).value_or(0) : 0;
+    const std::int64_t bonus = VipSource::get().privilegeLimit(VipSource::VIP_PRIVILEGE_EXTRA_COST).value_or(0);
+    return row ? saturated(row->cost + bonus) : 0;
 }
 
 int YLChuzhanManager::getPower(int oldLevel, int newLevel) const {
-    int energy = 0;
+    std::int64_t energy = 0;
     for (const auto& [level, row] : levels)
         if (level >= oldLevel && level < newLevel)
             energy += row.power;
-    return energy;
+    return saturated(energy);
 }

@@ -10,16 +10,14 @@ struct UpgradeVo {
     int lv = 0, exp = 0, cost = 0, power = 0;
 };
 
-class YLChuzhanManager : public MGManager {
+class YLChuzhanManager : public Model<YLChuzhanManager> {
 public:
-    static YLChuzhanManager& getInstance();
+    YLChuzhanManager();
 
     const UpgradeVo* getUpgradeVo(int level) const;
     int get_cost_by_lv(int level) const; // with the VIP bonus; 0 for a level without a row
     int getPower(int oldLevel, int newLevel) const;
 
 private:
-    YLChuzhanManager();
-
     std::map<int, UpgradeVo> levels;
 };

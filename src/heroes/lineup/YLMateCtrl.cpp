@@ -2,13 +2,7 @@
 
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
-#include "engine/base/singleton.h"
 #include "heroes/lineup/YLMateMgr.h"
-
-YLMateCtrl& YLMateCtrl::getInstance() {
-    static auto& instance = forever(new YLMateCtrl);
-    return instance;
-}
 
 const YLMateCfg* YLMateCtrl::getCfg(int slot) {
     if (!slots)
@@ -17,8 +11,7 @@ const YLMateCfg* YLMateCtrl::getCfg(int slot) {
 }
 
 void YLMateCtrl::onLevelReached(int level) {
-    constexpr int slotCount = 5;
-    for (int slot = 1; slot <= slotCount; ++slot)
+    for (int slot = 1; slot <= SLOTS; ++slot)
         if (const YLMateCfg* row = getCfg(slot); row && row->lv == level)
             YLMateMgr::getInstance()._mainpageBlick = true;
 }

@@ -9,20 +9,18 @@
 #include <optional>
 
 struct YLMateCfg {
-    int id = 0; // the slot, 1 to 5
+    int id = 0; // the slot, from 1
     int lv = 0;
 };
 BOOST_DESCRIBE_STRUCT(YLMateCfg, (), (id, lv))
 
-class YLMateCtrl : public MGController {
+class YLMateCtrl : public Controller<YLMateCtrl> {
 public:
-    static YLMateCtrl& getInstance();
+    static constexpr int SLOTS = 5;
 
     const YLMateCfg* getCfg(int slot);
     void onLevelReached(int level); // starts the home page's hint when that level opens a slot
 
 private:
-    YLMateCtrl() = default;
-
     std::optional<std::map<int, YLMateCfg>> slots;
 };

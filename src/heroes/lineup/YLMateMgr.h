@@ -4,12 +4,10 @@
 
 #include "ui/mvc/MGManager.h"
 
-class YLMateMgr : public MGManager {
+struct MercComboVo;
+
+class YLMateMgr : public Model<YLMateMgr> {
 public:
-    static YLMateMgr& getInstance();
-
-    bool _mainpageBlick = false; // a slot has opened, and the player has not yet gone to fill it
-
-private:
-    YLMateMgr() = default;
+    const MercComboVo* _curCombo = nullptr; // the table row that a line-up screen names at the moment
+    bool _mainpageBlick = false;            // a slot has opened, and the player has not yet gone to fill it
 };

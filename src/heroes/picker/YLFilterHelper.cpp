@@ -1,19 +1,19 @@
 #include "heroes/picker/YLFilterHelper.h"
 
+#include "growth/stars/YLCPManager.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
 
 #include <algorithm>
 #include <set>
 
+using namespace YLSelectInstance;
+
 namespace {
 
-bool isMaterialCard(const MercInitCfgVo& row) {
-    constexpr int highestHeroGrade = 20;
-    return row.star == 0 || row.star > highestHeroGrade;
-}
-
 std::set<int> chosenElsewhere(int mode) {
+    if (mode <= 0)
+        return {};
     YLSelectManager& choices = YLSelectManager::getInstance();
     std::set<int> mercIds;
     for (const int other : choices.getSelectInfo(mode).conflicts)
@@ -22,17 +22,56 @@ std::set<int> chosenElsewhere(int mode) {
     return mercIds;
 }
 
+template <class Test>
+std::vector<MercBaseInfo> only(std::vector<MercBaseInfo> heroes, Test holds) {
+    std::erase_if(heroes, std::not_fn(holds));
+    return heroes;
+}
+
 } // namespace
 
-std::vector<MercBaseInfo> YLFilterHelper::getMercs(int mode, bool hasBattle, bool hasMain, bool has0, bool hasSuper) {
+std::vector<MercBaseInfo> YLFilterHelper::getMercs(int mode, const HeroFilter& keep) {
     YLStartManager& roster = YLStartManager::getInstance();
     const std::set<int> taken = chosenElsewhere(mode);
-    std::vector<MercBaseInfo> heroes = roster.getMercArr();
-    std::erase_if(heroes, [&](const MercBaseInfo& hero) {
-        const MercInitCfgVo* row = roster.getMercInitCfgVo(hero.mercCfgId);
-        return !row || taken.contains(hero.mercId) || (!hasBattle && hero.isChuZhan > 0) ||
-               (!hasMain && std::ranges::count(roster.getmainRoles(), row->mainId) > 0) ||
-               (!has0 && isMaterialCard(*row)) || (!hasSuper && roster.isBreakthroughMaterial(hero.mercCfgId));
+    return roster.heroesWhere([&](const MercBaseInfo& hero, const MercInitCfgVo& kind) {
+        return !taken.contains(hero.mercId) && (keep.hasBattle || hero.isChuZhan <= 0) &&
+               (keep.hasMain || !roster.isMainHero(kind)) && (keep.has0 || !kind.isMaterialCard()) &&
+               (keep.hasSuper || !roster.isBreakthroughMaterial(hero.mercCfgId)) && kind.star >= keep.minStar &&
+               (keep.hasLock || hero.isLock <= 0) && (!keep.jyOnly || kind.isElite());
     });
-    return heroes;
+}
+
+std::vector<MercBaseInfo> YLFilterHelper::getTpMainMercs(int type) {
+    return only(getMercs(MERC_SELECT_TUPO_MAIN, {.minStar = YLStartManager::LOWEST_BREAKTHROUGH_GRADE}),
+                [&](const auto& hero) { return type != 1 || YLStartManager::getInstance().canBreakThroughNow(hero); });
+}
+
+std::vector<MercBaseInfo> YLFilterHelper::getTpSubMercs() {
+    YLStartManager& roster = YLStartManager::getInstance();
+    const std::vector<int> chosen = YLSelectManager::getInstance().getSelections(MERC_SELECT_TUPO_MAIN);
+    const MercInitCfgVo* kind = chosen.empty() ? nullptr : templateOf(*roster.getBaseInfoByMercId(chosen.front()));
+    if (!kind)
+        return {};
+
+    std::vector<int> serving = roster.breakthroughMaterialsOf(*kind);
+    serving.push_back(kind->id);
+    if (const MercTuPoCfgVo* rule = roster.getTpVoByStar(kind->star))
+        serving.push_back(rule->tpId); // offered to the main hero too, although `checkCanTuPo` doesn't count it
+    return only(getMercs(MERC_SELECT_TUPO_SUB, {.hasBattle = false, .has0 = true, .hasSuper = true}),
+                [&](const auto& hero) { return std::ranges::count(serving, hero.mercCfgId) > 0; });
+}
+
+std::vector<MercBaseInfo> YLFilterHelper::getCp() {
+    return only(getMercs(MERC_SELECT_CP_MAIN, {.hasSuper = true}),
+                [](const auto& hero) { return YLCPManager::getInstance().checkCp(hero); });
+}
+
+std::vector<MercBaseInfo> YLFilterHelper::getCanCp() {
+    return only(getCp(), [](const auto& hero) { return YLCPManager::getInstance().checkCanCp(hero); });
+}
+
+std::vector<MercBaseInfo> YLFilterHelper::getYingLingExchangeArr() {
+    constexpr int tradedGrade = 4;
+    return only(getMercs(0, {.hasBattle = false, .hasMain = false, .hasSuper = true, .hasLock = false, .jyOnly = true}),
+                [](const auto& hero) { return templateOf(hero)->star == tradedGrade; });
 }

@@ -1,18 +1,65 @@
 #include "heroes/picker/YLSelectManager.h"
 
-#include "engine/base/singleton.h"
+#include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 
 using namespace YLSelectInstance;
+using namespace SortOption;
 
-YLSelectManager& YLSelectManager::getInstance() {
-    static auto& instance = forever(new YLSelectManager);
-    return instance;
+namespace {
+
+std::vector<int> menu(int first, std::initializer_list<int> extras = {}) {
+    std::vector<int> options{first, highLevelFirst, lowLevelFirst, highStarFirst, lowStarFirst};
+    options.insert(options.end(), extras);
+    return options;
 }
 
+std::vector<YLSelectVo> allModes() {
+    const auto text = &LanguageConfig::Get;
+    const std::vector<int> plain = menu(usual, {onlyLineUp}), team = menu(strongestFirst);
+    const std::vector<int> brief{usual, highLevelFirst, lowLevelFirst};
+    // clang-format off
+    return {
+        {MERC_SELECT_EQUIP,          text(120),    plain},
+        {MERC_SELECT_MAIN,           text(121),    team},
+        {MERC_SELECT_SUB,            text(122),    team, 4, {MERC_SELECT_MAIN}},
+        {MERC_SELECT_SHENGJI_MAIN,   text(123),    plain, 1, {MERC_SELECT_SHENGJI_SUB}},
+        {MERC_SELECT_SHENGJI_SUB,    text(124),    menu(foodFirst, {chooseUpToThreeStars, chooseCheapFood}),
+                                                   YLSelectVo::ANY_NUMBER, {MERC_SELECT_SHENGJI_MAIN}},
+        {MERC_SELECT_CP_MAIN,        text(125),    menu(usual, {onlyLineUp, onlyReadyToStarUp})},
+        {MERC_SELECT_TUPO_MAIN,      text(126),    menu(usual, {onlyLineUp, onlyReadyToBreakThrough}),
+                                                   1, {MERC_SELECT_TUPO_SUB}},
+        {MERC_SELECT_TUPO_SUB,       text(127),    menu(materialsLast), 1, {MERC_SELECT_TUPO_MAIN}},
+        {MERC_SELECT_GEM,            text(128),    plain},
+        {MERC_SELECT_SKILL_AOYI,     text(129),    plain},
+        {MERC_SELECT_SKILL_LEAD,     text(130),    plain},
+        {MERC_SELECT_EMBLEM_WEAR,    text(131),    plain},
+        {MERC_SELECT_EMBLEM_STRONG,  text(132),    plain},
+        {MERC_SELECT_EMBLEM_ADVANCE, text(133),    plain},
+        {MERC_SELECT_EMBLEM_UPSTAR,  text(134),    plain},
+        {MERC_SELECT_MATE,           text(135),    team, 5, {MERC_SELECT_SUB, MERC_SELECT_MAIN}},
+        {MERC_SELECT_FAIRY_WEAR,     text(1188),   plain},
+        {MERC_SELECT_FAIRY_UPLV,     text(1189),   plain},
+        {MERC_SELECT_DELIVER_MAIN,   "传递主英灵", plain},
+        {MERC_SELECT_SKILL_TALENT,   "天赋",       plain},
+        {MERC_SELECT_DELIVER_SUB,    "传递次英灵", plain},
+        {MERC_SELECT_TREASURE_WASH,  "宝物洗练",   plain},
+        {MERC_SELECT_YL_EXCHANGE,    "英灵置换",   brief, 3},
+        {MERC_SELECT_YL_ADVANCE,     "英灵进阶",   brief, 3},
+        {MERC_SELECT_VOCATION_AWAKE, "职业觉醒",   plain},
+        {MERC_SELECT_RUNE,           "符文",       brief, 3},
+        {MERC_SELECT_RUNE_WEAR,      "符文穿戴",   brief, 3},
+    };
+    // clang-format on
+}
+
+} // namespace
+
 YLSelectManager::YLSelectManager() {
-    modes[MERC_SELECT_SUB].conflicts = {MERC_SELECT_MAIN};
-    modes[MERC_SELECT_MATE].conflicts = {MERC_SELECT_SUB, MERC_SELECT_MAIN};
+    for (YLSelectVo& mode : allModes()) {
+        mode.curSort = mode.sortArr.front();
+        modes[mode.id] = mode;
+    }
 }
 
 void YLSelectManager::setTYPE(int mode) {
@@ -33,7 +80,24 @@ void YLSelectManager::setTYPE(int mode) {
 }
 
 std::vector<int> YLSelectManager::getSelections(int mode) {
-    std::vector<int>& chosen = modes[mode].selectIds;
+    std::vector<int>& chosen = getSelectInfo(mode).selectIds;
     std::erase_if(chosen, [](int mercId) { return !YLStartManager::getInstance().getBaseInfoByMercId(mercId); });
     return chosen;
+}
+
+const MercBaseInfo* YLSelectManager::getSelectMerc(int mode) {
+    const std::vector<int>& chosen = getSelectInfo(mode).selectIds;
+    if (chosen.empty() || chosen.front() == 0)
+        return nullptr;
+    return YLStartManager::getInstance().getBaseInfoByMercId(chosen.front());
+}
+
+const std::string& YLSelectManager::getSortDes(int option) {
+    constexpr int sortWord = 136; // the options' labels follow it
+    return LanguageConfig::Get(option >= usual && option <= chooseUpToThreeStars ? sortWord + option : sortWord);
+}
+
+void YLSelectManager::dispose() {
+    for (auto& [id, mode] : modes)
+        mode.selectIds.clear();
 }

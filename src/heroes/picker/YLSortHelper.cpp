@@ -8,25 +8,78 @@
 
 namespace {
 
-// The lower key goes first.
-std::array<int, 6> sortKey(const MercBaseInfo& hero) {
-    const int lent = LendingSource::isLent(hero.mercId);
-    if (hero.isChuZhan == MercBaseInfo::BATTLE_TEAM || hero.isChuZhan == MercBaseInfo::MATES)
-        return {lent, hero.isChuZhan, hero.pos};
+constexpr int experienceCard = 1000;
 
-    constexpr int afterTheLineUp = MercBaseInfo::MATES + 1;
-    const MercInitCfgVo* row = YLStartManager::getInstance().getMercInitCfgVo(hero.mercCfgId);
-    return {lent, afterTheLineUp, -hero.mercLv, row ? -row->star : 0, row ? -row->cost : 0, -hero.mercCfgId};
+// In 64 bits, so that any number of a table can be negated.
+struct Traits {
+    explicit Traits(const MercBaseInfo& hero)
+        : lent(LendingSource::isLent(hero.mercId)), team(hero.isChuZhan), pos(hero.pos), level(hero.mercLv),
+          cfgId(hero.mercCfgId) {
+        if (const MercInitCfgVo* kind = templateOf(hero)) {
+            star = kind->star;
+            cost = kind->cost;
+        }
+    }
+    bool isMaterial() const { return YLStartManager::getInstance().isBreakthroughMaterial(static_cast<int>(cfgId)); }
+
+    std::int64_t lent, team, pos, level, cfgId, star = 0, cost = 0;
+};
+
+using Keys = std::array<std::int64_t, 6>; // the lower go first
+
+int compare(const MercBaseInfo& first, const MercBaseInfo& second, Keys (*keysOf)(const Traits&)) {
+    return keysOf(Traits(first)) < keysOf(Traits(second)) ? -1 : 1;
 }
 
 } // namespace
 
 int YLSortHelper::NormalSort(const MercBaseInfo& first, const MercBaseInfo& second) {
-    return sortKey(first) < sortKey(second) ? -1 : 1;
+    return compare(first, second, [](const Traits& h) {
+        constexpr int afterTheLineUp = MercBaseInfo::MATES + 1;
+        if (h.team == MercBaseInfo::BATTLE_TEAM || h.team == MercBaseInfo::MATES)
+            return Keys{h.lent, h.team, h.pos};
+        return Keys{h.lent, afterTheLineUp, -h.level, -h.star, -h.cost, -h.cfgId};
+    });
 }
 
-std::vector<MercBaseInfo> YLSortHelper::sorted(std::vector<MercBaseInfo> heroes) {
-    std::ranges::stable_sort(heroes,
-                             [](const auto& first, const auto& second) { return NormalSort(first, second) < 0; });
+int YLSortHelper::NormalSort2(const MercBaseInfo& first, const MercBaseInfo& second) {
+    return compare(first, second, [](const Traits& h) { return Keys{h.lent, -h.level, -h.star, -h.cost, -h.cfgId}; });
+}
+
+int YLSortHelper::NormalSortSJXS(const MercBaseInfo& first, const MercBaseInfo& second) {
+    return compare(first, second, [](const Traits& h) {
+        return Keys{h.lent, h.cfgId != experienceCard, h.star, h.level, h.cost, h.cfgId};
+    });
+}
+
+int YLSortHelper::NormalSortTPSub(const MercBaseInfo& first, const MercBaseInfo& second) {
+    return compare(first, second,
+                   [](const Traits& h) { return Keys{h.lent, h.isMaterial(), h.star, h.level, h.cost, h.cfgId}; });
+}
+
+int YLSortHelper::sortLv(const MercBaseInfo& first, const MercBaseInfo& second) {
+    return compare(first, second, [](const Traits& h) { return Keys{-h.level, -h.cost, -h.cfgId}; });
+}
+
+int YLSortHelper::sortLvDown(const MercBaseInfo& first, const MercBaseInfo& second) {
+    return compare(first, second, [](const Traits& h) { return Keys{h.level, h.cost, h.cfgId}; });
+}
+
+int YLSortHelper::sortStar(const MercBaseInfo& first, const MercBaseInfo& second) {
+    return compare(first, second, [](const Traits& h) { return Keys{-h.star, -h.level, -h.cost, -h.cfgId}; });
+}
+
+int YLSortHelper::sortStarDown(const MercBaseInfo& first, const MercBaseInfo& second) {
+    return compare(first, second, [](const Traits& h) { return Keys{h.star, h.cost, h.cfgId}; });
+}
+
+int YLSortHelper::sortDecompose(const MercBaseInfo& first, const MercBaseInfo& second) {
+    return compare(first, second, [](const Traits& h) {
+        return Keys{h.isMaterial(), h.level, h.star, h.cost, h.cfgId};
+    });
+}
+
+std::vector<MercBaseInfo> YLSortHelper::sorted(std::vector<MercBaseInfo> heroes, Comparator* order) {
+    std::ranges::stable_sort(heroes, [&](const auto& first, const auto& second) { return order(first, second) < 0; });
     return heroes;
 }

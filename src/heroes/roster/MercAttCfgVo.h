@@ -6,7 +6,11 @@
 
 struct MercAttCfgVo {
     int mercId = 0; // the template id
-    int attValue = 0, defValue = 0, hpValue = 0;
-    double attFactor = 0, defFactor = 0, hpFactor = 0;
+    int attValue = 0, defValue = 0, hpValue = 0, mpValue = 0, speedValue = 0;
+    double attFactor = 0, defFactor = 0, hpFactor = 0, mpFactor = 0, speedFactor = 0;
+    std::string des1, des2;
+    int zhuanzhi = 0;
 };
-BOOST_DESCRIBE_STRUCT(MercAttCfgVo, (), (mercId, attValue, defValue, hpValue, attFactor, defFactor, hpFactor))
+BOOST_DESCRIBE_STRUCT(MercAttCfgVo, (),
+                      (mercId, attValue, defValue, hpValue, mpValue, speedValue, attFactor, defFactor, hpFactor,
+                       mpFactor, speedFactor, des1, des2, zhuanzhi))

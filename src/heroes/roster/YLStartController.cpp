@@ -1,39 +1,42 @@
 #include "heroes/roster/YLStartController.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "engine/base/singleton.h"
+#include "core/tables/LanguageConfig.h"
+#include "growth/levels/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
+#include "heroes/roster/growthReplies.h"
+#include "items/economy/EconomyManager.h"
 #include "net/CustomSocket.h"
 #include "net/records/items.h"
+#include "summon/draw/YLZhaoHuanManager.h"
+#include "tips/SaleTip.h"
+#include "ui/modal/TipsManager.h"
+
+#include <algorithm>
 
 namespace {
 
-MercBaseInfo heroFrom(const SCMD1500Info& record) {
-    return {.mercId = static_cast<int>(record.a_mercId),
-            .mercCfgId = record.b_mercCfgId.value,
-            .mercLv = record.c_lv.value,
-            .isChuZhan = record.d_chuzhan.value,
-            .pos = record.e_pos.value,
-            .mercExp = record.f_exp,
-            .tupoNum = record.g_tupo.value,
-            .isLock = record.h_lock.value,
-            .advanLv = record.i_advan_lv.value};
+constexpr int tooFewCrystalsText = 92, lockedText = 1678, unlockedText = 1679;
+
+template <class Record>
+CommandHandler heardBy(const Owner* listener, void (*reply)(const Record&)) {
+    return {listener, [reply](const Record& record) { reply(record); }};
 }
 
 } // namespace
-
-YLStartController& YLStartController::getInstance() {
-    static auto& instance = forever(new YLStartController);
-    return instance;
-}
 
 YLStartController::YLStartController() : roster(YLStartManager::getInstance()) {
     _Socket.addCmdListener(1500, {this, &YLStartController::onHeroes});
     _Socket.addCmdListener(1501, {this, &YLStartController::onExtendedRecords});
     _Socket.addCmdListener(1502, {this, &YLStartController::onHeroesGone});
+    _Socket.addCmdListener(1511, heardBy(this, growthReplies::onFed));
+    _Socket.addCmdListener(1517, heardBy(this, growthReplies::onBreakthrough));
     _Socket.addCmdListener(1518, {this, &YLStartController::onNewCount});
-    _Socket.addCmdListener(1215, {this, &YLStartController::onComposed});
+    _Socket.addCmdListener(1519, {this, &YLStartController::onLevelUp});
+    _Socket.addCmdListener(1520, heardBy(this, growthReplies::onStarUp));
+    _Socket.addCmdListener(1215, heardBy(this, growthReplies::onComposed));
     _Socket.addCmdListener(1522, {this, &YLStartController::onPoint});
+    _Socket.addCmdListener(1523, heardBy(this, growthReplies::onDecomposed));
 }
 
 void YLStartController::initMercInfo() {
@@ -42,14 +45,136 @@ void YLStartController::initMercInfo() {
     _Socket.sendMessage(1522, CCMD1522{});
 }
 
+void YLStartController::send1501(const std::vector<int>& mercIds) {
+    _Socket.sendMessage(1501, CCMD1501{mercIds});
+}
+
+void YLStartController::read_new() {
+    if (roster.new_mun() <= 0)
+        return;
+    roster.setNew_mun(0);
+    _Socket.sendMessage(1519, CCMD1519{});
+}
+
+void YLStartController::setMercBase(const std::vector<MercBaseInfo>& heroes) {
+    for (const MercBaseInfo& hero : heroes)
+        roster.baseMercDic[hero.mercId] = hero;
+    GameDispatcher::sendNotify(YLCommonEvent::MERC_INFO_CHANGE);
+}
+
 void YLStartController::setMercEx(const std::vector<SCMD1501Info>& records) {
     for (const SCMD1501Info& record : records)
         roster.exMercDic.insert_or_assign(static_cast<int>(record.a_mercId), record);
     GameDispatcher::sendNotify(YLCommonEvent::MERC_EXINFO_CHANGE);
 }
 
+void YLStartController::place(int mercId, int state, int pos) {
+    if (const MercBaseInfo* known = roster.getBaseInfoByMercId(mercId)) {
+        MercBaseInfo hero = *known;
+        hero.isChuZhan = state;
+        hero.pos = state > 0 ? pos : 0;
+        setMercBase({hero});
+    }
+}
+
+void YLStartController::send1521(int mercId, int state) {
+    if (!roster.getBaseInfoByMercId(mercId))
+        return;
+    if (state > 0)
+        for (const MercBaseInfo& member : roster.getTeamMember(MercBaseInfo::BATTLE_TEAM))
+            if (member.pos == MercBaseInfo::CAPTAIN_POS || member.mercId == mercId)
+                place(member.mercId, MercBaseInfo::BENCH, 0);
+    place(mercId, state, MercBaseInfo::CAPTAIN_POS);
+    _Socket.sendMessage(1521, CCMD1521{static_cast<unsigned>(mercId), Int8(state)});
+}
+
+void YLStartController::send1515(int mercId, int state) {
+    if (!roster.getBaseInfoByMercId(mercId))
+        return;
+    int lastPos = 0;
+    for (const MercBaseInfo& hero : roster.getTeamMember(0))
+        lastPos = std::max(lastPos, hero.pos);
+    place(mercId, state, lastPos + 1);
+    _Socket.sendMessage(1515, CCMD1515{static_cast<unsigned>(mercId), Int8(state)});
+}
+
+void YLStartController::changeMercLock(int mercId) {
+    const MercBaseInfo* known = roster.getBaseInfoByMercId(mercId);
+    if (!known)
+        return;
+    MercBaseInfo hero = *known;
+    hero.isLock = hero.isLock == 1 ? 0 : 1;
+    TipsManager::show("WarnTip", LanguageConfig::Get(hero.isLock ? lockedText : unlockedText));
+    setMercBase({hero});
+    _Socket.sendMessage(1548, CCMD1548{static_cast<unsigned>(mercId), Int8(hero.isLock)});
+}
+
+void YLStartController::send1535(int id1, int id2) {
+    _Socket.sendMessage(1535, CCMD1535{id1, id2});
+}
+
+void YLStartController::send1511(int mercId, const std::vector<MercBaseInfo>& food) {
+    _Socket.sendMessage(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)});
+}
+
+void YLStartController::send1517(int mercId, const std::vector<MercBaseInfo>& materials) {
+    _Socket.sendMessage(1517, CCMD1517{static_cast<unsigned>(mercId), idsOf(materials)});
+}
+
+void YLStartController::send1520(int mercId) {
+    _Socket.sendMessage(1520, CCMD1520{mercId});
+}
+
 void YLStartController::do_cp(int cfgId, int count) {
     _Socket.sendMessage(1215, CCMD1215{cfgId, count});
+}
+
+void YLStartController::do_decompose(const std::vector<int>& mercIds) {
+    _Socket.sendMessage(1523, CCMD1523{mercIds});
+}
+
+// Too little gold or too few diamonds go out unasked: the server's refusal brings the offer to buy more.
+void YLStartController::zhaoHuan(const MercZhaoHuanCfgVo* kind, bool retry) {
+    YLZhaoHuanManager::getInstance().IsLastCallFree = false;
+    if (!kind)
+        return;
+    const EconomyInfo& purse = EconomyManager::getInstance().economy();
+    if (kind->gold > 0) {
+        if (purse.gold < kind->gold || retry)
+            return send1514(kind->type);
+        askSummonPrice(kind->type, SaleTip::GOLD, kind->gold);
+    } else if (kind->zuanshi > 0) {
+        if (purse.diamond < kind->zuanshi)
+            return send1514(kind->type);
+        askSummonPrice(kind->type, SaleTip::DIAMOND, kind->zuanshi);
+    } else if (kind->shuijing > 0) {
+        if (purse.crystal < kind->shuijing)
+            return TipsManager::show("WarnTip", LanguageConfig::Get(tooFewCrystalsText));
+        askSummonPrice(kind->type, SaleTip::CRYSTAL, kind->shuijing);
+    }
+}
+
+void YLStartController::askSummonPrice(int type, int currency, int price) {
+    const auto onAnswer = [this, type](std::string_view answer) {
+        if (answer == SaleTip::OK)
+            send1514(type);
+    };
+    TipsManager::show("SaleTip",
+                      SaleTip::Data{.type = currency, .money = std::to_string(price), .callBack = {this, onAnswer}});
+}
+
+void YLStartController::zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times) {
+    YLZhaoHuanManager::getInstance().IsLastCallFree = true;
+    if (!kind)
+        return;
+    send1514(kind->type);
+    _Socket.sendMessage(1526);
+    if (times > 0)
+        _Socket.sendMessage(1528);
+}
+
+void YLStartController::send1514(int type) {
+    _Socket.sendMessage(1514, CCMD1514{Int8(type)});
 }
 
 // Screens expect both records of a hero, so base records count only once extended ones have come.
@@ -86,9 +211,9 @@ void YLStartController::onNewCount(const SCMD1518& record) {
     roster.setNew_mun(record.a.value);
 }
 
-void YLStartController::onComposed(const SCMD1215& record) {
-    if (record.is_success.value == 1)
-        GameDispatcher::sendNotify(YLCommonEvent::MERC_STUFF_CP_SUCCESS);
+void YLStartController::onLevelUp(const SCMD1519& record) {
+    roster.cmd1591 = record;
+    YLShengJiMrg::getInstance().SJ_RESULT = YLShengJiMrg::LEVEL_GAINED;
 }
 
 void YLStartController::onPoint(const SCMD1522& record) {

@@ -1,32 +1,55 @@
-// The roster's link to the server, and the road by which other features change a hero.
-// It listens from its first use to the end of the run.
+// The roster's link to the server, and the road by which other features change a hero. Line-up and locks change here
+// first and are then sent; a refusal is not undone. It listens from its first use to the end of the run.
 #pragma once
 
+#include "heroes/roster/MercBaseInfo.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "net/records/heroes.h"
 #include "ui/mvc/MGController.h"
 
 class YLStartManager;
-struct SCMD1215;
+struct MercZhaoHuanCfgVo;
 
-class YLStartController : public MGController {
+class YLStartController : public Controller<YLStartController> {
 public:
-    static YLStartController& getInstance();
+    YLStartController();
 
     void initMercInfo();
+    void send1501(const std::vector<int>& mercIds); // asks for their extended records
+    void read_new();                                // the player has seen the new heroes
+
+    // Each stores the records and announces that once.
+    void setMercBase(const std::vector<MercBaseInfo>& heroes);
     void setMercEx(const std::vector<SCMD1501Info>& records);
-    void do_cp(int cfgId, int count); // composes items from their pieces
+
+    // A hero that is not in the roster changes nothing and sends nothing.
+    void send1521(int mercId, int state); // 1 makes it captain, and the old one leaves the line-up; 0 takes it out
+    void send1515(int mercId, int state); // puts it last into the team (1) or the mates (2); 0 takes it out
+    void changeMercLock(int mercId);
+    void send1535(int id1, int id2); // the two change places, once the server says so
+
+    void send1511(int mercId, const std::vector<MercBaseInfo>& food);      // level-up
+    void send1517(int mercId, const std::vector<MercBaseInfo>& materials); // breakthrough
+    void send1520(int mercId);                                             // star-up
+    void do_cp(int cfgId, int count);                                      // composes items from their pieces
+    void do_decompose(const std::vector<int>& mercIds);
+
+    // Summons; a null kind sends nothing. With `retry` a price in gold is not asked for again.
+    void zhaoHuan(const MercZhaoHuanCfgVo* kind, bool retry = false);
+    void zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times = 0);
+    void send1514(int type);
 
     int _point = 0; // the battle team's fight point
 
 private:
-    YLStartController();
+    void place(int mercId, int state, int pos);
+    void askSummonPrice(int type, int currency, int price);
 
     void onHeroes(const SCMD1500& record);
     void onExtendedRecords(const SCMD1501& record);
     void onHeroesGone(const SCMD1502& record);
     void onNewCount(const SCMD1518& record);
-    void onComposed(const SCMD1215& record);
+    void onLevelUp(const SCMD1519& record);
     void onPoint(const SCMD1522& record);
 
     YLStartManager& roster;

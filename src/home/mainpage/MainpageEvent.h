@@ -16,7 +16,6 @@ constexpr std::string_view SM_SHOP_GOODS_CHANGE = "SM_SHOP_GOODS_CHANGE";
 
 constexpr std::string_view SHOW_CALL_FOR_HELP = "show_hjyb";
 constexpr std::string_view SHOW_GUILD_BATTLE_END = "SHOW_GUILD_BATTLE_END";
-constexpr std::string_view MERC_SHOW_BAG = "MERC_SHOW_BAG";
 constexpr std::string_view VILLAGE_VIEW_OPEN = "VILLAGE_VIEW_OPEN";
 
 } // namespace MainpageEvent

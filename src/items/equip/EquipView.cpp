@@ -6,8 +6,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/findIn.h"
 #include "heroes/cards/EquipMerList.h"
-#include "heroes/picker/YLFilterHelper.h"
-#include "heroes/picker/YLSortHelper.h"
+#include "heroes/picker/pickerRules.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemController.h"
@@ -37,20 +36,6 @@ Point menuPlaceForCell(Point cell) {
 Point menuPlaceForSlot(Point slot) {
     constexpr double lastX = 450;
     return {slot.x > lastX ? slot.x - 10 : slot.x + 80, slot.y + 85};
-}
-
-std::vector<MercBaseInfo> dressableHeroes() {
-    return YLSortHelper::sorted(YLFilterHelper::getMercs(MERC_SELECT_EQUIP, true, true, false, false));
-}
-
-const MercBaseInfo* chosenHero() {
-    const std::vector<int>& chosen = YLSelectManager::getInstance().getSelectInfo(MERC_SELECT_EQUIP).selectIds;
-    return chosen.empty() ? nullptr : YLStartManager::getInstance().getBaseInfoByMercId(chosen.front());
-}
-
-void checkMer(const std::vector<MercBaseInfo>& heroes) {
-    if (!chosenHero())
-        YLSelectManager::getInstance().setSelectArr(MERC_SELECT_EQUIP, {heroes.empty() ? 0 : heroes.front().mercId});
 }
 
 void showIdentity(BaseView& page, const MercInitCfgVo* kind) {
@@ -180,16 +165,14 @@ void EquipView::onDeactive() {
 void EquipView::updateAll() {
     if (!details)
         return;
-    const std::vector<MercBaseInfo> heroes = dressableHeroes();
-    checkMer(heroes);
-    heroRow->setHeroes(heroes);
+    heroRow->setHeroes(pickerRules::rowWithCurrentHero(MERC_SELECT_EQUIP));
     updateMerc();
     updateEquip();
 }
 
 void EquipView::updateMerc() {
     YLStartManager& roster = YLStartManager::getInstance();
-    const MercBaseInfo* hero = chosenHero();
+    const MercBaseInfo* hero = YLSelectManager::getInstance().getSelectMerc(MERC_SELECT_EQUIP);
     EquipMgr::getInstance()._mercBase = hero ? std::make_shared<const MercBaseInfo>(*hero) : nullptr;
     if (const int before = std::exchange(MER_ID, hero ? hero->mercId : 0); before != MER_ID)
         itemMenu.close();

@@ -109,3 +109,126 @@ struct SCMD1522 {
     int point{};
 };
 BOOST_DESCRIBE_STRUCT(SCMD1522, (), (point))
+
+struct CCMD1501 {
+    List<int> a_mercList;
+};
+BOOST_DESCRIBE_STRUCT(CCMD1501, (), (a_mercList))
+
+// Level-up.
+struct CCMD1511 {
+    unsigned a_mercId{};
+    List<int> b_mercArr; // the food
+};
+BOOST_DESCRIBE_STRUCT(CCMD1511, (), (a_mercId, b_mercArr))
+
+struct SCMD1511 {
+    int a_result{}; // above 0: the experience still missing for the next level
+};
+BOOST_DESCRIBE_STRUCT(SCMD1511, (), (a_result))
+
+// A summon.
+struct CCMD1514 {
+    Int8 a_type;
+};
+BOOST_DESCRIBE_STRUCT(CCMD1514, (), (a_type))
+
+struct CCMD1515 {
+    unsigned a_mercId{};
+    Int8 b_state; // 0 out of the line-up, 1 battle team, 2 mate
+};
+BOOST_DESCRIBE_STRUCT(CCMD1515, (), (a_mercId, b_state))
+
+// Breakthrough.
+struct CCMD1517 {
+    unsigned a_mercId{};
+    List<int> b_mercArr; // the materials
+};
+BOOST_DESCRIBE_STRUCT(CCMD1517, (), (a_mercId, b_mercArr))
+
+struct SCMD1517 {
+    Int8 a_result; // 1 is success
+};
+BOOST_DESCRIBE_STRUCT(SCMD1517, (), (a_result))
+
+// The player has seen the new heroes.
+struct CCMD1519 {
+    int a{};
+};
+BOOST_DESCRIBE_STRUCT(CCMD1519, (), (a))
+
+// A hero has gained a level. No answer to the request of the same number.
+struct SCMD1519 {
+    Int16 a_old_cfg;
+    Int16 b_new_cfg;
+    Int16 c_old_lv;
+    Int16 d_new_lv;
+    int e_old_att{};
+    int f_new_att{};
+    int g_old_def{};
+    int h_new_def{};
+    int i_old_hp{};
+    int j_new_hp{};
+    List<int> k_skills; // those that have opened
+};
+BOOST_DESCRIBE_STRUCT(SCMD1519, (),
+                      (a_old_cfg, b_new_cfg, c_old_lv, d_new_lv, e_old_att, f_new_att, g_old_def, h_new_def, i_old_hp,
+                       j_new_hp, k_skills))
+
+// Star-up.
+struct CCMD1520 {
+    int id{};
+};
+BOOST_DESCRIBE_STRUCT(CCMD1520, (), (id))
+
+struct SCMD1520 {
+    int is_success{};
+};
+BOOST_DESCRIBE_STRUCT(SCMD1520, (), (is_success))
+
+struct CCMD1521 {
+    unsigned a_mercId{};
+    Int8 b_state; // 1 makes it captain, 0 takes it out
+};
+BOOST_DESCRIBE_STRUCT(CCMD1521, (), (a_mercId, b_state))
+
+// Decomposition.
+struct CCMD1523 {
+    List<int> a_mercList;
+};
+BOOST_DESCRIBE_STRUCT(CCMD1523, (), (a_mercList))
+
+struct SCMD1523Info {
+    Int16 a_id; // an item
+    int b_num{};
+};
+BOOST_DESCRIBE_STRUCT(SCMD1523Info, (), (a_id, b_num))
+
+struct SCMD1523 {
+    List<SCMD1523Info> a_arr;
+};
+BOOST_DESCRIBE_STRUCT(SCMD1523, (), (a_arr))
+
+// Two heroes of the line-up change places.
+struct CCMD1535 {
+    int a_id{};
+    int b_id{};
+};
+BOOST_DESCRIBE_STRUCT(CCMD1535, (), (a_id, b_id))
+
+// Another player's line-up. The request is his bare account id.
+struct SCMD1540 {
+    List<SCMD1500Info> a_mercList;
+    List<SCMD1501Info> b_exList;
+    int c_point{};
+    Int16 d_cost;
+    Int16 e_tot_cost;
+    Text f_name;
+};
+BOOST_DESCRIBE_STRUCT(SCMD1540, (), (a_mercList, b_exList, c_point, d_cost, e_tot_cost, f_name))
+
+struct CCMD1548 {
+    unsigned a_mercId{};
+    Int8 b_isLock;
+};
+BOOST_DESCRIBE_STRUCT(CCMD1548, (), (a_mercId, b_isLock))

@@ -88,9 +88,9 @@ TEST_F(Roster, AModeOffersWhatItsRivalsHaveNotChosen) {
     YLSelectManager& choices = YLSelectManager::getInstance();
     choices.setTYPE(MERC_SELECT_SUB);
     EXPECT_THAT(choices.getSelections(MERC_SELECT_SUB), ElementsAre(2, 3));
-    EXPECT_THAT(ids(YLFilterHelper::getMercs(MERC_SELECT_MATE, true, true, false, false)), ElementsAre(4));
-    EXPECT_THAT(ids(YLFilterHelper::getMercs(MERC_SELECT_EQUIP, true, false, false, false)), ElementsAre(2, 3, 4));
-    EXPECT_THAT(ids(YLFilterHelper::getMercs(MERC_SELECT_EQUIP, false, true, false, false)), ElementsAre(4));
+    EXPECT_THAT(ids(YLFilterHelper::getMercs(MERC_SELECT_MATE)), ElementsAre(4));
+    EXPECT_THAT(ids(YLFilterHelper::getMercs(MERC_SELECT_EQUIP, {.hasMain = false})), ElementsAre(2, 3, 4));
+    EXPECT_THAT(ids(YLFilterHelper::getMercs(MERC_SELECT_EQUIP, {.hasBattle = false})), ElementsAre(4));
 
     push(1502, SCMD1502{{{2}}});
     EXPECT_THAT(choices.getSelections(MERC_SELECT_SUB), ElementsAre(3));

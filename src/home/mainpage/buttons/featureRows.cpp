@@ -4,6 +4,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "core/time/TimeMgr.h"
+#include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "home/mainpage/MainpageEvent.h"
 #include "home/sources/NewsSource.h"
@@ -70,7 +71,7 @@ constexpr FeatureRow table[] = {
     {9, 17, "mainpage_icon_hz", EVENT_SHOW_CONTENT_EMBLEM, PopKey::UI_EMBLEM},
     {8, 16, "mainpage_icon_mj", EVENT_SHOW_CONTENT_GEM_COPY, 0, recountDungeons},
     {6, 8, "mainpage_icon_jl", EVENT_SHOW_CONTENT_RANK, PopKey::UI_RANK_FP, activityRules::isHasChongBangActivity},
-    {7, 9, "mainpage_icon_cl", MainpageEvent::MERC_SHOW_BAG, 0, hasAny<News::composableHeroes>},
+    {7, 9, "mainpage_icon_cl", YLCommonEvent::MERC_SHOW_BAG, 0, hasAny<News::composableHeroes>},
     {5, 7, "mainpage_icon_sjiao", EVENT_SHOW_CONTENT_SOCIAL, PopKey::GUILD, recountGuild},
     {10, 20, "mainpage_icon_fairy", EVENT_SHOW_CONTENT_FAIRY_GET, PopKey::UI_FAIRY_GET},
     {11, 23, "mainpage_icon_zh", EVENT_SHOW_YL_EXCHANGE, PopKey::YL_EXCHANGE},

@@ -1,0 +1,15 @@
+// An XML table that not every asset archive holds. One that can't be read has no rows, and the log says why.
+#pragma once
+
+#include "core/log/SLOG.h"
+#include "core/tables/XMLParser.h"
+
+template <class Row>
+std::vector<Row> readOptionalTable(std::string_view fileName) {
+    try {
+        return XMLParser::parseItemToArray<Row>({fileName, "item"});
+    } catch (const std::exception& error) {
+        SLOG::WARN("Going on without " + std::string(fileName) + ": " + error.what());
+        return {};
+    }
+}

@@ -1,0 +1,41 @@
+// Star-up: which template a hero turns into, from which level, and for what.
+// The tables are read when first asked for, and their rows last for the whole run.
+#pragma once
+
+#include "core/fields/record.h"
+#include "heroes/roster/MercBaseInfo.h"
+#include "ui/mvc/MGManager.h"
+
+#include <map>
+#include <optional>
+
+// A row of "yl_compose.xml".
+struct MercCpVo {
+    int id = 0;
+    int mer1 = 0, mer2 = 0; // the template before and after
+    int lv = 0;
+    int stuff_id = 0; // the group of materials
+};
+BOOST_DESCRIBE_STRUCT(MercCpVo, (), (id, mer1, mer2, lv, stuff_id))
+
+// A row of "merc_upstar_stuff.xml".
+struct MerCpStuffVo {
+    static constexpr int ITEM = 1; // every other type is a hero template
+
+    int id = 0, num = 0, type = 0;
+};
+
+class YLCPManager : public Model<YLCPManager> {
+public:
+    const MercCpVo* get_compose_cfg(int cfgId);          // the first row that starts from the template, or null
+    std::vector<MerCpStuffVo> get_compose_stuff(int id); // in the order of the file
+
+    bool checkCp(const MercBaseInfo& hero) { return get_compose_cfg(hero.mercCfgId) != nullptr; }
+    bool checkCanCp(const MercBaseInfo& hero); // every owned hero counts as material here, free or not
+
+    int CP_RESULT = 0; // of the last star-up; 1 is success
+
+private:
+    std::optional<std::vector<MercCpVo>> steps;
+    std::optional<std::map<int, std::vector<MerCpStuffVo>>> materials;
+};

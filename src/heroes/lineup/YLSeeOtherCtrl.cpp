@@ -1,0 +1,20 @@
+#include "heroes/lineup/YLSeeOtherCtrl.h"
+
+#include "core/display/PopKey.h"
+#include "heroes/lineup/YLSeeOtherMgr.h"
+#include "net/CustomSocket.h"
+#include "pages/ContentType.h"
+#include "pages/ShowContentEvent.h"
+
+YLSeeOtherCtrl::YLSeeOtherCtrl() {
+    _Socket.addCmdListener(1540, {this, &YLSeeOtherCtrl::onPlayer});
+}
+
+void YLSeeOtherCtrl::seeOtherInfo(int accountId) {
+    _Socket.sendMessage(1540, Int32(accountId));
+}
+
+void YLSeeOtherCtrl::onPlayer(const SCMD1540& player) {
+    YLSeeOtherMgr::getInstance().replaceAll(player);
+    ShowContentEvent::send(ContentType::TYPE_YINGLING_OTHER_MATE, PopKey::YINGLING_OTHER_MATE);
+}

@@ -1,0 +1,16 @@
+// Asks the server for another player's line-up, and opens its page when it has come.
+#pragma once
+
+#include "ui/mvc/MGController.h"
+
+struct SCMD1540;
+
+class YLSeeOtherCtrl : public Controller<YLSeeOtherCtrl> {
+public:
+    YLSeeOtherCtrl();
+
+    void seeOtherInfo(int accountId);
+
+private:
+    void onPlayer(const SCMD1540& player);
+};

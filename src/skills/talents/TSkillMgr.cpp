@@ -1,0 +1,50 @@
+#include "skills/talents/TSkillMgr.h"
+
+#include "skills/tables/SkillMgr.h"
+#include "skills/talents/Talentmanager.h"
+
+#include <algorithm>
+
+namespace {
+
+TalentSkillVo levelFrom(const TalentSkill& row) {
+    TalentSkillVo level{{row.skillId, row.level, row.talentPoint, row.desc}, row.skillCD};
+    level.effect1 = row.effectParam;
+    level.effect1time = row.holdTime;
+    level.buffid = row.buffId;
+    level.bufftime = row.buffHoldTime;
+    return level;
+}
+
+} // namespace
+
+int ExtraSkillVo::cost() const {
+    const auto next = std::ranges::find(talentSkills, std::int64_t{level} + 1, &TalentSkillVo::level);
+    return level == maxLevel() || next == talentSkills.end() ? -1 : next->cost;
+}
+
+const std::map<int, TalentSkillVo>& TSkillMgr::getSkillsBySkillId(int skillId) {
+    const auto [levels, isNew] = levelsBySkill.try_emplace(skillId);
+    if (isNew)
+        for (const TalentSkill& row : Talentmanager::getInstance().talentSkills())
+            if (row.skillId == skillId)
+                levels->second[row.level] = levelFrom(row);
+    return levels->second;
+}
+
+std::optional<ExtraSkillVo> TSkillMgr::getExtraSkillVo(int id, int level) {
+    const BaseSkillMainVo* skill = SkillMgr::getInstance().getSkillMainVo(id);
+    if (!skill)
+        return std::nullopt;
+
+    std::vector<TalentSkillVo> levels{{{.id = id, .des = skill->des}, skill->cd}};
+    for (const auto& [number, talent] : getSkillsBySkillId(id)) {
+        levels.push_back(talent);
+        if (talent.cd <= 0)
+            levels.back().cd = skill->cd;
+    }
+    const auto chosen = std::ranges::find(levels, level, &TalentSkillVo::level);
+    if (chosen == levels.end())
+        return std::nullopt;
+    return ExtraSkillVo{skill, levels, id, level, chosen->cd, chosen->des.empty() ? skill->des : chosen->des};
+}
