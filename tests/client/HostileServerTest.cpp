@@ -2,12 +2,15 @@
 // while the player goes on tapping. The sanitizers watch. `--gtest_random_seed` gives other servers.
 #include "client/Roaming.h"
 
-#include "core/display/PopKey.h"
 #include "net/CommandMap.h"
 #include "net/wire/FrameReader.h"
 #include "net/wire/codec.h"
 
+#include <set>
+
 namespace {
+
+constexpr int serversPerRealm = 2;
 
 // Wrapped to the field's size, these are each size's limits.
 constexpr double extremes[] = {0, -1, 0x7F, 0x80, 0x7FFF, 0x8000, 0x7FFF'FFFF, 0x8000'0000};
@@ -20,7 +23,16 @@ constexpr const char* oddTexts[] = {
 
 class HostileServer : public Roaming, public testing::WithParamInterface<int> {
 protected:
-    HostileServer() : Roaming(GetParam()) { faults.allow(""); }
+    // Nonsense may be logged and may name files that don't exist. It may not throw.
+    HostileServer() : Roaming(GetParam()) {
+        faults.allow("");
+        login(GetParam() < serversPerRealm ? Realm::level18 : Realm::veteran);
+    }
+
+    void TearDown() override {
+        EXPECT_EQ(takeUncaughtErrors(), std::vector<std::string>());
+        Roaming::TearDown();
+    }
 
     // Out of ten numbers, so many are extreme. Only the first list is long, and only one text, to fit a frame.
     struct Temper {
@@ -69,20 +81,13 @@ protected:
         game.sendBytes(makeFrame(cmd, body));
         frames(2);
     }
-};
 
-TEST_P(HostileServer, LeavesEveryPageAlive) {
-    constexpr Temper tempers[] = {{10, 0}, {10, 3}, {3, 1000, 20'000}, {0, 3}, {3, 6}};
-    login();
-    for (int cmd = 0; cmd <= 0xFFFF; ++cmd) {
-        const ValueType* type = CommandMap::getInstance().receivedType(cmd);
-        if (!type)
-            continue;
-        SCOPED_TRACE(cmd);
-        if (currentPage() != GetParam())
-            openPage(GetParam());
+    void assail(int page, int cmd) {
+        constexpr Temper tempers[] = {{10, 0}, {10, 3}, {3, 1000, 20'000}, {0, 3}, {3, 6}};
+        SCOPED_TRACE("command " + std::to_string(cmd) + " on page " + std::to_string(page));
+        openPage(page);
         for (const Temper& temper : tempers) {
-            push(cmd, record(*type, temper));
+            push(cmd, record(*CommandMap::getInstance().receivedType(cmd), temper));
             tap(Point{anywhere().x, 250.0 + below(580)}); // within the page
         }
         EXPECT_EQ(takeUncaughtErrors(), std::vector<std::string>());
@@ -92,10 +97,31 @@ TEST_P(HostileServer, LeavesEveryPageAlive) {
         takeUncaughtErrors();
         findTheWayHome();
     }
+
+    static bool hasRecord(int cmd) { return CommandMap::getInstance().receivedType(cmd) != nullptr; }
+};
+
+// Every command on every page would grow with the square of the game, so each server has another page open for it.
+TEST_P(HostileServer, SendsEveryCommandAndLeavesThePageAlive) {
+    const std::vector<int> pages = pagesDealt();
+    std::size_t turn = GetParam();
+    for (int cmd = 0; cmd <= 0xFFFF; ++cmd)
+        if (hasRecord(cmd))
+            assail(pages[turn++ % pages.size()], cmd);
 }
 
-INSTANTIATE_TEST_SUITE_P(Pages, HostileServer,
-                         testing::Values(PopKey::UI_MAIN_PAGE, PopKey::UI_EQUIP, PopKey::UI_EQUIP_COMPOSE,
-                                         PopKey::LIANJI, PopKey::SYSSETTING));
+TEST_P(HostileServer, AnswersWhatAPageAsksAndLeavesItAlive) {
+    for (const int page : pagesDealt(GetParam() % serversPerRealm, serversPerRealm)) {
+        game.requests.clear();
+        openPage(page);
+        const std::vector<int> asked = game.commands();
+        for (const int cmd : std::set(asked.begin(), asked.end()))
+            if (hasRecord(cmd))
+                assail(page, cmd);
+        findTheWayHome();
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Servers, HostileServer, testing::Range(0, 2 * serversPerRealm));
 
 } // namespace

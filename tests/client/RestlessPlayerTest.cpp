@@ -1,17 +1,15 @@
 // A player who taps and drags anywhere without waiting, on a phone that keeps losing its link, its foreground and its
-// graphics. No error may reach the event loop, and the sanitizers watch. `--gtest_random_seed` gives other players.
+// graphics. The walk notices what goes wrong, and the sanitizers watch. `--gtest_random_seed` gives other players.
 #include "client/Roaming.h"
 
 #include "boot/channel/PlatformSDK.h"
-#include "core/display/PopKey.h"
 #include "engine/app/Application.h"
 
 #include <gmock/gmock.h>
 
-namespace {
+#include <set>
 
-constexpr int pages[] = {PopKey::UI_EQUIP, PopKey::UI_EQUIP_COMPOSE, PopKey::LIANJI, PopKey::SYSSETTING,
-                         PopKey::UI_MAIN_PAGE};
+namespace {
 
 class RestlessPlayer : public Roaming, public testing::WithParamInterface<int> {
 protected:
@@ -51,25 +49,28 @@ protected:
     void roam(int steps) {
         for (int step = 0; step < steps; ++step) {
             act();
-            ++stepsOn[currentPage()];
             ASSERT_EQ(takeUncaughtErrors(), std::vector<std::string>()) << "at step " << step;
         }
     }
-
-    std::map<int, int> stepsOn; // by page
 };
 
-// Chance alone seldom finds the inner pages, so the player is taken to each in turn.
+// Chance alone seldom finds the inner pages, so the two players of a realm are taken to each in turn.
+// A page that is locked, or that needs something chosen first, need not open.
 TEST_P(RestlessPlayer, BreaksNothingAndIsNeverStuck) {
-    login();
-    for (const int page : pages) {
-        for (int visit = 0; visit < 4; ++visit) {
-            openPage(page);
-            roam(40);
-            findTheWayHome();
-        }
-        EXPECT_GT(stepsOn[page], 0) << page;
+    constexpr std::size_t leastVisits = 20;
+    login(GetParam() < 2 ? Realm::level18 : Realm::veteran);
+    const std::vector<int> pages = pagesDealt(GetParam() % 2, 2);
+    std::set<int> opened;
+    for (std::size_t visit = 0; visit < std::max(pages.size(), leastVisits); ++visit) {
+        const int page = pages[visit % pages.size()];
+        SCOPED_TRACE("from page " + std::to_string(page));
+        openPage(page);
+        if (currentPage() == page)
+            opened.insert(page);
+        roam(40);
+        findTheWayHome();
     }
+    EXPECT_GE(2 * opened.size(), pages.size());
 }
 
 TEST_P(RestlessPlayer, GetsThroughTheRoleCreationAndALogOut) {

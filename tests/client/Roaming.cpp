@@ -1,12 +1,16 @@
 #include "client/Roaming.h"
 
 #include "core/display/PopKey.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "engine/base/chance.h"
+#include "pages/ContentPopDic.h"
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
 #include "ui/modal/Alert.h"
 
 #include <algorithm>
+#include <set>
 
 namespace {
 
@@ -59,6 +63,22 @@ bool Roaming::tapIfReachable(std::string_view name) {
         return false;
     tap(*control);
     return true;
+}
+
+std::vector<int> Roaming::pagesDealt(int player, int players) {
+    std::set<int> answered;
+    for (const auto& [type, row] : ContentPopDic::KEY_MAP_DIC())
+        for (const Ref<TabEntry>& tab : ContentPopDic::getTypeArr(type)->tabs)
+            if (GameDispatcher::getInstance().hasEventListener(MGUIEvent::getUIEvent(tab->key)))
+                answered.insert(tab->key);
+
+    std::vector<int> share;
+    for (int card = 0; const int key : answered)
+        if (card++ % players == player)
+            share.push_back(key);
+    if (share.empty())
+        throw std::runtime_error("no page is left for this player");
+    return share;
 }
 
 int Roaming::currentPage() const {

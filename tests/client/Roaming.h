@@ -15,6 +15,9 @@ protected:
     Point anywhere();
     Point onAControl(); // one that a finger can reach; small ones are found far more often than by tapping anywhere
 
+    // The keys of all tabs that a controller answers, dealt like cards: this player's share. After the login.
+    static std::vector<int> pagesDealt(int player = 0, int players = 1);
+
     int currentPage() const; // its key; 0 while the main screen does not show
     void openPage(int key);
 

@@ -7,7 +7,6 @@
 #include "engine/files/Folders.h"
 #include "engine/files/files.h"
 #include "engine/loop/EventLoop.h"
-#include "engine/texture/Picture.h"
 #include "ui/style/uiKit.h"
 
 #include <cstdlib>
@@ -62,11 +61,15 @@ void Studio::load(const std::vector<std::string>& assetPaths) {
     turnUntil([&] { return *done; });
 }
 
-void Studio::shoot(const std::string& pngFile) {
+Picture Studio::picture() {
     Engine::getInstance().frame();
-    const Picture picture = Engine::getInstance().screenshot();
+    Picture taken = Engine::getInstance().screenshot();
     turnUntil([] { return true; });
-    files::write(std::filesystem::absolute(pngFile), picture.encodePng());
+    return taken;
+}
+
+void Studio::shoot(const std::string& pngFile) {
+    files::write(std::filesystem::absolute(pngFile), picture().encodePng());
 }
 
 void Studio::clear() {

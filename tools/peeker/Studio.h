@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/base/Event.h"
+#include "engine/texture/Picture.h"
 
 #include <functional>
 #include <string>
@@ -14,6 +15,7 @@ public:
     ~Studio() override;
 
     void load(const std::vector<std::string>& assetPaths);
+    Picture picture();
     void shoot(const std::string& pngFile);
     void clear(); // empties the stage and drops what `load` has loaded
 

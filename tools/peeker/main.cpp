@@ -1,6 +1,7 @@
 // Draws layouts of a built pack into pictures, with the client's own widgets and renderer.
 #include "PackIndex.h"
 #include "Studio.h"
+#include "drawSheet.h"
 #include "showLayout.h"
 
 #include <cstdio>
@@ -12,6 +13,8 @@ constexpr const char* usage = R"(usage: peek NAME.ui... OUT.png   one picture, l
        peek NAME.ui... FOLDER    a picture for each
        peek --all FOLDER         a picture for every layout of the pack
        peek --screen NAME OUT.png  a screen of the running client, with the practice server's data
+       peek --room ROOM OUT.png    all screens of a file or folder of tests/screens, each under its name
+       peek --sheet A.png... OUT.png  any pictures on such a sheet
 Layouts are named by their paths below Assets/Ui/.
 )";
 
@@ -49,6 +52,12 @@ int main(int argc, char** argv) try {
         return 2;
     }
     const std::string packFolder = std::filesystem::canonical(argv[1]) / "";
+    if (std::string_view(argv[2]) == "--sheet") {
+        Studio studio(packFolder);
+        drawSheet(studio, {argv + 3, argv + argc - 1}, argv[argc - 1]);
+        return 0;
+    }
+
     const PackIndex pack(packFolder);
     std::vector<std::string> layouts(argv + 2, argv + argc - 1);
     if (layouts.front() == "--all")
