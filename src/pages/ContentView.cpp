@@ -81,10 +81,13 @@ void ContentView::onTexturesReady() {
 
 void ContentView::popUp(const Handler<>& meanwhile) {
     announce(&ContentView::splitBorn, meanwhile);
+    active = true;
+    runStep({this, [this] { listen(listeners); }});
     runStep({this, &ContentView::onActive});
 }
 
 void ContentView::popBack(const Handler<>& meanwhile) {
+    stopListening();
     announce(&ContentView::splitBack, meanwhile);
     removeFromParent();
     forgetRequest();
@@ -102,12 +105,18 @@ void ContentView::forgetRequest() {
     requested = dataCompleted = false;
 }
 
+void ContentView::stopListening() {
+    active = false;
+    listeners.clear();
+}
+
 void ContentView::onDeactive() {
     forgetRequest();
     releaseTextures();
 }
 
 void ContentView::dispose() {
+    stopListening();
     forgetRequest();
     ModuleBaseView::dispose();
     dropHandlers();

@@ -12,6 +12,7 @@
 
 #include "core/display/PopKey.h"
 #include "pages/ContentBtnType.h"
+#include "ui/view/Listening.h"
 #include "ui/view/ModuleBaseView.h"
 
 class ContentView : public ModuleBaseView {
@@ -36,6 +37,8 @@ public:
     virtual void popView();
     void setDataRequester(Handler<> requester) { dataRequester = std::move(requester); }
 
+    bool isActive() const { return active; } // it is the content area's page, be the main screen covered or not
+
     // Overrides call the base. `onActive` runs again, without `onDeactive`, when a window that covered the HUD closes.
     virtual void onActive() {}
     virtual void onDeactive();
@@ -50,6 +53,9 @@ protected:
     void init() override;
     void onDataCompleted(); // counts only while the page waits for its data
 
+    // Runs when the page comes on show, before `onActive`. What it names is heard until the page leaves.
+    virtual void listen(Listening& /*on*/) {}
+
 private:
     friend class MainContent;
 
@@ -58,13 +64,15 @@ private:
     void popBack(const Handler<>& meanwhile);
     void announce(void (SplitBaseView::*split)(), const Handler<>& meanwhile);
     void forgetRequest();
+    void stopListening();
 
     bool waitsForData() const;
     void prepareWhenComplete();
     void onTexturesReady();
 
     Handler<> dataRequester;
+    Listening listeners{*this};
     int btnStyle_ = ContentBtnType::BTN_RETURN;
     int backgroundKey = noBackground;
-    bool requested = false, dataCompleted = false, layoutCompleted = false;
+    bool requested = false, dataCompleted = false, layoutCompleted = false, active = false;
 };

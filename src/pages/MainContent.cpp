@@ -1,5 +1,6 @@
 #include "pages/MainContent.h"
 
+#include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
@@ -34,16 +35,21 @@ bool isAnswered(int key) {
     return GameDispatcher::getInstance().hasEventListener(MGUIEvent::getUIEvent(key));
 }
 
+bool isAnsweredElseLog(int key) {
+    if (!isAnswered(key))
+        SLOG::WARN("no controller answers the tab " + std::to_string(key));
+    return isAnswered(key);
+}
+
 // Nothing when the request can lead to no page, because no controller is there for it.
 std::optional<int> tabToOpen(const ContentRow& row, int panelKey) {
+    const int wanted = panelKey > 0 ? panelKey : row.defaultKey;
+    const bool isATab = panelKey <= 0 || row.indexOf(panelKey);
+    const bool isMissing = isATab && !isAnsweredElseLog(wanted);
     const auto firstAnswered = std::ranges::find_if(row.tabs, isAnswered, &TabEntry::key);
-    if (firstAnswered == row.tabs.end())
+    if (firstAnswered == row.tabs.end() || (isMissing && panelKey > 0))
         return std::nullopt;
-    if (panelKey <= 0)
-        return isAnswered(row.defaultKey) ? row.defaultKey : (*firstAnswered)->key;
-    if (row.indexOf(panelKey) && !isAnswered(panelKey))
-        return std::nullopt;
-    return panelKey;
+    return isMissing ? (*firstAnswered)->key : wanted;
 }
 
 void dress(ButtonEx& button, int skinNumber) {
@@ -111,6 +117,7 @@ void MainContent::onInitView() {
 
     showTitle();
     fillTabBar();
+    revealMarkedTab();
     if (currentPanel_)
         placePage(*currentPanel_);
     applyPageSettings();
@@ -181,8 +188,9 @@ void MainContent::onTabSelected(const Event& event) {
 }
 
 void MainContent::openTab(int key) {
-    if (PanelJumpJudage::canOpen(key) && isAnswered(key)) {
+    if (PanelJumpJudage::canOpen(key) && isAnsweredElseLog(key)) {
         markTab(key);
+        revealMarkedTab();
         GameDispatcher::sendNotify(MGUIEvent::getUIEvent(key));
     } else {
         markTab(currentPanel_ ? std::optional(currentPanel_->key) : std::nullopt);
@@ -195,6 +203,14 @@ void MainContent::markTab(std::optional<int> key) {
         if (tabBar)
             tabBar->redrawTab(tab);
     }
+}
+
+void MainContent::revealMarkedTab() {
+    const auto marked = std::ranges::find(tabs, true, &TabEntry::isSelected);
+    if (!tabBar || marked == tabs.end())
+        return;
+    tabBar->reveal(static_cast<int>(marked - tabs.begin()));
+    showPagingHint();
 }
 
 void MainContent::setTabCount(const TabCount& count) {
@@ -302,9 +318,7 @@ void MainContent::onReturnButton() {
         break;
     case ContentBtnType::BTN_RETURN_GEM_COPY_MAIN_BEFORE: GameDispatcher::sendNotify(GEM_COPY_RETURN); break;
     case ContentBtnType::BTN_RETURN_BUY_FOR_FRIEND: askToBuyForFriend(*this); break;
-    case ContentBtnType::BTN_RETURN_MYS:
-        GameDispatcher::sendNotify(ShowContentEvent::EVENT_SHOW_CONTENT_SOCIAL, int{PopKey::GUILD});
-        break;
+    case ContentBtnType::BTN_RETURN_MYS: ShowContentEvent::send(ContentType::TYPE_SOCIAL, PopKey::GUILD); break;
     default: currentPanel_->dispatchEventWith(ContentView::EXTEND_BTN_CLICK);
     }
 }

@@ -1,7 +1,7 @@
 // The content area of the main screen, 640 x 719: one page at a time, below a title band, a bar of tabs and the return
 // button. There is one for the run; the HUD puts it at y 129 of the stage.
 //
-// A tab that no controller answers opens nothing and leaves the screen as it is. When that is a type's default tab,
+// A tab that no controller answers is logged and leaves the screen as it is. When that is a type's default tab,
 // the first tab that is answered stands in for it.
 #pragma once
 
@@ -49,6 +49,7 @@ private:
     void onTabSelected(const Event& event);
     void openTab(int key);
     void markTab(std::optional<int> key);
+    void revealMarkedTab();
 
     void enter(const Ref<ContentView>& page);
     void onPageEntered();

@@ -2,39 +2,60 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "engine/loop/EventLoop.h"
 #include "pages/ViewPool.h"
 
-PageSlotBase::PageSlotBase(int key, PageOptions options, Obtain obtain)
-    : key(key), pooled(options.pooled), obtain(obtain) {
+PageSlotBase::PageSlotBase(PageKeys pageKeys, PageOptions options, Obtain obtain)
+    : keys(std::move(pageKeys)), life(options.life), obtain(obtain) {
     if (options.answersTab)
-        GameDispatcher::addNotify(MGUIEvent::getUIEvent(key), {this, &PageSlotBase::show});
+        for (const int key : keys)
+            GameDispatcher::addNotify(MGUIEvent::getUIEvent(key), {this, [this, key] { show(key); }});
 }
 
-void PageSlotBase::show() {
-    takePage().popView();
+void PageSlotBase::show(int key) {
+    const Ref<ContentView> shown = share(&takePage(key));
+    if (key != 0 && std::exchange(shown->key, key) != key && shown->isActive())
+        shown->onActive();
+    shown->popView();
 }
 
 void PageSlotBase::dispose() {
+    inUse = false;
     if (const Ref<ContentView> held = std::exchange(page, nullptr))
         held->removeFromParent(true);
 }
 
-ContentView& PageSlotBase::takePage() {
+ContentView& PageSlotBase::takePage(int key) {
     if (!page) {
-        page = obtain(ViewPool::getInstance().GetView(key));
-        page->key = key;
-        if (pooled)
-            page->addEventListener(ContentView::SPLIT_COMPLETED, {this, &PageSlotBase::onSplitCompleted});
+        page = obtain(takeFromPool());
+        page->addEventListener(ContentView::SPLIT_COMPLETED, {this, &PageSlotBase::onSplitCompleted});
+    }
+    if (!std::exchange(inUse, true)) {
+        page->key = key != 0 || keys.empty() ? key : keys.front();
         page->OnGetFromPool();
     }
     return *page;
 }
 
+Ref<ContentView> PageSlotBase::takeFromPool() const {
+    for (const int key : keys)
+        if (Ref<ContentView> pooled = ViewPool::getInstance().GetView(key))
+            return pooled;
+    return nullptr;
+}
+
 void PageSlotBase::onSplitCompleted() {
-    if (!page || page->splitStatus() != ContentView::SPLIT_BACK)
+    if (!inUse || page->splitStatus() != ContentView::SPLIT_BACK)
         return;
-    const Ref<ContentView> left = std::exchange(page, nullptr);
-    left->removeEventListener(ContentView::SPLIT_COMPLETED, {this, &PageSlotBase::onSplitCompleted});
+    inUse = false;
+    const Ref<ContentView> left = page;
+    if (life != PageLife::kept) {
+        page = nullptr;
+        left->removeEventListener(ContentView::SPLIT_COMPLETED, {this, &PageSlotBase::onSplitCompleted});
+    }
     left->OnPutIntoPool();
-    ViewPool::getInstance().PushView(left);
+    if (life == PageLife::pooled)
+        ViewPool::getInstance().PushView(left);
+    else if (life == PageLife::anew) // not before its `onDeactive` has run
+        EventLoop::getInstance().post({nullptr, [left] { left->dispose(); }});
 }

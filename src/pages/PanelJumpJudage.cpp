@@ -14,7 +14,7 @@ constexpr int emblemTowerGate = 18, gemTowerGate = 19;
 constexpr int joinGuildQuestion = 1161;
 
 void openGuildPage() {
-    GameDispatcher::sendNotify(ShowContentEvent::EVENT_SHOW_CONTENT_SOCIAL, int{PopKey::GUILD});
+    ShowContentEvent::send(ContentType::TYPE_SOCIAL, PopKey::GUILD);
 }
 
 bool checkGuildAndOfferOne() {

@@ -6,6 +6,8 @@
 
 namespace ShowContentEvent {
 
+constexpr std::string_view EVENT_SHOW_CONTENT = "evt_show_content_";
+
 std::string nameOf(int type) {
     return std::string(EVENT_SHOW_CONTENT) + std::to_string(type);
 }
@@ -17,12 +19,8 @@ int getType(std::string_view eventType) {
     return toInt32(parseNumber(rest));
 }
 
-void send(int type) {
-    GameDispatcher::sendNotify(nameOf(type));
-}
-
 void send(int type, int panelKey) {
-    GameDispatcher::sendNotify(nameOf(type), panelKey);
+    GameDispatcher::sendNotify(nameOf(type), panelKey > 0 ? Payload(panelKey) : Payload());
 }
 
 void sendForKey(int panelKey) {

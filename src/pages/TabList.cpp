@@ -42,6 +42,11 @@ void TabList::redrawTab(const Ref<TabEntry>& tab) {
         data().invalidateItem(tab);
 }
 
+void TabList::reveal(int index) {
+    if (std::exchange(restingIndex_, pageStartOf(index)) != pageStartOf(index))
+        moveTo(restingIndex_);
+}
+
 // Between two pages the bar goes on in the direction in which it was dragged.
 void TabList::onSettled() {
     const int index = scrollHelp().currentIndex;

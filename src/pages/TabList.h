@@ -14,6 +14,7 @@ public:
     // Starts on the first page. The tabs that were on the bar lose their marks.
     void setTabs(const std::vector<Ref<TabEntry>>& tabs);
     void redrawTab(const Ref<TabEntry>& tab); // one that is not on the bar is skipped
+    void reveal(int index);                   // turns to the page that has this tab
 
     bool hasPages() const { return length() > tabsInView; }
     int restingIndex() const { return restingIndex_; } // of the tab at the left edge

@@ -1,6 +1,7 @@
 #include "pages/MainContent.h"
 
 #include "core/assets/GAssetsMgr.h"
+#include "core/log/Log.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "pages/ContentPopDic.h"
@@ -39,6 +40,7 @@ public:
         ContentView::onDeactive();
         tell("inactive");
     }
+    void OnGetFromPool() override { ++takings; }
     void OnPutIntoPool() override { tell("pooled"); }
     void dispose() override {
         ContentView::dispose();
@@ -46,8 +48,13 @@ public:
     }
 
     Handler<> whenActive;
+    int ticks = 0, takings = 0;
 
 protected:
+    void listen(Listening& on) override {
+        on.notification("news", {this, [this] { tell("news"); }});
+        on.every(1000, {this, [this] { ++ticks; }});
+    }
     void init() override {
         ContentView::init();
         setBtnStyle(ContentBtnType::BTN_RETURN);
@@ -99,7 +106,7 @@ protected:
     }
 
     MainContent& content = MainContent::getInstance();
-    PageSlot<Page> home{35, {.pooled = false}};
+    PageSlot<Page> home{35, {.life = PageLife::kept}};
     std::list<PageSlot<Page>> slots;
 };
 
@@ -122,6 +129,74 @@ TEST_F(ContentArea, ASwitchPoolsTheOldPageBeforeTheNewOneEnters) {
     EXPECT_TRUE(second->needReLoad());
     EXPECT_TRUE(passUntil([&] { return first.expired(); }));
     EXPECT_EQ(openPage(8, 118), second);
+}
+
+TEST_F(ContentArea, APageListensOnceAndOnlyWhileItIsOnShow) {
+    answer(36);
+    Page& page = *home.get();
+    for (int visit = 1; visit <= 2; ++visit) {
+        openPage(1, 35);
+        content.activeCurrentPanel();
+        story.clear();
+        GameDispatcher::sendNotify("news");
+        EXPECT_THAT(story, ElementsAre("news 35"));
+        frames(45);
+        openPage(8, 36);
+        story.clear();
+        GameDispatcher::sendNotify("news");
+        EXPECT_THAT(story, ElementsAre("news 36"));
+        frames(45);
+        EXPECT_EQ(page.ticks, visit);
+    }
+}
+
+TEST_F(ContentArea, ASlotKeepsItsPageOrMakesItAnewAndCallsBothHooks) {
+    PageSlot<Page> kept{36, {.life = PageLife::kept}}, fresh{118, {.life = PageLife::anew}};
+    const Ref<ContentView> keptPage = openPage(8, 36);
+    story.clear();
+    const Ref<ContentView> freshPage = openPage(8, 118);
+    EXPECT_EQ(openPage(8, 36), keptPage);
+    frames();
+    EXPECT_THAT(story, ElementsAre("pooled 36", "active 118", "inactive 36", "pooled 118", "active 36", "inactive 118",
+                                   "disposed 118"));
+    EXPECT_EQ(kept.get()->takings, 2);
+    EXPECT_NE(openPage(8, 118), freshPage);
+}
+
+TEST_F(ContentArea, OnePageServesSeveralTabs) {
+    PageSlot<Page> ranks{{36, 118}};
+    const Ref<ContentView> page = openPage(8, 36);
+    story.clear();
+    for (int time = 0; time < 2; ++time)
+        tapTab(118);
+    EXPECT_THAT(story, ElementsAre("active 118"));
+    EXPECT_EQ(pageOnShow(), 118);
+    openPage(1, 35);
+    EXPECT_EQ(openPage(8, 36), page);
+}
+
+TEST_F(ContentArea, ATabThatNobodyAnswersIsLogged) {
+    std::string log;
+    Log::IsToFile = Log::EnableLog = true;
+    Log::writeLog = {this, [&](std::string_view line) { log += line; }};
+    answer(36);
+    openPage(8, 36);
+    tapTab(118);
+    ShowContentEvent::send(8, 119);
+    ShowContentEvent::send(27);
+    Log::writeLog = {};
+    for (const std::string key : {"118", "119", "86"})
+        EXPECT_THAT(log, testing::HasSubstr("no controller answers the tab " + key));
+}
+
+TEST_F(ContentArea, ATabThatIsOpenedByProgramComesIntoView) {
+    answerAllOf(8);
+    for (const int key : {57, 36, 57}) {
+        openPage(8, key);
+        frames(60);
+        EXPECT_EQ(firstTabInView(), key);
+        EXPECT_EQ(isShown("_N_bitmap_R"), key == 57);
+    }
 }
 
 TEST_F(ContentArea, ReturnLeadsToTheTabThatWasLeftAndNoFurther) {
@@ -147,7 +222,7 @@ TEST_F(ContentArea, ANotificationWithoutATabOpensTheDefault) {
     answerAllOf(6);
     for (const Payload& payload : {Payload(), Payload(0), Payload(-1)}) {
         openPage(6, 61);
-        GameDispatcher::sendNotify(ShowContentEvent::EVENT_SHOW_CONTENT_WELFARE_MAIN, payload);
+        GameDispatcher::sendNotify("evt_show_content_6", payload);
         waitForPage(45);
         EXPECT_THAT(selectedTabs(), ElementsAre(45));
     }

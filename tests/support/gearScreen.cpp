@@ -25,7 +25,7 @@ Ref<Cell> findCell(Matches matches, const std::string& what) {
 Ref<DisplayObject> gearScreen::homeButton() {
     for (const auto& list : MainContent::getInstance().getClassChildren<MainBtnList>())
         for (int index = 0; index < list->cellCount(); ++index)
-            if (list->data().getItemAt(index)->arg == PopKey::UI_EQUIP && list->getCellAt(index)->skin())
+            if (list->data().getItemAt(index)->texture == "mainpage_icon_zb" && list->getCellAt(index)->skin())
                 return list->getCellAt(index);
     return nullptr;
 }

@@ -10,7 +10,7 @@
 #include "net/CustomSocket.h"
 #include "net/records/mainpage.h"
 
-MainpageCtrl::MainpageCtrl() : page(PopKey::UI_MAIN_PAGE, {.pooled = false, .answersTab = false}) {
+MainpageCtrl::MainpageCtrl() : page(PopKey::UI_MAIN_PAGE, {.life = PageLife::kept, .answersTab = false}) {
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::UI_MAIN_PAGE), {this, &MainpageCtrl::showPage});
     GameDispatcher::addNotify(MainpageEvent::MAINPAGE_NEW_TIP_STATUS_CHANGE, {this, &MainpageCtrl::onIconDot});
     GameDispatcher::addNotify(MainpageEvent::ZHENG_RONG_SELCT, {this, &MainpageCtrl::toggleChooser});

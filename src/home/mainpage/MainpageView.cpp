@@ -90,6 +90,7 @@ bool offersFirstCharge() {
 
 void MainpageView::init() {
     ContentView::init();
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { showTitleBox(false); }});
     isShowContentBg = false;
     atlasName = "main";
     loadClass(MainBtn::layoutFile, {this, [this] { setUiRPath("main/mainpage.ui"); }});
@@ -103,7 +104,7 @@ void MainpageView::onInitView() {
 
     bindTaps();
     hide("_N_bitmapex_ghboss", mysteryShop, "_N_cvs_new_invest", "_N_cvs_new_achieve", "_N_cvs_new_hyd");
-    updateTitleBox();
+    showTitleBox(hasNewTitle);
     setNewTip("mail", AccountInfo::unReadMail > 0);
     TaskView::getInstance().init(t("_N_label_tasktext"), q("_N_bitmapex_taskbg"), findByName("_N_bitmapex_taskgo"));
     buildStrips();
@@ -146,19 +147,18 @@ void MainpageView::buildEarEffect() {
 }
 
 void MainpageView::setTitleBoxVisble() {
-    newTitleOf = Role{AccountInfo::serverId, AccountInfo::id};
-    updateTitleBox();
+    showTitleBox(true);
 }
 
-// The page outlasts a logout, and the next role has no business with this one's title.
-void MainpageView::updateTitleBox() {
-    setShown(titleBox, newTitleOf == Role{AccountInfo::serverId, AccountInfo::id});
+void MainpageView::showTitleBox(bool shown) {
+    hasNewTitle = shown;
+    if (skin())
+        setShown(titleBox, shown);
 }
 
 void MainpageView::onTitleBoxTap() {
     GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::TITLE_KEY));
-    newTitleOf.reset();
-    updateTitleBox();
+    showTitleBox(false);
 }
 
 void MainpageView::setNewTip(std::string_view type, bool show) {
@@ -174,7 +174,6 @@ void MainpageView::onActive() {
     if (!ticker)
         return;
     grid->data().update(rows);
-    setListening(true);
     updateTeams();
     updateFightPoint();
     reevaluate();
@@ -184,39 +183,25 @@ void MainpageView::onActive() {
     updateOther();
     updateLevelRewardHint();
     updatePreset();
-    updateTitleBox();
+    showTitleBox(hasNewTitle);
 }
 
-void MainpageView::onDeactive() {
-    setListening(false);
-    ContentView::onDeactive();
-}
-
-void MainpageView::setListening(bool listening) {
-    const auto follow = [&](EventDispatcher& sender, std::string_view notification, void (MainpageView::*update)()) {
-        if (listening)
-            sender.addEventListener(notification, {this, update});
-        else
-            sender.removeEventListener(notification, {this, update});
-    };
-    GameDispatcher& bus = GameDispatcher::getInstance();
+void MainpageView::listen(Listening& on) {
+    if (!ticker)
+        return;
     for (const std::string_view notification :
          {MGEvents::MAINPAGE_OPEN_CHANGE, WelfareManager::WELFARE_GG_CHANGE, MainpageEvent::FIRST_CHARGE_CHANGE,
           MGEvents::EVENT_HAPPYCHARGE_CHANGE, MainpageEvent::SM_SHOP_GOODS_CHANGE})
-        follow(bus, notification, &MainpageView::reevaluate);
+        on.notification(notification, {this, &MainpageView::reevaluate});
     if (StageRunSource* run = StageRunSource::provider())
-        follow(run->hub(), StageRunSource::COPY_INFO_CHANGE, &MainpageView::reevaluate);
-    follow(bus, YLCommonEvent::MERC_POINT_CHANGE, &MainpageView::updateFightPoint);
-    follow(bus, YLCommonEvent::MERC_INFO_CHANGE, &MainpageView::updateTeams);
-    follow(bus, MainpageEvent::UPDATE_ZHENGRONG, &MainpageView::updatePreset);
+        on.event(run->hub(), StageRunSource::COPY_INFO_CHANGE, {this, &MainpageView::reevaluate});
+    on.notification(YLCommonEvent::MERC_POINT_CHANGE, {this, &MainpageView::updateFightPoint});
+    on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &MainpageView::updateTeams});
+    on.notification(MainpageEvent::UPDATE_ZHENGRONG, {this, &MainpageView::updatePreset});
     // A task's reward can raise the level while the page shows.
-    follow(bus, LoginMessage::userDataUpdate, &MainpageView::updateTeams);
-    follow(bus, LoginMessage::userDataUpdate, &MainpageView::updateLevelRewardHint);
-
-    if (listening)
-        addFrameListener({this, &MainpageView::pulse});
-    else
-        removeFrameListener({this, &MainpageView::pulse});
+    on.notification(LoginMessage::userDataUpdate, {this, &MainpageView::updateTeams});
+    on.notification(LoginMessage::userDataUpdate, {this, &MainpageView::updateLevelRewardHint});
+    on.frame({this, &MainpageView::pulse});
 }
 
 void MainpageView::reevaluate() {

@@ -19,19 +19,16 @@ public:
     void updateOther();
 
     void onActive() override;
-    void onDeactive() override;
 
 protected:
     void init() override;
     void onInitView() override;
+    void listen(Listening& on) override;
 
 private:
-    using Role = std::pair<int, int>; // its server and its id
-
     void bindTaps();
     void buildStrips();
     void buildEarEffect();
-    void setListening(bool listening);
 
     void reevaluate();
     void updateIcons();
@@ -40,7 +37,7 @@ private:
     void updateTeams();
     void updateFightPoint();
     void updatePreset();
-    void updateTitleBox();
+    void showTitleBox(bool shown);
     void onTitleBoxTap();
     void checkMoreButtons();
     void pulse();
@@ -55,5 +52,5 @@ private:
 
     BlinkCycle blink;
     bool hasNewsFurtherDown = false;
-    std::optional<Role> newTitleOf;
+    bool hasNewTitle = false;
 };

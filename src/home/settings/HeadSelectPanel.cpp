@@ -2,6 +2,8 @@
 
 #include "core/assets/heroPictures.h"
 #include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "home/settings/SettingManager.h"
@@ -29,6 +31,7 @@ std::vector<int> offeredHeads() {
 
 void HeadSelectPanel::init() {
     ModuleBaseView::init();
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { visit_.reset(); }});
     atlasName = "main";
     list = make<HeadList>(grid);
     list->onSelect({this, &HeadSelectPanel::pick});
@@ -57,11 +60,9 @@ void HeadSelectPanel::revertBtnTouchHandler() {
         pick(now.initialHead);
 }
 
-// The panel outlives a log-out, and the next account must not revert to this one's head.
 HeadSelectPanel::Visit& HeadSelectPanel::visit() {
-    if (!visit_ || visit_->accountId != AccountInfo::id)
-        visit_ = Visit{
-            .accountId = AccountInfo::id, .initialHead = SettingManager::getInstance().defaultHeadId(), .lastPick = 0};
+    if (!visit_)
+        visit_ = Visit{.initialHead = SettingManager::getInstance().defaultHeadId(), .lastPick = 0};
     return *visit_;
 }
 

@@ -23,7 +23,6 @@ protected:
 
 private:
     struct Visit {
-        int accountId;
         int initialHead;
         int lastPick;
     };

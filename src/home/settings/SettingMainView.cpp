@@ -36,6 +36,10 @@ void SettingMainView::onInitView() {
     addEventListener(EXTEND_BTN_CLICK, {this, &SettingMainView::returnToSwitches});
 }
 
+void SettingMainView::listen(Listening& on) {
+    on.notification(MGUIEvent::getUIEvent(PopKey::CHANGE_NAME_CLOSE), {this, &SettingMainView::returnToSwitches});
+}
+
 void SettingMainView::onActive() {
     ContentView::onActive();
     showHead();
@@ -45,16 +49,12 @@ void SettingMainView::onActive() {
 
 void SettingMainView::OnGetFromPool() {
     logGesture.start();
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::CHANGE_NAME_CLOSE),
-                              {this, &SettingMainView::returnToSwitches});
     if (heads)
         heads->headList().AddListener();
 }
 
 void SettingMainView::OnPutIntoPool() {
     logGesture.stop();
-    GameDispatcher::removeNotify(MGUIEvent::getUIEvent(PopKey::CHANGE_NAME_CLOSE),
-                                 {this, &SettingMainView::returnToSwitches});
     if (heads)
         heads->headList().RemoveListener();
 }

@@ -57,6 +57,7 @@ void announce(std::string_view key, int value) {
 
 SettingManager::SettingManager() {
     SettingSource::provide(this);
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &SettingManager::clearPrivateInfo});
 }
 
 int SettingManager::getSettingValue(std::string_view key) {
@@ -86,11 +87,10 @@ int SettingManager::defaultHeadId() const {
     return AccountInfo::headIcon;
 }
 
-// Only the channel's logout clears what is loaded, but a kick-out or a reset can bring another account too.
 int SettingManager::getInfoValue(std::string_view key) {
-    if (!loadedInfo || loadedInfo->accountId != AccountInfo::id)
+    if (!loadedInfo)
         setHeadId(getHardInfoValue(HEAD_ID));
-    return loadedInfo ? loadedInfo->members[key].toInt() : 0;
+    return loadedInfo ? (*loadedInfo)[key].toInt() : 0;
 }
 
 Value SettingManager::getHardInfoValue() const {
@@ -109,6 +109,6 @@ void SettingManager::changeSettingInfo(std::string_view key, int value) {
     Value members = getHardInfoValue();
     members.set(key, value);
     writeFile(SOBJPATH(), members.encode());
-    loadedInfo = AccountSettings{AccountInfo::id, std::move(members)};
+    loadedInfo = std::move(members);
     announce(key, value);
 }

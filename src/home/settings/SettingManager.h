@@ -30,11 +30,6 @@ public:
     int isNoticWorld = 0; // 1: a rename is announced to the whole server
 
 private:
-    struct AccountSettings {
-        int accountId;
-        Value members;
-    };
-
     std::optional<Bytes> deviceValues;
-    std::optional<AccountSettings> loadedInfo;
+    std::optional<Value> loadedInfo; // the role's settings
 };

@@ -9,19 +9,13 @@
 #include "pages/ShowContentEvent.h"
 #include "ui/modal/TipsManager.h"
 
-using namespace ShowContentEvent;
-
 namespace {
 
 constexpr int bossTrialType = 2;
 constexpr int stageClosedText = 879;
 
-void openTab(std::string_view content, int tab) {
-    GameDispatcher::sendNotify(content, tab);
-}
-
 void openBossTrial() {
-    openTab(EVENT_SHOW_CONTENT_COPY, PopKey::BOSSTEST_MAIN_PANEL);
+    ShowContentEvent::send(ContentType::TYPE_2, PopKey::BOSSTEST_MAIN_PANEL);
 }
 
 } // namespace
@@ -40,13 +34,13 @@ void TaskHelp::gotoCopy(int copyId) {
 
 void TaskHelp::gotoTarget(const TaskVo& task) {
     switch (task.targetType) {
-    case TaskTarget::chapters: return openTab(EVENT_SHOW_CONTENT_COPY, PopKey::COPY_CHAPTER);
+    case TaskTarget::chapters: return ShowContentEvent::send(ContentType::TYPE_2, PopKey::COPY_CHAPTER);
     case TaskTarget::story: return GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::STORY_ENTRY));
-    case TaskTarget::guild: return openTab(EVENT_SHOW_CONTENT_SOCIAL, PopKey::GUILD);
-    case TaskTarget::tradingPost: return openTab(EVENT_SHOW_CONTENT_TRADE, PopKey::UI_TRADE_BUY);
-    case TaskTarget::heroLevel: return openTab(EVENT_SHOW_CONTENT_YINGLING, PopKey::YINGLING_SHENGJI);
+    case TaskTarget::guild: return ShowContentEvent::send(ContentType::TYPE_SOCIAL, PopKey::GUILD);
+    case TaskTarget::tradingPost: return ShowContentEvent::send(ContentType::WELFARE_MAIN, PopKey::UI_TRADE_BUY);
+    case TaskTarget::heroLevel: return ShowContentEvent::send(ContentType::TYPE_YL, PopKey::YINGLING_SHENGJI);
     case TaskTarget::equipment: return openBossTrial();
-    case TaskTarget::summon: return GameDispatcher::sendNotify(EVENT_SHOW_CONTENT_YLZH);
+    case TaskTarget::summon: return ShowContentEvent::send(ContentType::TYPE_5);
     case TaskTarget::stage: return gotoCopy(task.targetId);
     }
 }

@@ -120,15 +120,13 @@ void LianjiView::playEffect() {
 }
 
 void LianjiView::onActive() {
-    addFrameListener({this, &LianjiView::onFrame});
     // A window that covered the page has made it give back the result's picture.
     if (const auto& result = LianJiMgr::getInstance().getInfo)
         fillResult(*result);
 }
 
-void LianjiView::onDeactive() {
-    removeFrameListener({this, &LianjiView::onFrame});
-    ContentView::onDeactive();
+void LianjiView::listen(Listening& on) {
+    on.frame({this, &LianjiView::onFrame});
 }
 
 void LianjiView::onFrame(double seconds) {

@@ -13,11 +13,11 @@ public:
     void updateView(); // the last result, if there is one, is brewed again
 
     void onActive() override;
-    void onDeactive() override;
 
 protected:
     void init() override;
     void onInitView() override;
+    void listen(Listening& on) override;
 
 private:
     void setUpButton(std::string_view buttonName, int tries, int kind);

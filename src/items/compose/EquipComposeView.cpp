@@ -62,10 +62,8 @@ void EquipComposeView::updateList() {
                                         composeRules::bandNamed(bands.button->text(), teamLevel)));
 }
 
-void EquipComposeView::OnGetFromPool() {
-    ContentView::OnGetFromPool();
-    GameDispatcher::addNotify(ItemEvent::ITEM_CHANGE, {this, &EquipComposeView::updateList});
-    updateList();
+void EquipComposeView::listen(Listening& on) {
+    on.notification(ItemEvent::ITEM_CHANGE, {this, &EquipComposeView::updateList});
 }
 
 void EquipComposeView::onActive() {
@@ -74,17 +72,7 @@ void EquipComposeView::onActive() {
 }
 
 void EquipComposeView::onDeactive() {
-    stopFollowingBag();
     slots.menu.close();
     bands.menu.close();
     ContentView::onDeactive();
-}
-
-void EquipComposeView::OnPutIntoPool() {
-    stopFollowingBag();
-    ContentView::OnPutIntoPool();
-}
-
-void EquipComposeView::stopFollowingBag() {
-    GameDispatcher::removeNotify(ItemEvent::ITEM_CHANGE, {this, &EquipComposeView::updateList});
 }

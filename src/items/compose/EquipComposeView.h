@@ -10,12 +10,11 @@ class EquipComposeView : public ContentView {
 public:
     void onActive() override;
     void onDeactive() override;
-    void OnGetFromPool() override;
-    void OnPutIntoPool() override;
 
 protected:
     void init() override;
     void onInitView() override;
+    void listen(Listening& on) override;
 
 private:
     // The words on the button are the choice.
@@ -29,7 +28,6 @@ private:
     void openMenu(Filter& filter);
     void choose(Filter& filter, std::string_view face);
     void updateList();
-    void stopFollowingBag();
 
     Filter slots, bands;
     Ref<EquipComposeList> list;

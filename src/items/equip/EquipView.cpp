@@ -1,7 +1,6 @@
 #include "items/equip/EquipView.h"
 
 #include "core/color/Color.h"
-#include "core/notify/GameDispatcher.h"
 #include "core/stage/Global.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/findIn.h"
@@ -144,17 +143,17 @@ void EquipView::OnPutIntoPool() {
     treasureGrid->RemoveListener();
 }
 
+void EquipView::listen(Listening& on) {
+    on.notification(ItemEvent::ITEM_CHANGE, {this, &EquipView::updateEquip});
+    on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &EquipView::updateAll});
+    on.notification(YLCommonEvent::MERC_EXINFO_CHANGE, {this, &EquipView::updateMerc});
+}
+
 void EquipView::onActive() {
-    GameDispatcher::addNotify(ItemEvent::ITEM_CHANGE, {this, &EquipView::updateEquip});
-    GameDispatcher::addNotify(YLCommonEvent::MERC_INFO_CHANGE, {this, &EquipView::updateAll});
-    GameDispatcher::addNotify(YLCommonEvent::MERC_EXINFO_CHANGE, {this, &EquipView::updateMerc});
     updateAll();
 }
 
 void EquipView::onDeactive() {
-    GameDispatcher::removeNotify(ItemEvent::ITEM_CHANGE, {this, &EquipView::updateEquip});
-    GameDispatcher::removeNotify(YLCommonEvent::MERC_INFO_CHANGE, {this, &EquipView::updateAll});
-    GameDispatcher::removeNotify(YLCommonEvent::MERC_EXINFO_CHANGE, {this, &EquipView::updateMerc});
     itemMenu.close();
     sellMenu.close();
     if (details)

@@ -25,6 +25,7 @@ public:
 protected:
     void init() override;
     void onInitView() override;
+    void listen(Listening& on) override;
 
 private:
     enum class ListType { equipment, treasures };

@@ -46,10 +46,10 @@ void ask(std::string_view question, const AlertPara& labels, const Alert::CloseH
                 {.flags = Alert::YES | Alert::CANCEL, .modal = true, .para = labels, .closeHandler = answered});
 }
 
-void offerPage(std::string_view question, const AlertPara& labels, std::string_view page, Payload tab = {}) {
-    ask(question, labels, {nullptr, [page, tab](const CloseEvent& answer) {
+void offerPage(std::string_view question, const AlertPara& labels, int type, int tab = 0) {
+    ask(question, labels, {nullptr, [type, tab](const CloseEvent& answer) {
                                if (answer.detail == Alert::YES)
-                                   GameDispatcher::sendNotify(page, tab);
+                                   ShowContentEvent::send(type, tab);
                            }});
 }
 
@@ -85,8 +85,7 @@ void ErrorReactions::onError(const SCMD9002& error) {
     switch (code) {
     case NoEnergy: return EnergyBuyMgr::getInstance().TryBuyEnergy();
     case NoGold:
-        return offerPage(LanguageConfig::Get(1202), {.YesLabel = LanguageConfig::Get(1203)},
-                         ShowContentEvent::EVENT_SHOW_CONTENT_LIANJI);
+        return offerPage(LanguageConfig::Get(1202), {.YesLabel = LanguageConfig::Get(1203)}, ContentType::TYPE_LIANJI);
     case NoDiamonds:
     case NoDiamondsEither: return offerRecharge();
     case LeftGuild: return hooks.exitGuild();
@@ -103,8 +102,7 @@ void ErrorReactions::onError(const SCMD9002& error) {
 void ErrorReactions::onItemShortage(const SCMD9003& shortage) {
     if (shortage.a.value == awakeningItem)
         offerPage("觉醒龙魂不足，藏宝洞第4,8,12必掉觉醒龙魂哦，开启神秘宝箱也有几率获得",
-                  {.YesLabel = "闯藏宝洞", .CancelLabel = "以后再说"}, ShowContentEvent::EVENT_SHOW_CONTENT_GEM_COPY,
-                  treasureCaveTab);
+                  {.YesLabel = "闯藏宝洞", .CancelLabel = "以后再说"}, ContentType::TYPE_GEM_COPY, treasureCaveTab);
     else if (const ItemCfg* item = findNamedItem(shortage.a.value))
         warn(item->name + LanguageConfig::Get(295));
 }

@@ -1,11 +1,11 @@
 #include "ui/modal/Alert.h"
 
-#include "core/assets/ColorImageMgr.h"
 #include "core/display/LayerMgr.h"
 #include "core/display/overlays.h"
 #include "core/stage/StageProxy.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
+#include "engine/display/Image.h"
 #include "engine/display/Stage.h"
 #include "engine/display/TouchEvent.h"
 #include "engine/loop/EventLoop.h"
@@ -13,6 +13,7 @@
 #include "ui/style/TextureManager.h"
 #include "ui/view/TouchEventCheck.h"
 #include "ui/view/centring.h"
+#include "ui/view/veil.h"
 #include "ui/widgets/Scale9Button.h"
 #include "ui/widgets/Scale9Image.h"
 
@@ -232,8 +233,7 @@ void Alert::placeMask() {
         return;
     }
     if (!mask) {
-        const Stage& stage = StageProxy::GStage();
-        mask = ColorImageMgr::getColorImage(stage.stageWidth(), stage.stageHeight(), ColorImageMgr::ALPHA_BLACK_88);
+        mask = makeVeil();
         mask->addTouchListener(&Alert::onMaskTouch);
     }
     Alert& box = **newest;

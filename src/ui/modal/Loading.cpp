@@ -1,11 +1,12 @@
 #include "ui/modal/Loading.h"
 
-#include "core/assets/ColorImageMgr.h"
 #include "core/display/EffectMovie.h"
 #include "core/display/LayerMgr.h"
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
+#include "engine/display/Image.h"
 #include "engine/display/Stage.h"
+#include "ui/view/veil.h"
 
 namespace {
 
@@ -27,7 +28,7 @@ void Loading::Init() {
 void Loading::init() {
     Sprite::init();
     const Stage& stage = StageProxy::GStage();
-    addChild(ColorImageMgr::getColorImage(stage.stageWidth(), stage.stageHeight(), ColorImageMgr::ALPHA_WHITE_01));
+    addChild(makeVeil(Veil::clear));
     animation = add<EffectMovie>();
     animation->FrameRate = framesPerSecond;
     animation->IsCenterPivot = true;

@@ -1,18 +1,17 @@
 #include "ui/modal/TipsManager.h"
 
-#include "core/assets/ColorImageMgr.h"
 #include "core/display/LayerMgr.h"
 #include "core/display/overlays.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/stage/StageProxy.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
-#include "engine/display/Stage.h"
+#include "engine/display/Image.h"
 #include "ui/view/SplitBaseView.h"
 #include "ui/view/TouchEventCheck.h"
 #include "ui/view/centring.h"
+#include "ui/view/veil.h"
 
 #include <map>
 
@@ -26,19 +25,14 @@ bool isNothing(const Payload& data) {
     return data.empty() || (text && text->empty());
 }
 
-void centre(DisplayObject& tip) {
-    const Stage& stage = StageProxy::GStage();
-    tip.setPosition(centredIn(stage.stageWidth(), tip.width()), centredIn(stage.stageHeight(), tip.height()));
-}
-
 void place(DisplayObject& tip, double x, double y) {
     if (x != notGiven && y != notGiven)
         return tip.setPosition(x, y);
     if (const auto* view = dynamic_cast<SplitBaseView*>(&tip); view && view->canSplit())
         return;
-    centre(tip);
+    centreOnStage(tip);
     // A tip whose layout is still on its way has no size yet.
-    tip.addEventListener(BaseView::COMPLETE, {&tip, [&tip] { centre(tip); }});
+    tip.addEventListener(BaseView::COMPLETE, {&tip, [&tip] { centreOnStage(tip); }});
 }
 
 void onMaskTouch(TouchEvent& event) {
@@ -49,9 +43,7 @@ void onMaskTouch(TouchEvent& event) {
 }
 
 Ref<Image> makeMask() {
-    const Stage& stage = StageProxy::GStage();
-    const auto mask =
-        ColorImageMgr::getColorImage(stage.stageWidth(), stage.stageHeight(), ColorImageMgr::ALPHA_BLACK_88);
+    const Ref<Image> mask = makeVeil();
     mask->addTouchListener(&onMaskTouch);
     return mask;
 }

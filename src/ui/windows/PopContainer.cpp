@@ -44,7 +44,9 @@ void PopContainer::addChildPop(int childKey) {
 }
 
 void PopContainer::setIsPop(bool open) {
-    if (transitionRuns)
+    if (PopManager& manager = PopManager::getInstance(); !open && manager.isStacked(*this))
+        manager.adjustPopList(*this, false);
+    else if (transitionRuns)
         push2WaitPop(*this, open);
     else if (open != isPop_)
         pop(open);
@@ -105,8 +107,11 @@ void PopContainer::popFromWaitPop() {
 }
 
 void PopContainer::dropWaitPops(const PopManager::Kept& kept) {
-    std::erase_if(waiting(),
-                  [&](const WaitingRequest& request) { return !std::ranges::count(kept, request.window.get()); });
+    for (const WaitingRequest& request : std::exchange(waiting(), {}))
+        if (std::ranges::count(kept, request.window.get()))
+            waiting().push_back(request);
+        else
+            EventLoop::getInstance().runEvent([&] { request.window->takeOff(); });
 }
 
 void PopContainer::setStyle(int value) {

@@ -1,12 +1,6 @@
-// A pop-up window: a view with a panel key, which opens and closes by `setIsPop`. One transition runs at a time, and
-// requests wait their turn. Made by `make`; the window stack holds it from `setKey` on, for the whole run.
-//
-//     void MailWindow::init() {
-//         PopContainer::init();
-//         setKey(PopKey::MAIL_CONTENT);
-//         PopManager::getInstance().registerChildPopcon(PopKey::MAINVIEW, key()); // the main screen stays up
-//         setUiRPath("mail/letter.ui");
-//     }
+// A window: a view with a panel key, which opens and closes by `setIsPop`. One transition runs at a time, and requests
+// wait their turn. Made by `make`; the window stack holds it from `setKey` on, for the whole run.
+// Pop-ups derive from `PopWindow`; this class alone is for whole scenes, such as the login and the main screen.
 #pragma once
 
 #include "ui/view/ModuleBaseView.h"
@@ -25,8 +19,10 @@ public:
     int key() const { return key_; }
     void setKey(int popKey); // registers the window: once, and not in the constructor
     void addChildPop(int childKey);
+    std::vector<int> parentKeys; // these stay up beneath it, as do those that have named it their child
 
     // True from the start of the fade-in to the start of the fade-out; false while the window is stacked or waits.
+    // A stacked window can be closed all the same: it then stays away, and nothing is announced.
     // Windows override the setter to fill themselves. A request that had to wait comes through it a second time.
     bool isPop() const { return isPop_; }
     virtual void setIsPop(bool open);
@@ -42,7 +38,8 @@ public:
     // The window stack's steps.
     virtual void popUp(Sprite& layer);
     virtual void popBack(Sprite& layer);
-    virtual void setCenter() {} // when the window is put on the layer, and when it is closed
+    virtual void takeOff() { onLogout(); } // just before `popBackAll` removes it
+    virtual void setCenter() {}            // when the window is put on the layer, and when it is closed
 
     // The lock that a transition holds, and the requests that wait for it. The last one for a window counts.
     static bool lock();
@@ -54,6 +51,10 @@ public:
 protected:
     void init() override;
     virtual void pop(bool open); // starts the transition without asking the lock
+
+    // A logout takes the window off, be it open, covered or waiting to open, and `setIsPop` hears nothing of it.
+    // End its timers, listeners and muting here, and send nothing. The layout may be missing still.
+    virtual void onLogout() {}
 
     bool isPop_ = false; // for a window that places itself and leaves the stack alone
 

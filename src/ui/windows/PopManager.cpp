@@ -47,6 +47,10 @@ Ref<PopContainer> PopManager::getPopUpContainer(int key) const {
     return firstWithKey(open, key);
 }
 
+bool PopManager::isStacked(const PopContainer& window) const {
+    return std::ranges::count(stack, &window, [](const Ref<PopContainer>& held) { return held.get(); }) > 0;
+}
+
 int PopManager::getMaskPopLength(const PopContainer* leftOut) const {
     return static_cast<int>(std::ranges::count_if(open, [&](const Ref<PopContainer>& window) {
         return window.get() != leftOut && window->style() > WIN_TYPE_FULLSCREEN;
@@ -58,14 +62,21 @@ void PopManager::popUp(PopContainer& window) {
         return;
     const Ref<PopContainer> held = share(&window);
     std::erase(open, held);
-    stackReplacedBy(window.key());
-    place(held);
+    std::erase(stack, held);
+    stackReplacedBy(window);
+    open.push_back(held);
+    window.popUp(layer);
     GameDispatcher::sendNotify(POPUP_CONTAINER, window.key());
 }
 
+bool PopManager::isParentOf(const PopContainer& parent, const PopContainer& child) const {
+    return std::ranges::count(child.parentKeys, parent.key()) > 0 ||
+           parentsAndChildren.contains({parent.key(), child.key()});
+}
+
 // The lists change before a window's own code runs, so that they are right whatever that code does.
-void PopManager::stackReplacedBy(int key) {
-    while (!open.empty() && !parentsAndChildren.contains({open.front()->key(), key})) {
+void PopManager::stackReplacedBy(const PopContainer& window) {
+    while (!open.empty() && !isParentOf(*open.front(), window)) {
         const Ref<PopContainer> replaced = open.front();
         open.erase(open.begin());
         stack.push_back(replaced);
@@ -73,11 +84,14 @@ void PopManager::stackReplacedBy(int key) {
     }
 }
 
-void PopManager::place(const Ref<PopContainer>& window) {
-    std::erase(stack, window);
-    std::erase(open, window);
-    open.push_back(window);
-    window->popUp(layer);
+// Windows are stacked oldest first, so this one was opened before all that are open: it goes beneath them.
+void PopManager::restoreNewest() {
+    const Ref<PopContainer> window = stack.back();
+    stack.pop_back();
+    open.insert(open.begin(), window);
+    EventLoop::getInstance().runEvent([&] { window->popUp(layer); });
+    if (window->parent() == &layer)
+        layer.setChildIndex(window.get(), 0);
 }
 
 void PopManager::popBack(PopContainer& window) {
@@ -103,21 +117,26 @@ void PopManager::popBadkByKey(int key) {
 
 void PopManager::popBackAll(const Kept& kept) {
     const auto goes = [&](const PopContainer* window) { return window && !std::ranges::count(kept, window); };
-    stack.clear();
+    const auto takeOff = [](PopContainer& window) { EventLoop::getInstance().runEvent([&] { window.takeOff(); }); };
+    for (const Ref<PopContainer>& window : std::exchange(stack, {}))
+        takeOff(*window);
     for (const Ref<PopContainer>& window : Windows(open)) {
-        if (!goes(window.get()))
+        if (!goes(window.get()) || window.get() == PopEffectCtr::currentPopCon())
             continue;
+        takeOff(*window);
         std::erase(open, window);
         EventLoop::getInstance().runEvent([&] { popBack(*window); });
     }
     PopContainer::dropWaitPops(kept);
-    if (goes(PopEffectCtr::currentPopCon()))
+    if (PopContainer* fading = PopEffectCtr::currentPopCon(); goes(fading)) {
+        takeOff(*fading);
         PopEffectCtr::closeCurrentPop();
+    }
 }
 
 void PopManager::popStackOrShowMainUi(const PopContainer* leftOut) {
     while (!stack.empty() && getMaskPopLength(leftOut) == 0)
-        EventLoop::getInstance().runEvent([&] { place(Ref(stack.back())); });
+        restoreNewest();
 }
 
 // A stacked window that is to open leaves the stack, and then waits its turn like any closed one.
@@ -131,5 +150,8 @@ bool PopManager::adjustPopList(PopContainer& window, bool wanted) {
         return window.isPop();
     std::erase(open, held);
     window.popBack(layer);
+    // This window may have held back what the one that is fading out would have brought back.
+    if (const PopContainer* fading = PopEffectCtr::currentPopCon(); fading && !fading->isPop())
+        popStackOrShowMainUi(fading);
     return true;
 }

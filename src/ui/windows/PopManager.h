@@ -1,5 +1,5 @@
-// The window stack. A window that opens puts away the open ones up to its first parent; they come back when a window
-// fades out. It owns the window layer and holds every registered window. Features open windows by `setIsPop`.
+// The window stack. A window that opens puts away the open ones up to its first parent; they come back, in their old
+// order, when a window fades out. It owns the window layer and holds every registered window.
 #pragma once
 
 #include "engine/base/Owner.h"
@@ -34,6 +34,7 @@ public:
     Ref<PopContainer> getPopUpContainer(int key) const; // the first open; else null
     const Windows& openWindows() const { return open; } // oldest first
     const Windows& stackedWindows() const { return stack; }
+    bool isStacked(const PopContainer& window) const;
     int getMaskPopLength(const PopContainer* leftOut = nullptr) const; // open windows of a style above 1
 
     // These act at once, whatever the lock says.
@@ -52,8 +53,9 @@ public:
 private:
     PopManager();
 
-    void stackReplacedBy(int key);
-    void place(const Ref<PopContainer>& window);
+    bool isParentOf(const PopContainer& parent, const PopContainer& child) const;
+    void stackReplacedBy(const PopContainer& window);
+    void restoreNewest();
 
     Windows registered, open, stack;
     std::set<std::pair<int, int>> parentsAndChildren;

@@ -41,6 +41,7 @@ protected:
     int headOf(int account, int loginHead) {
         AccountInfo::id = account;
         AccountInfo::headIcon = loginHead;
+        GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
         return settings.headId();
     }
 

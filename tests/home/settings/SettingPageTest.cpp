@@ -6,6 +6,7 @@
 #include "core/log/FrameStats.h"
 #include "core/log/Log.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
 #include "engine/files/files.h"
@@ -266,15 +267,15 @@ TEST_F(SettingPage, ALongOfferScrollsAlsoAfterThePoolAndADragPicksNothing) {
     EXPECT_EQ(cell->bitmap("_N_icon_sztx5")->texture(), cell->texture("Assets/ModelPic/Player/Head/108.png"));
 }
 
-TEST_F(SettingPage, TheNextAccountRevertsToItsOwnHead) {
+TEST_F(SettingPage, TheNextRoleRevertsToItsOwnHead) {
     ownHero(1, 106);
     open();
     tap("_N_btn_ghtx");
     tap("head106");
     leave();
 
-    AccountInfo::id = 77;
-    AccountInfo::headIcon = 1671;
+    AccountInfo::headIcon = 1671; // the same id on another server
+    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
     open();
     for (const char* control : {"head106", "_N_btn_ghtx"})
         tap(control);

@@ -132,6 +132,22 @@ TEST_F(Login, ANewAccountMakesItsRoleOnceAndNoNameTwice) {
     EXPECT_EQ(std::tuple(AccountInfo::id, AccountInfo::nickName), std::tuple(10001, "Wren"));
 }
 
+TEST_F(Login, TheSameAccountOnAnotherServerIsAnotherRole) {
+    listenFor("evt_role_changed");
+    play();
+    const auto announcesAfter = [this](const std::function<void()>& change) {
+        login.logout();
+        heard.clear();
+        signIn();
+        change();
+        login.login();
+        EXPECT_TRUE(passUntil([] { return LoginController::LoginProgress() == LoginController::LOGIN_STAT_MAIN_UI; }));
+        return heard.size();
+    };
+    EXPECT_EQ(announcesAfter([] {}), 0u);
+    EXPECT_EQ(announcesAfter([] { ++AccountInfo::serverId; }), 1u);
+}
+
 TEST_F(Login, OnlyANewRoleWithTheBattleFlagPlaysTheIntroduction) {
     listenFor("evt_logined_in");
     static int registryRuns = 0;

@@ -108,20 +108,56 @@ TEST_F(Windows, PutsAwayTheWindowsBeforeTheFirstParent) {
     expectAtRest({5}, {1, 2, 3, 4});
 }
 
-TEST_F(Windows, BringsThemBackNewestFirstBeforeTheFadeUpToAPartialOne) {
+TEST_F(Windows, BringsThemBackInTheirOldOrderBeforeTheFadeUpToAPartialOne) {
     opened(1, -1);
     opened(2);
     const auto partial = opened(3, 2), child = opened(4, 1, 3), cover = opened(5);
     change(cover, false);
-    expectAtRest({4, 3}, {1, 2});
+    expectAtRest({3, 4}, {1, 2});
     change(child, false);
     expectAtRest({3}, {1, 2});
 
     partial->setIsPop(false);
     EXPECT_TRUE(manager.getPopUpContainer(1));
     frames(fadeFrames);
-    expectAtRest({2, 1});
+    expectAtRest({1, 2});
     EXPECT_THAT(announced, ElementsAre(-3));
+}
+
+TEST_F(Windows, AWindowComesBackBeneathOneThatStayedOpen) {
+    opened(1, -1);
+    const auto cover = opened(2);
+    opened(3, 1, 2);
+    change(cover, false);
+    expectAtRest({1, 3});
+}
+
+TEST_F(Windows, ACoveredWindowThatIsClosedStaysAway) {
+    opened(1, -1);
+    for (const bool underLock : {false, true}) {
+        const auto covered = opened(2 + underLock, 1, 1), cover = opened(4 + underLock);
+        if (underLock)
+            window(6, 1, 5)->setIsPop(true);
+        covered->setIsPop(false);
+        EXPECT_THAT(announced, IsEmpty());
+        frames(fadeFrames);
+        change(cover, false);
+    }
+    expectAtRest({1, 6});
+}
+
+TEST_F(Windows, ClosingAChildWithItsCoveringParentBringsTheMainScreenBack) {
+    opened(1, -1);
+    const auto parent = window(2, 2), child = window(3, 2, 2);
+    for (const auto& [first, second] : {std::pair{child, parent}, {parent, child}}) {
+        change(parent, true);
+        change(child, true);
+        first->setIsPop(false);
+        second->setIsPop(false);
+        frames(fadeFrames);
+        expectAtRest({1});
+        EXPECT_THAT(announced, ElementsAre(-first->key()));
+    }
 }
 
 TEST_F(Windows, AnImmediateCloseRestoresNothing) {
@@ -183,8 +219,6 @@ TEST_F(Windows, TurnsAFadeRoundWithinAFrame) {
 
 TEST_F(Windows, OpeningAStackedWindowTakesItOffTheStack) {
     const auto first = opened(1), second = opened(2);
-    first->setIsPop(false);
-    expectAtRest({2}, {1});
     change(first, true);
     expectAtRest({1}, {2});
 
@@ -196,7 +230,7 @@ TEST_F(Windows, OpeningAStackedWindowTakesItOffTheStack) {
     first->setIsPop(true);
     first->setIsPop(false);
     frames();
-    expectAtRest({2, 3});
+    expectAtRest({3, 2});
 }
 
 TEST_F(Windows, AListenerMayFailOrOpenTheWindowAgain) {

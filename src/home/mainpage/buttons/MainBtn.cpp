@@ -89,5 +89,5 @@ void MainBtn::onTouch(TouchEvent& event) {
 
 void MainBtn::openFeature() {
     if (EntryMgr::getInstance().checkOpenAndShowTip(row->sys))
-        GameDispatcher::sendNotify(row->event, row->arg != 0 ? Payload(row->arg) : Payload());
+        row->open();
 }

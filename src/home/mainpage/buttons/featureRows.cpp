@@ -43,8 +43,7 @@ bool recountEquipment() {
 }
 
 bool recountGuild() {
-    constexpr int guildType = 1100;
-    return reportOnTab(guildType, PopKey::RANK, NewsSource::count(News::guildApplications)) > 0;
+    return reportOnTab(ContentType::TYPE_SOCIAL, PopKey::RANK, NewsSource::count(News::guildApplications)) > 0;
 }
 
 bool recountDungeons() {
@@ -61,21 +60,31 @@ bool hasAny() {
     return NewsSource::any(news);
 }
 
-using namespace ShowContentEvent;
+template <int type, int tab = 0>
+void page() {
+    ShowContentEvent::send(type, tab);
+}
+
+template <const std::string_view& name>
+void notify() {
+    GameDispatcher::sendNotify(name);
+}
+
+using namespace ContentType;
 
 constexpr FeatureRow table[] = {
-    {1, 3, "mainpage_icon_sj", EVENT_SHOW_CONTENT_YINGLING, PopKey::YINGLING_SHENGJI, recountHeroes},
-    {2, skillsGate, "mainpage_icon_hc", EVENT_SHOW_CONTENT_SKILL, PopKey::UI_SKILL_AOYI, recountSkills},
-    {3, 5, "mainpage_icon_zb", EVENT_SHOW_CONTENT_EQUIP, PopKey::UI_EQUIP, recountEquipment},
-    {4, 22, "mainpage_icon_bs", EVENT_SHOW_CONTENT_GEM, PopKey::UI_GEM},
-    {9, 17, "mainpage_icon_hz", EVENT_SHOW_CONTENT_EMBLEM, PopKey::UI_EMBLEM},
-    {8, 16, "mainpage_icon_mj", EVENT_SHOW_CONTENT_GEM_COPY, 0, recountDungeons},
-    {6, 8, "mainpage_icon_jl", EVENT_SHOW_CONTENT_RANK, PopKey::UI_RANK_FP, activityRules::isHasChongBangActivity},
-    {7, 9, "mainpage_icon_cl", YLCommonEvent::MERC_SHOW_BAG, 0, hasAny<News::composableHeroes>},
-    {5, 7, "mainpage_icon_sjiao", EVENT_SHOW_CONTENT_SOCIAL, PopKey::GUILD, recountGuild},
-    {10, 20, "mainpage_icon_fairy", EVENT_SHOW_CONTENT_FAIRY_GET, PopKey::UI_FAIRY_GET},
-    {11, 23, "mainpage_icon_zh", EVENT_SHOW_YL_EXCHANGE, PopKey::YL_EXCHANGE},
-    {12, 24, "mainpage_icon_vill", MainpageEvent::VILLAGE_VIEW_OPEN, 0, hasAny<News::villageAwards>},
+    {1, 3, "mainpage_icon_sj", page<TYPE_YL, PopKey::YINGLING_SHENGJI>, recountHeroes},
+    {2, skillsGate, "mainpage_icon_hc", page<TYPE_SKILL, PopKey::UI_SKILL_AOYI>, recountSkills},
+    {3, 5, "mainpage_icon_zb", page<TYPE_EQUIP, PopKey::UI_EQUIP>, recountEquipment},
+    {4, 22, "mainpage_icon_bs", page<TYPE_GEM, PopKey::UI_GEM>},
+    {9, 17, "mainpage_icon_hz", page<TYPE_EMBLEM, PopKey::UI_EMBLEM>},
+    {8, 16, "mainpage_icon_mj", page<TYPE_GEM_COPY>, recountDungeons},
+    {6, 8, "mainpage_icon_jl", page<TYPE_RANK, PopKey::UI_RANK_FP>, activityRules::isHasChongBangActivity},
+    {7, 9, "mainpage_icon_cl", notify<YLCommonEvent::MERC_SHOW_BAG>, hasAny<News::composableHeroes>},
+    {5, 7, "mainpage_icon_sjiao", page<TYPE_SOCIAL, PopKey::GUILD>, recountGuild},
+    {10, 20, "mainpage_icon_fairy", page<TYPE_FAIRY_GET, PopKey::UI_FAIRY_GET>},
+    {11, 23, "mainpage_icon_zh", page<TYPE_YL_EXCHANGE, PopKey::YL_EXCHANGE>},
+    {12, 24, "mainpage_icon_vill", notify<MainpageEvent::VILLAGE_VIEW_OPEN>, hasAny<News::villageAwards>},
 };
 
 int placeOf(const FeatureRow* row) {

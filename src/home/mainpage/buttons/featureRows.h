@@ -9,8 +9,7 @@ struct FeatureRow {
     int id = 0;
     int sys = 0;              // its gate
     std::string_view texture; // in the atlas "main"; the picture carries the name
-    std::string_view event;
-    int arg = 0;                 // the tab that the event opens; 0: it has no payload
+    void (*open)() = nullptr;
     bool (*recount)() = nullptr; // whether something waits; sends the counts of the feature's tabs on the way
 };
 

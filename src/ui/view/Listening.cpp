@@ -1,0 +1,42 @@
+#include "ui/view/Listening.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "net/CustomSocket.h"
+
+#include <cmath>
+
+void Listening::notification(std::string_view name, const EventHandler& handler) {
+    event(GameDispatcher::getInstance(), name, handler);
+}
+
+// The handler that waits at the sender is this object's, so `clear` ends it even when the sender is gone.
+void Listening::event(EventDispatcher& sender, std::string_view type, const EventHandler& handler) {
+    sender.addEventListener(type, {this, [handler](Event& event) { handler(event); }});
+}
+
+void Listening::command(int cmd, const CommandHandler& handler) {
+    CustomSocket::getInstance().addCmdListener(cmd, handler);
+    removals.emplace_back(this, [cmd, handler] { CustomSocket::getInstance().removeCmdListener(cmd, handler); });
+}
+
+void Listening::frame(const FrameHandler& handler) {
+    const FrameHandler own{this, [handler](double seconds) { handler(seconds); }};
+    view.addFrameListener(own);
+    removals.emplace_back(this, [this, own] { view.removeFrameListener(own); });
+}
+
+void Listening::every(Millis interval, const Handler<>& handler) {
+    frame({this, [period = static_cast<double>(interval) / 1000, handler, waited = 0.0](double seconds) mutable {
+               waited += seconds;
+               if (waited < period)
+                   return;
+               waited = period > 0 ? std::fmod(waited, period) : 0;
+               handler();
+           }});
+}
+
+void Listening::clear() {
+    for (const Handler<>& remove : std::exchange(removals, {}))
+        remove();
+    dropHandlers();
+}
