@@ -2,6 +2,7 @@
 #include "engine/files/files.h"
 #include "engine/loop/EventLoop.h"
 #include "practice/PracticeServer.h"
+#include "practice/game/WorldFile.h"
 
 #include <csignal>
 #include <cstdio>
@@ -9,7 +10,8 @@
 
 namespace {
 
-constexpr const char* usage = "usage: practice-server [--store FOLDER] [--config FILE] [--port N] [--script FILE]\n"
+constexpr const char* usage = "usage: practice-server [--store FOLDER] [--world FILE] [--config FILE] [--port N] [--script FILE]\n"
+"  --world   keeps the accounts there; else they are forgotten at the end\n"
                               "  --store   the folder that the resource store serves\n"
                               "  --config  writes a client's config.xml there, once everything listens\n"
                               "  --port    of the web services: 8460 in sample/config.xml; else any free one\n"
@@ -20,14 +22,21 @@ volatile std::sig_atomic_t ending = false;
 using Options = std::map<std::string, std::string>;
 
 std::optional<Options> readOptions(std::span<char*> words) {
-    Options options{{"--store", ""}, {"--config", ""}, {"--port", "0"}, {"--script", ""}};
+    Options options{{"--store", ""}, {"--world", ""}, {"--config", ""}, {"--port", "0"}, {"--script", ""}};
     for (; words.size() >= 2 && options.contains(words[0]); words = words.subspan(2))
         options[words[0]] = words[1];
     return words.empty() ? std::optional(options) : std::nullopt;
 }
 
+void complain(const std::string& message) {
+    std::fprintf(stderr, "practice-server: %s\n", message.c_str());
+}
+
 void serve(const Options& options) {
     PracticeServer practice(options.at("--store"), std::stoi(options.at("--port")));
+    std::optional<WorldFile> worldFile;
+    if (const std::string& path = options.at("--world"); !path.empty())
+        worldFile.emplace(practice.game.world, path, &complain);
     if (const std::string& path = options.at("--script"); !path.empty())
         practice.game.play(asText(files::read(path)));
     if (const std::string& path = options.at("--config"); !path.empty())
@@ -53,13 +62,13 @@ int main(int argc, char** argv) {
         std::fputs(usage, stderr);
         return 2;
     }
-    for (const int signal : {SIGTERM, SIGINT})
+    for (const int signal : {SIGTERM, SIGINT, SIGHUP})
         std::signal(signal, [](int) { ending = true; });
     try {
         serve(*options);
         return 0;
     } catch (const std::exception& error) {
-        std::fprintf(stderr, "practice-server: %s\n", error.what());
+        complain(error.what());
         return 1;
     }
 }

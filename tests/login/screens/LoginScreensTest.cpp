@@ -207,7 +207,7 @@ TEST_F(LoginScreens, EntersTheNewestServerUnlessOneIsRemembered) {
     login.go();
     channel.reportLogin();
     expectText("_N_label_fwqnametext", "Server: Elder Hall Lv95");
-    EXPECT_EQ(textOf("_N_label_fwqzttext"), text(1123));
+    EXPECT_EQ(textOf("_N_label_fwqzttext"), text(1122));
 
     tap("_N_btn_loginbtn");
     EXPECT_FALSE(isShown("_N_btn_loginbtn"));

@@ -1,0 +1,40 @@
+#include "Walk.h"
+
+#include "core/config/AccountInfo.h"
+#include "practice/sampleTables.h"
+
+namespace {
+
+struct Gate {
+    int lv = 0, id = 0;
+};
+BOOST_DESCRIBE_STRUCT(Gate, (), (lv, id))
+
+} // namespace
+
+TEST_F(Walk, AFirstStartLeadsToLevelOneWithNothingEarned) {
+    reachHeroPick();
+    tap("_N_btn_ksmx");
+    expectSent(5301);
+    pass(1);
+    EXPECT_EQ(game.session().realm(), Realm::newPlayer);
+    EXPECT_EQ(std::tuple(AccountInfo::id, AccountInfo::level, AccountInfo::diamond), std::tuple(20001, 1, 0));
+}
+
+TEST_F(Walk, TheVeteranIsAboveEveryGate) {
+    constexpr int tradingPost = 6;
+    login(Realm::veteran);
+    expectText("_T_txt_name", "Aldric");
+    EXPECT_EQ(AccountInfo::id, 30001);
+    for (const Gate& gate : sampleTables::rows<Gate>("LoadJIT/sys_open.xml"))
+        EXPECT_TRUE(gate.id == tradingPost || gate.lv <= AccountInfo::level) << gate.id;
+}
+
+TEST_F(Walk, TheNextDayBringsTheEnergyPurchasesBack) {
+    login();
+    game.session().state().edit("energyShop").set("purchasesLeft", 0);
+    moveToNextDay();
+    tap("_T_btn_add_power");
+    tap("OK");
+    expectText("_T_txt_power", "156/120");
+}
