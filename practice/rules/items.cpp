@@ -154,6 +154,8 @@ void bag::give(Session& session, int cfgId, int count) {
         const SCMDItemBase item{
             .a_world_id = worldId, .b_cfg_id = cfgId, .e_state = ItemState::NEW, .f_stack_num = stacked ? count : 1};
         push(session, itemsOf(session).emplace_back(toValue(item)));
+        if (row(cfgId).type_1 == ItemType::EQUIPMENT)
+            tasks::countGear(session, row(cfgId).quality);
     }
 }
 

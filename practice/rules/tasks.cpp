@@ -10,19 +10,16 @@
 #include "practice/sampleTables.h"
 
 #include <algorithm>
-#include <optional>
 
 namespace {
 
-constexpr int experiencePerTask = 600; // the second one takes a new account to its next level
+constexpr int experiencePerTask = 600; // the second one takes the level-18 account to its next level
 
-std::optional<TaskVo> rowWith(int TaskVo::*column, int value) {
-    const auto rows = sampleTables::rows<TaskVo>("BIN/LoadOnInit/task.xml");
-    const auto found = std::ranges::find(rows, value, column);
-    return found == rows.end() ? std::nullopt : std::optional(*found);
+const TaskVo* rowWith(int TaskVo::*column, int value) {
+    return sampleTables::find("BIN/LoadOnInit/task.xml", column, value);
 }
 
-std::optional<TaskVo> current(Session& session) {
+const TaskVo* current(Session& session) {
     return rowWith(&TaskVo::id, session.state()["task"]["id"].toInt());
 }
 
@@ -76,8 +73,13 @@ const Rule takeReward(1701, [](Session& session, const Request& request) {
 
 void tasks::advance(Session& session, int targetType, int steps) {
     const auto task = current(session);
-    if (task && task->targetType == targetType)
+    if (task && task->targetType == targetType && progress(session) < task->count)
         setProgress(session, *task, std::min(progress(session) + steps, task->count));
+}
+
+void tasks::countGear(Session& session, int quality) {
+    if (const auto task = current(session); task && quality >= task->targetId)
+        advance(session, TaskTarget::equipment);
 }
 
 void tasks::finish(Session& session) {

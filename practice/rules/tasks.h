@@ -7,6 +7,7 @@ class Session;
 namespace tasks {
 
 void advance(Session& session, int targetType, int steps = 1); // only a task with that target moves on
+void countGear(Session& session, int quality);                 // a piece that the account has just got
 void finish(Session& session);                                 // whatever its target
 
 } // namespace tasks

@@ -164,6 +164,14 @@ TEST_F(PracticeWorld, PaysAListOfRewardsWholeOrNotAtAll) {
     EXPECT_EQ(session().state()["role"]["c_level"].toInt(), 2);
 }
 
+TEST_F(PracticeWorld, FineGearCountsForTheNewPlayersFirstTask) {
+    constexpr int plainSword = 1001, fineSword = 1002;
+    connectTo(Realm::newPlayer);
+    bag::give(session(), plainSword);
+    bag::give(session(), fineSword, 2);
+    EXPECT_EQ(session().state()["task"]["progress"].toInt(), 2);
+}
+
 TEST_F(PracticeWorld, APurseNeverOverflowsItsRecord) {
     SCMD2500 told;
     socket.addCmdListener(askPurse, {this, [&](const SCMD2500& record) { told = record; }});
