@@ -10,12 +10,13 @@
 
 namespace {
 
-constexpr const char* usage = "usage: practice-server [--store FOLDER] [--world FILE] [--config FILE] [--port N] [--script FILE]\n"
-"  --world   keeps the accounts there; else they are forgotten at the end\n"
-                              "  --store   the folder that the resource store serves\n"
-                              "  --config  writes a client's config.xml there, once everything listens\n"
-                              "  --port    of the web services: 8460 in sample/config.xml; else any free one\n"
-                              "  --script  steps for the game server (see practice/game/Script.h)\n";
+constexpr const char* usage =
+    "usage: practice-server [--store FOLDER] [--world FILE] [--config FILE] [--port N] [--script FILE]\n"
+    "  --world   keeps the accounts there; else they are forgotten at the end\n"
+    "  --store   the folder that the resource store serves\n"
+    "  --config  writes a client's config.xml there, once everything listens\n"
+    "  --port    of the web services: 8460 in sample/config.xml; else any free one\n"
+    "  --script  steps for the game server (see practice/game/Script.h)\n";
 
 volatile std::sig_atomic_t ending = false;
 

@@ -31,7 +31,8 @@ void change(Session& session, int id, Value times) {
 void sendAll(Session& session) {
     SCMD4200 list;
     for (const auto& [id, activity] : current(session))
-        list.a_activities.push_back(activity);
+        if (activity.b_endTime != 0)
+            list.a_activities.push_back(activity);
     session.send(4200, list);
 }
 
@@ -51,6 +52,11 @@ void activities::set(Session& session, const SCMD42Activity& activity) {
 
 void activities::end(Session& session, int id) {
     set(session, {.a_id = id});
+}
+
+void activities::withdrawAll(Session& session) {
+    for (const auto& [id, activity] : current(session))
+        session.state().edit("changedActivities").set(std::to_string(id), toValue(SCMD42Activity{.a_id = id}));
 }
 
 void activities::restore(Session& session, int id) {

@@ -15,4 +15,6 @@ void set(Session& session, const SCMD42Activity& activity);
 void end(Session& session, int id);
 void restore(Session& session, int id); // to what the file says
 
+void withdrawAll(Session& session); // unpushed: the next list is empty
+
 } // namespace activities

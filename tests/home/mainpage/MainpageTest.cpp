@@ -20,6 +20,7 @@
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
+#include "practice/rules/activities.h"
 #include "support/HomeNews.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/WelfareXmlMgr.h"
@@ -244,7 +245,7 @@ TEST_F(HomePage, TheNextRoleSeesNothingOfTheLastOne) {
         state.set("userId", level);
         state.edit("role").set("c_level", level);
         state.edit("heroes").editArray().resize(1);
-        state.set("activities", Value::Array{});
+        activities::withdrawAll(game.session());
         if (onAnotherPage)
             leave();
         logInAgain();
