@@ -1,5 +1,6 @@
 // The packer's command line. `tools/pack` runs it; pictures and sounds are the painter's.
 #include "layouts.h"
+#include "mapDrawing.h"
 #include "release.h"
 #include "sources.h"
 #include "tables.h"
@@ -17,6 +18,16 @@ constexpr auto usage = R"(usage: tools/pack                    builds the sample
        tools/pack --show IN            prints such a file, compressed or not
 )";
 
+void packMaps(const std::string& folder, Output& output) {
+    for (const std::string& name : filesBelow(folder))
+        try {
+            const pugi::xml_document file = mapFileFrom(readXml(folder + name).document_element(), std::stoi(name));
+            output.write("Assets/scene/xmlNew/" + name, xmlBytes(file));
+        } catch (const std::exception& error) {
+            throw std::runtime_error(folder + name + ": " + error.what());
+        }
+}
+
 void packSample(const std::string& sample, const std::string& folder) {
     Output output(folder);
     output.write("Assets/config.xml", files::read(sample + "/config.xml"));
@@ -24,6 +35,7 @@ void packSample(const std::string& sample, const std::string& folder) {
         output.write(name, files::read(sample + "/files/" + name));
     packTables(sample, output);
     packLayouts(sample, output);
+    packMaps(sample + "/maps/", output);
     output.finish();
 }
 

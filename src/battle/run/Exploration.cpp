@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int floorCell = 0;
+constexpr char floorCell = '0' + BLOCK_ROAD;
 
 } // namespace
 
