@@ -63,5 +63,6 @@ void startFeatures() {
 } // namespace
 
 extern "C" void enterGameShell(ModuleRoot& root) {
+    provideSettings();
     root = make<GameShell>(&startFeatures);
 }

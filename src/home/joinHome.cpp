@@ -61,5 +61,8 @@ void joinHome() {
     fillMainpageSlots();
     fillTaskSlots();
 
-    SettingManager::getInstance(); // now, for the login's music already obeys it
+}
+
+void provideSettings() {
+    SettingManager::getInstance();
 }

@@ -3,3 +3,6 @@
 #pragma once
 
 void joinHome();
+
+// Earlier still: going to the background obeys the settings from the moment the game starts to load.
+void provideSettings();

@@ -4,6 +4,8 @@
 
 namespace {
 
+constexpr std::size_t longestList = 10'000;
+
 // An error report may hold objects too, but none with an id.
 bool isList(const Value& value) {
     if (value.kind() != Value::Kind::Object)
@@ -16,7 +18,7 @@ bool isList(const Value& value) {
 
 std::optional<Value::Array> listedObjects(std::string_view json) {
     const std::optional<Value> parsed = Value::fromJson(json);
-    if (!parsed || !isList(*parsed))
+    if (!parsed || !isList(*parsed) || parsed->array().size() + parsed->object().size() > longestList)
         return std::nullopt;
     return objectsOf(*parsed);
 }

@@ -10,6 +10,7 @@
 namespace {
 
 constexpr std::string_view listKey = "serverList";
+constexpr std::size_t largestCache = 4 * 1024 * 1024;
 
 std::string cacheFile() {
     return GetPath::SDCardPath("server_list.data");
@@ -21,7 +22,7 @@ std::optional<Value::Array> serverListCache::read() {
     if (!FileUtil::exist(cacheFile()))
         return std::nullopt;
     if (const auto stream = files::tryRead(cacheFile()))
-        if (const auto bytes = compression::inflate(*stream))
+        if (const auto bytes = compression::inflate(*stream, largestCache))
             if (const auto cache = Value::decode(*bytes); cache && (*cache)[listKey].kind() == Value::Kind::Array)
                 return objectsOf((*cache)[listKey]);
     SLOG::WARN("server_list.data is damaged and is ignored");

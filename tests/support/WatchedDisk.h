@@ -4,7 +4,13 @@
 
 #include "engine/files/Disk.h"
 
-class WatchedDisk : public Disk {
+// What every test starts with: a flush would wait for all that other processes of the machine have written.
+class UnflushedDisk : public Disk {
+public:
+    void flush(const std::string&) override {}
+};
+
+class WatchedDisk : public UnflushedDisk {
 public:
     static WatchedDisk& install();
 

@@ -2,6 +2,7 @@
 #include "engine/files/Folders.h"
 #include "engine/system/Desktop.h"
 #include "support/scratch.h"
+#include "support/WatchedDisk.h"
 
 #include <gmock/gmock.h>
 
@@ -21,6 +22,7 @@ int main(int argc, char** argv) {
     std::string& install = Folders::getInstance().install;
     install = std::filesystem::path(install + "../pack/").lexically_normal();
     Desktop::getInstance().browser = {};
+    Disk::replace(std::make_shared<UnflushedDisk>());
 
     testing::InitGoogleMock(&argc, argv);
     const int result = RUN_ALL_TESTS();

@@ -8,7 +8,7 @@
 #include "boot/game/reminders/NotifyCtrl.h"
 #include "boot/game/reminders/NotifyExtension.h"
 #include "boot/loader/GameLoader.h"
-#include "boot/loader/versionFiles.h"
+#include "core/files/storedFiles.h"
 #include "core/assets/GAssetsMgr.h"
 #include "core/config/ConfigManager.h"
 #include "core/files/FileLoader.h"
@@ -23,15 +23,19 @@
 #include "core/time/TimerManage.h"
 #include "engine/app/Application.h"
 #include "engine/app/Engine.h"
-#include "engine/files/files.h"
 #include "engine/loop/EventLoop.h"
 #include "net/CustomSocket.h"
 #include "ui/modal/Alert.h"
+
+#include <algorithm>
 
 namespace {
 
 constexpr Millis longAbsence = 6 * 60 * 60 * 1000;
 constexpr std::string_view remindersSetting = "t";
+
+// Not in the language table, which may be the very file that is damaged.
+constexpr std::string_view repairAdvice = " The next start repairs it.";
 
 std::optional<Millis> leftAt;
 
@@ -45,14 +49,15 @@ void logNotificationStatus(std::string_view code, std::string_view level) {
 
 void showLoadError(Event& event) {
     constexpr int beforePath = 1181, afterPath = 1182;
-    const std::string text = LanguageConfig::Get(beforePath) + event.data.toText() + LanguageConfig::Get(afterPath);
+    const std::string path = event.data.toText();
+    std::string text = LanguageConfig::Get(beforePath) + path + LanguageConfig::Get(afterPath);
+    const bool isStored = storedFiles::distrust(path);
     if (GameLoader::reportFailedStart(text))
         return;
-    Alert::show(text);
-    // A damaged file of the login would keep the player out at every start.
-    const std::string& storage = ConfigManager::RUN_TIME_HOME_DIR();
-    if (LoginSource::progress() == 0 && files::exists(storage + event.data.toText()))
-        versionFiles::removeFrom(storage);
+    if (isStored)
+        text += repairAdvice;
+    if (std::ranges::none_of(Alert::openAlerts(), [&](const auto& alert) { return alert->text() == text; }))
+        Alert::show(text);
 }
 
 void scheduleReminders() {
@@ -111,4 +116,5 @@ void GlobalEventCenter::startGlobalListeners() {
     Application::getInstance().activated.add(&onActiveApp);
     NotifyExtension::getInstance().status.add(&logNotificationStatus);
     FileLoader::getInstance().addEventListener(FileLoader::LOAD_ERROR, &showLoadError);
+    FileLoader::getInstance().addEventListener(storedFiles::DAMAGED, &showLoadError);
 }

@@ -3,7 +3,7 @@
 #include "boot/channel/platformEvents.h"
 #include "boot/loader/buildSettings.h"
 #include "boot/loader/startFiles.h"
-#include "boot/loader/versionFiles.h"
+#include "core/files/storedFiles.h"
 #include "core/config/ConfigManager.h"
 #include "core/log/LogFile.h"
 #include "engine/app/Application.h"
@@ -44,6 +44,7 @@ void GameLoader::start() {
     ConfigManager::InitOSInfo();
     LogFile::open();
     Log("Log Inited");
+    files::removeUnfinished(Folders::getInstance().storage);
     const auto loader = Engine::getInstance().nativeStage().add<GameLoader>();
     theLoader = loader;
     loader->readModule(UPDATE_FILE_NAME, {loader.get(), &GameLoader::runUpdateScreen});
@@ -109,7 +110,7 @@ void GameLoader::giveUp() {
     if (!stage()) // the login has come after all
         return;
     Application::getInstance().exit(EXIT_FAILURE);
-    versionFiles::removeFrom(Folders::getInstance().storage);
+    storedFiles::forgetVersions();
 }
 
 void GameLoader::runUpdateScreen(const SharedBytes& module) {

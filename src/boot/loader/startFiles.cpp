@@ -5,6 +5,7 @@
 #include "engine/data/xml.h"
 #include "engine/files/Folders.h"
 #include "engine/files/files.h"
+#include "core/files/storedFiles.h"
 
 namespace {
 
@@ -40,7 +41,11 @@ void readStartFile(const std::string& path, Handler<SharedBytes> use, Handler<> 
     if (!files::exists(folders.storage + path))
         return tryInstalledCopy(path, use, failed);
     LogFile::write("Load from user dir:" + path);
-    tryCopy(folders.storage + path, use, {nullptr, [=] { tryInstalledCopy(path, use, failed); }});
+    const auto giveWay = [=] {
+        storedFiles::distrust(path);
+        tryInstalledCopy(path, use, failed);
+    };
+    tryCopy(folders.storage + path, use, {nullptr, giveWay});
 }
 
 void useConfiguration(ByteView file) {

@@ -28,16 +28,12 @@ Bytes encodeDictionary(const VersionMgr::Dictionary& versions) {
 }
 
 std::optional<VersionMgr::Dictionary> decodeDictionary(ByteView bytes) {
-    const std::optional<Bytes> inflated = compression::inflate(bytes);
+    constexpr std::size_t largestDictionary = 4 * 1024 * 1024; // some 50,000 files
+    const std::optional<Bytes> inflated = compression::inflate(bytes, largestDictionary);
     const std::optional<Value> value = inflated ? Value::decode(*inflated) : std::nullopt;
     if (!value || value->kind() != Value::Kind::Object)
         return std::nullopt;
     return VersionMgr::Dictionary(value->object().begin(), value->object().end());
-}
-
-void removeFrom(const std::string& folder) {
-    files::remove(folder + ConfigManager::MAX_VER_FILE_NAME);
-    files::remove(folder + ConfigManager::VER_FILE_NAME);
 }
 
 } // namespace versionFiles

@@ -15,7 +15,4 @@ std::optional<std::uint32_t> numberIn(const std::string& folder); // nothing whe
 Bytes encodeDictionary(const VersionMgr::Dictionary& versions);
 std::optional<VersionMgr::Dictionary> decodeDictionary(ByteView bytes); // nothing for anything else
 
-// After that a start unpacks the archive and fetches every file as if it were the first. Throws `FileError`.
-void removeFrom(const std::string& folder);
-
 } // namespace versionFiles

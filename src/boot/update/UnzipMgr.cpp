@@ -76,10 +76,12 @@ void UnzipMgr::end() {
 }
 
 bool UnzipMgr::saveMaxVerFile() try {
-    if (const std::optional<Bytes> kept = std::exchange(versionFile, std::nullopt))
+    if (const std::optional<Bytes> kept = std::exchange(versionFile, std::nullopt)) {
+        files::flush(ConfigManager::RUN_TIME_HOME_DIR());
         files::write(GetPath::nativePath(ConfigManager::MAX_VER_FILE_NAME), *kept);
-    else
+    } else {
         log("the archive has no version number");
+    }
     return true;
 } catch (const FileError& error) {
     log(error.what());

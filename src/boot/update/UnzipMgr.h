@@ -5,6 +5,7 @@
 #include "engine/base/EventDispatcher.h"
 #include "engine/data/ZipReader.h"
 #include "engine/loop/Timer.h"
+#include "core/files/storedFiles.h"
 
 namespace FirstRunEvent {
 constexpr std::string_view UNZIP_PROGRESS = "evt_unzip_progress"; // the fraction of entries done; the last is 1
@@ -13,7 +14,7 @@ constexpr std::string_view UNZIP_FAILED = "evt_unzip_failed";     // nothing fol
 
 class UnzipMgr : public EventDispatcher {
 public:
-    static constexpr const char* ZipFileName = "Assets.zip";
+    static constexpr const char* ZipFileName = storedFiles::installedArchive;
     static constexpr Millis TIME_CELL = 50; // between slices, and the length of one
 
     static UnzipMgr& getInstance();

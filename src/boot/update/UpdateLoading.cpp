@@ -25,6 +25,8 @@ namespace {
 constexpr int preparing = 1135, aboutUnpacking = 896, unpacking = 897, unpackingHint = 898;
 constexpr int checking = 905, aboutUpdating = 906, updating = 911, updatingHint = 912;
 
+constexpr std::size_t longestServiceReply = 4096; // an address, or a reason that fits an alert
+
 enum class ChannelVerdict { goOn, exit, wait, failed };
 
 ChannelVerdict verdictOf(std::optional<int> code) {
@@ -79,6 +81,7 @@ void enterUpdateLoading(ModuleRoot& root) {
 
 void UpdateLoading::init() {
     UpdateScreen::init();
+    service.limits.size = longestServiceReply;
     ConfigManager::APP_DISP_NAME = buildSettings::displayName;
     ConfigManager::InitOSInfo();
     addEventListener(DisplayEvent::addedToStage, {this, &UpdateLoading::onAddedToStage});

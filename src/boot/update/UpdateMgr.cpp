@@ -135,6 +135,7 @@ void UpdateMgr::save(const std::string& key, const Bytes& content) {
 // The number goes last: it tells the next start that there is nothing left to do.
 void UpdateMgr::finish() {
     try {
+        files::flush(ConfigManager::RUN_TIME_HOME_DIR());
         files::write(GetPath::nativePath(ConfigManager::VER_FILE_NAME),
                      versionFiles::encodeDictionary(VersionMgr::versionDic.value()));
         files::write(GetPath::nativePath(ConfigManager::MAX_VER_FILE_NAME), versionFiles::encodeNumber(storeNumber));

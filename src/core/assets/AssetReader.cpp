@@ -9,6 +9,7 @@
 #include "engine/text/BitmapFont.h"
 #include "engine/text/fonts.h"
 #include "engine/texture/TextureAtlas.h"
+#include "core/files/storedFiles.h"
 
 using assetFiles::Kind;
 
@@ -44,17 +45,22 @@ void AssetReader::clear() {
 }
 
 void AssetReader::onFile(const SharedBytes& content) {
-    try {
-        switch (assetFiles::kindOf(path)) {
-        case Kind::CompressedTexture: return takeCompressedTexture(*content); // finishes after its upload
-        case Kind::Picture: takePicture(*content); break;
-        case Kind::Description: takeDescription(*content); break;
-        case Kind::Sound: store.add(asset, Sound{asset, content}); break;
+    const Kind kind = assetFiles::kindOf(path);
+    const auto take = [&](const SharedBytes& bytes) {
+        switch (kind) {
+        case Kind::CompressedTexture: return takeCompressedTexture(*bytes);
+        case Kind::Picture: return takePicture(*bytes);
+        case Kind::Description: return takeDescription(*bytes);
+        case Kind::Sound: store.add(asset, Sound{asset, bytes});
         }
+    };
+    try {
+        storedFiles::use(path, content, {nullptr, take});
     } catch (const std::exception& error) {
         return reject(error.what());
     }
-    finish();
+    if (kind != Kind::CompressedTexture) // which finishes after its upload
+        finish();
 }
 
 void AssetReader::takePicture(ByteView content) {

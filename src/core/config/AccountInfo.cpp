@@ -77,17 +77,15 @@ void AccountInfo::save() {
 void AccountInfo::readSDCard() {
     if (std::exchange(accountFileRead, true))
         return;
-    const std::optional<Value> account = rememberedAccount();
-    if (!account)
-        return;
-    fill(userName, (*account)["userName"]);
-    fill(nickName, (*account)["nickName"]);
-    fill(phone, (*account)["phone"]);
-    fill(profession, (*account)["profession"]);
-    fill(serverId, (*account)["serverId"]);
-    fill(sex, (*account)["sex"]);
+    const Value account = rememberedAccount().value_or(Value());
+    fill(userName, account["userName"]);
+    fill(nickName, account["nickName"]);
+    fill(phone, account["phone"]);
+    fill(profession, account["profession"]);
+    fill(serverId, account["serverId"]);
+    fill(sex, account["sex"]);
     const std::optional<std::string> password = CredentialStore::current().get(passwordEntry);
-    fill(passWord, password ? Value(*password) : (*account)[passwordEntry]);
+    fill(passWord, password ? Value(*password) : account[passwordEntry]);
 }
 
 void AccountInfo::clear() {

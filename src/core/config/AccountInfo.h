@@ -10,7 +10,7 @@ struct AccountInfo {
     static void save(); // throws when it cannot write
 
     // Fills what is still unset or 0 from the remembered account, once until the next `clear`.
-    // A damaged account file counts as absent.
+    // A damaged account file counts as absent; the stored password is read without it too.
     static void readSDCard();
 
     static void clear(); // forgets the remembered account

@@ -16,7 +16,7 @@ namespace {
 
 Ref<TextField> makeText(const FlutterWord& word) {
     const double width = word.fontSize * static_cast<double>(utf::length(word.txt) + 2), height = word.fontSize * 2.0;
-    const auto text = make<TextField>(width, height, word.txt, deviceFontName, word.fontSize, word.color, word.bold);
+    const auto text = make<TextField>(width, height, word.txt, gameFontName, word.fontSize, word.color, word.bold);
     text->touchable = false;
     const Stage& stage = Engine::getInstance().stage();
     text->setPosition(word.sx.value_or(std::floor((stage.stageWidth() - width) / 2)),

@@ -11,6 +11,7 @@
 #include "engine/loop/EventLoop.h"
 #include "engine/modules/Modules.h"
 #include "engine/system/console.h"
+#include "core/files/storedFiles.h"
 
 #include <algorithm>
 
@@ -188,10 +189,12 @@ void FileLoader::onDecodeFailed() {
     const SharedBytes refused = getStorage(current->path);
     cache.erase(GetPath::relativelyPath(current->path));
     const SharedBytes installed = installedModule(current->path);
-    if (installed && refused && *installed != *refused)
+    if (installed && refused && *installed != *refused) {
+        storedFiles::distrust(current->path);
         onRead(installed);
-    else
+    } else {
         giveUp();
+    }
 }
 
 void FileLoader::finish(const LoadedFile& file) {

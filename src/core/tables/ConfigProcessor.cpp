@@ -1,7 +1,8 @@
 #include "core/tables/ConfigProcessor.h"
 
 #include "core/files/FileLoader.h"
+#include "core/files/storedFiles.h"
 
-SharedBytes ConfigProcessor::read(std::string_view path) {
-    return FileLoader::getInstance().readFile(path);
+void ConfigProcessor::read(std::string_view path, const Handler<const SharedBytes&>& open) {
+    storedFiles::use(path, FileLoader::getInstance().readFile(path), open);
 }

@@ -5,6 +5,7 @@
 #include "core/tables/ConfigDictionary.h"
 #include "engine/base/singleton.h"
 #include "engine/files/files.h"
+#include "core/files/storedFiles.h"
 
 namespace {
 
@@ -38,6 +39,7 @@ void LanguageConfig::Init() {
         readTable(GetPath::truePath(file));
     } catch (const std::runtime_error&) {
         // The update screen needs its texts to bring a better copy.
+        storedFiles::distrust(file);
         readTable(ConfigManager::APP_INSTAL_DIR() + file);
     }
 }

@@ -5,6 +5,7 @@
 #include "core/files/FileLoader.h"
 #include "core/log/SLOG.h"
 #include "engine/data/xml.h"
+#include "core/files/storedFiles.h"
 
 #include <algorithm>
 
@@ -12,6 +13,13 @@ namespace {
 
 std::string pathOf(std::string_view fileName) {
     return ConfigManager::CONFIG_DATA_PATH + std::string(fileName);
+}
+
+pugi::xml_document parseTable(std::string_view fileName, const SharedBytes& content) {
+    pugi::xml_document document;
+    storedFiles::use(pathOf(fileName), content,
+                     {nullptr, [&](const SharedBytes& bytes) { document = xml::parse(*bytes, fileName); }});
+    return document;
 }
 
 Value splitList(std::string_view text) {
@@ -61,7 +69,7 @@ void XMLParser::readRows(Source source, ListOptions options, void* rows, FieldRe
     SLOG::RE();
     pugi::xml_document document;
     if (!source.root)
-        document = xml::parse(*FileLoader::getInstance().readFile(pathOf(source.fileName)), source.fileName);
+        document = parseTable(source.fileName, FileLoader::getInstance().readFile(pathOf(source.fileName)));
     for (const pugi::xml_node& row : source.root ? *source.root : document.document_element()) {
         if (row.type() == pugi::node_element && (source.rowName.empty() || source.rowName == row.name()))
             XMLList2Object(append(rows), row, options);
@@ -73,7 +81,7 @@ void XMLParser::requestRoot(std::string_view fileName, Handler<const pugi::xml_n
     SLOG::RE();
     FileLoader::getInstance().load(pathOf(fileName),
                                    {nullptr, [arrived, name = std::string(fileName)](const LoadedFile& file) {
-                                        arrived(xml::parse(*file.content, name).document_element());
+                                        arrived(parseTable(name, file.content).document_element());
                                     }});
     SLOG::PE(fileName);
 }

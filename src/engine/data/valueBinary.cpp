@@ -2,6 +2,7 @@
 // entries. Arrays are never written as typed vectors, so the two cannot be mistaken for each other.
 #include "engine/data/Value.h"
 #include "engine/data/ValueFile.h"
+#include "engine/data/valueCheck.h"
 
 #include <flatbuffers/flexbuffers.h>
 
@@ -71,11 +72,8 @@ Reference rootOf(ByteView bytes) {
     return flexbuffers::GetRoot(bytes.data(), bytes.size());
 }
 
-// The library's reuse tracker stays off: it refuses keys that several objects share.
 Reference verifiedRoot(ByteView bytes) {
-    constexpr std::size_t vectorDepth = 2 * Value::maxDepth + 1; // a dictionary takes two levels, a text one
-    require(bytes.size() < FLATBUFFERS_MAX_BUFFER_SIZE &&
-            flexbuffers::Verifier(bytes.data(), bytes.size(), nullptr, true, vectorDepth).VerifyBuffer());
+    require(isSafeToRead(bytes));
     return rootOf(bytes);
 }
 
@@ -100,83 +98,65 @@ std::vector<int> idsOf(Reference dictionary) {
     return ids;
 }
 
-// Builds trees from verified bytes and checks what the library's verifier leaves out: that keys end, are sorted and
-// are as many as the members, and that parts referred to again and again do not blow a small file up in memory.
-class Reader {
-public:
-    explicit Reader(ByteView bytes) : text(asText(bytes)), budget(bytes.size() * growth) {}
-
-    Value read(Reference value, int depth) {
-        spend(sizeof(Value));
-        switch (value.GetType()) {
-        case flexbuffers::FBT_NULL: return {};
-        case flexbuffers::FBT_BOOL: return value.AsBool();
-        case flexbuffers::FBT_INT: return value.AsInt64();
-        case flexbuffers::FBT_FLOAT: return value.AsDouble();
-        case flexbuffers::FBT_STRING: spend(value.AsString().size()); return value.AsString().str();
-        case flexbuffers::FBT_MAP: return readObject(value.AsMap(), deeper(depth));
-        case flexbuffers::FBT_VECTOR:
-            return isDictionary(value) ? readDictionary(value, deeper(depth)) : readArray(value, deeper(depth));
-        default: throw Damaged();
-        }
+std::vector<std::string_view> keysOf(const flexbuffers::Map& object) {
+    const auto written = object.Keys();
+    std::vector<std::string_view> keys(written.size());
+    for (std::size_t i = 0; i < keys.size(); ++i) {
+        keys[i] = written[i].AsKey();
+        require(i == 0 || keys[i - 1] < keys[i]);
     }
+    return keys;
+}
 
-    std::vector<std::string_view> keysOf(const flexbuffers::Map& object) {
-        const auto written = object.Keys();
-        require(written.size() == object.size());
-        std::vector<std::string_view> keys(written.size());
-        for (std::size_t i = 0; i < keys.size(); ++i) {
-            const auto rest = text.substr(written[i].AsKey() - text.data());
-            keys[i] = rest.substr(0, rest.find('\0'));
-            spend(keys[i].size());
-            require(keys[i].size() < rest.size() && (i == 0 || keys[i - 1] < keys[i]));
-        }
-        return keys;
+Value read(Reference value, int depth);
+
+Value readArray(Reference array, int depth) {
+    const auto written = array.AsVector();
+    Value::Array elements;
+    elements.reserve(written.size());
+    for (std::size_t i = 0; i < written.size(); ++i)
+        elements.push_back(read(written[i], depth));
+    return elements;
+}
+
+Value readObject(const flexbuffers::Map& object, int depth) {
+    const auto keys = keysOf(object);
+    const auto written = object.Values();
+    Value::Object members;
+    members.reserve(keys.size());
+    for (std::size_t i = 0; i < keys.size(); ++i)
+        members.emplace_back(keys[i], read(written[i], depth));
+    return members;
+}
+
+Value readDictionary(Reference dictionary, int depth) {
+    const auto ids = idsOf(dictionary);
+    const auto written = entriesOf(dictionary);
+    Value::Dictionary entries;
+    for (std::size_t i = 0; i < ids.size(); ++i)
+        entries.emplace_hint(entries.end(), ids[i], read(written[i], depth));
+    return entries;
+}
+
+int deeper(int depth) {
+    require(depth < Value::maxDepth);
+    return depth + 1;
+}
+
+// Of verified bytes only.
+Value read(Reference value, int depth) {
+    switch (value.GetType()) {
+    case flexbuffers::FBT_NULL: return {};
+    case flexbuffers::FBT_BOOL: return value.AsBool();
+    case flexbuffers::FBT_INT: return value.AsInt64();
+    case flexbuffers::FBT_FLOAT: return value.AsDouble();
+    case flexbuffers::FBT_STRING: return value.AsString().str();
+    case flexbuffers::FBT_MAP: return readObject(value.AsMap(), deeper(depth));
+    case flexbuffers::FBT_VECTOR:
+        return isDictionary(value) ? readDictionary(value, deeper(depth)) : readArray(value, deeper(depth));
+    default: throw Damaged();
     }
-
-private:
-    static constexpr std::size_t growth = 64; // a sound file's densest part, two bytes an element, grows 28 times
-
-    static int deeper(int depth) {
-        require(depth < Value::maxDepth);
-        return depth + 1;
-    }
-
-    void spend(std::size_t memory) {
-        require(memory <= budget);
-        budget -= memory;
-    }
-
-    Value readArray(Reference array, int depth) {
-        const auto written = array.AsVector();
-        Value::Array elements;
-        for (std::size_t i = 0; i < written.size(); ++i)
-            elements.push_back(read(written[i], depth));
-        return elements;
-    }
-
-    Value readObject(const flexbuffers::Map& object, int depth) {
-        const auto keys = keysOf(object);
-        const auto written = object.Values();
-        Value::Object members;
-        members.reserve(keys.size());
-        for (std::size_t i = 0; i < keys.size(); ++i)
-            members.emplace_back(keys[i], read(written[i], depth));
-        return members;
-    }
-
-    Value readDictionary(Reference dictionary, int depth) {
-        const auto ids = idsOf(dictionary);
-        const auto written = entriesOf(dictionary);
-        Value::Dictionary entries;
-        for (std::size_t i = 0; i < ids.size(); ++i)
-            entries.emplace_hint(entries.end(), ids[i], read(written[i], depth));
-        return entries;
-    }
-
-    std::string_view text;
-    std::size_t budget;
-};
+}
 
 std::map<int, std::size_t> placesByIntegerKey(const std::vector<std::string_view>& keys) {
     std::map<int, std::size_t> places;
@@ -201,7 +181,7 @@ Bytes Value::encode() const {
 }
 
 std::optional<Value> Value::decode(ByteView bytes) try {
-    return Reader(bytes).read(verifiedRoot(bytes), 0);
+    return read(verifiedRoot(bytes), 0);
 } catch (const Damaged&) {
     return std::nullopt;
 }
@@ -211,7 +191,7 @@ std::optional<ValueFile> ValueFile::open(SharedBytes bytes) try {
     ValueFile file;
     const Reference root = verifiedRoot(*bytes);
     if (root.IsMap()) {
-        for (const auto& [id, place] : placesByIntegerKey(Reader(*bytes).keysOf(root.AsMap()))) {
+        for (const auto& [id, place] : placesByIntegerKey(keysOf(root.AsMap()))) {
             file.sortedIds.push_back(id);
             file.places.push_back(place);
         }
@@ -230,5 +210,5 @@ Value ValueFile::find(int id) const {
     if (found == sortedIds.end() || *found != id)
         return {};
     const std::size_t index = found - sortedIds.begin();
-    return Reader(*bytes).read(entriesOf(rootOf(*bytes))[places.empty() ? index : places[index]], 1);
+    return read(entriesOf(rootOf(*bytes))[places.empty() ? index : places[index]], 1);
 }

@@ -32,27 +32,68 @@ Json toTree(const Value& value) {
     return tree;
 }
 
-Value fromTree(const Json& tree) {
-    if (tree.is_object()) {
-        Value::Object members;
-        for (const auto& [key, member] : tree.get_ref<const Json::object_t&>())
-            members.emplace_back(key, fromTree(member));
-        return members;
+// Takes the parser's events. The library's own tree would search its members for each new one.
+class Builder : public Json::json_sax_t {
+public:
+    Value result;
+
+    bool null() override { return add({}); }
+    bool boolean(bool flag) override { return add(flag); }
+    bool number_integer(std::int64_t integer) override { return add(integer); }
+    bool number_unsigned(std::uint64_t integer) override {
+        return add(integer > INT64_MAX ? Value(static_cast<double>(integer)) : Value(integer));
     }
-    if (tree.is_array()) {
+    bool number_float(double real, const std::string&) override { return add(real); }
+    bool string(std::string& text) override { return add(text); }
+    bool binary(Json::binary_t&) override { return false; }
+    bool parse_error(std::size_t, const std::string&, const Json::exception&) override { return false; }
+
+    bool start_array(std::size_t) override { return start(); }
+    bool start_object(std::size_t) override { return start(); }
+    bool end_array() override { return add(finish().elements); }
+    bool end_object() override { return add(finish().members); }
+
+    // A key that comes again keeps its place and gets the later value.
+    bool key(std::string& name) override {
+        Container& object = open.back();
+        const auto [known, isNew] = object.places.try_emplace(name, object.members.size());
+        if (isNew)
+            object.members.emplace_back(name, Value());
+        object.current = known->second;
+        return true;
+    }
+
+private:
+    struct Container {
         Value::Array elements;
-        for (const Json& element : tree)
-            elements.push_back(fromTree(element));
-        return elements;
+        Value::Object members;
+        std::map<std::string, std::size_t> places;
+        std::optional<std::size_t> current; // the member whose value comes next; an array has none
+    };
+
+    bool start() {
+        open.emplace_back();
+        return open.size() <= Value::maxDepth;
     }
-    if (tree.is_string())
-        return tree.get<std::string>();
-    if (tree.is_boolean())
-        return tree.get<bool>();
-    if (tree.is_number_float() || (tree.is_number_unsigned() && tree.get<std::uint64_t>() > INT64_MAX))
-        return tree.get<double>();
-    return tree.is_number() ? Value(tree.get<std::int64_t>()) : Value();
-}
+
+    Container finish() {
+        Container container = std::move(open.back());
+        open.pop_back();
+        return container;
+    }
+
+    bool add(Value value) {
+        if (open.empty())
+            result = std::move(value);
+        else if (Container& container = open.back(); container.current)
+            container.members[*container.current].second = std::move(value);
+        else
+            container.elements.push_back(std::move(value));
+        return true;
+    }
+
+    std::vector<Container> open;
+};
 
 } // namespace
 
@@ -61,14 +102,8 @@ std::string Value::toJson(int indent) const {
 }
 
 std::optional<Value> Value::fromJson(std::string_view json) {
-    bool tooDeep = false;
-    const auto limitDepth = [&](int depth, Json::parse_event_t event, Json&) {
-        const bool opens = event == Json::parse_event_t::array_start || event == Json::parse_event_t::object_start;
-        tooDeep |= opens && depth >= maxDepth;
-        return !tooDeep;
-    };
-    const Json tree = Json::parse(json, limitDepth, false);
-    if (tooDeep || tree.is_discarded())
+    Builder builder;
+    if (!Json::sax_parse(json, &builder))
         return std::nullopt;
-    return fromTree(tree);
+    return std::move(builder.result);
 }

@@ -63,6 +63,15 @@ void Descriptor::flushToDevice() {
         fail("write");
 }
 
+void Descriptor::flushFileSystem() {
+#ifdef __linux__
+    if (syncfs(number_) != 0)
+        fail("write");
+#else
+    sync();
+#endif
+}
+
 void Descriptor::fail(const char* action) const {
     const char* reason = std::strerror(errno);
     throw FileError(std::string("cannot ") + action + " " + name + ": " + reason);

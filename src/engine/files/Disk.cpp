@@ -8,6 +8,8 @@
 
 namespace {
 
+constexpr std::string_view unfinishedMark = ".part"; // followed by the number of the process
+
 std::shared_ptr<Disk>& diskInUse() {
     static auto& disk = forever(new std::shared_ptr<Disk>(std::make_shared<Disk>()));
     return disk;
@@ -23,12 +25,17 @@ void Disk::replace(std::shared_ptr<Disk> replacement) {
     diskInUse() = std::move(replacement);
 }
 
+bool Disk::isUnfinished(std::string_view path) {
+    const std::string_view withoutNumber = path.substr(0, path.find_last_not_of("0123456789") + 1);
+    return withoutNumber.size() < path.size() && withoutNumber.ends_with(unfinishedMark);
+}
+
 Bytes Disk::read(const std::string& path) {
     return Descriptor::forReading(path).readAll();
 }
 
 void Disk::write(const std::string& path, ByteView bytes, files::Access access) {
-    const std::string beside = path + ".part" + std::to_string(getpid());
+    const std::string beside = path + std::string(unfinishedMark) + std::to_string(getpid());
     std::error_code error;
     try {
         Descriptor file = Descriptor::forWriting(beside, access);
@@ -43,4 +50,9 @@ void Disk::write(const std::string& path, ByteView bytes, files::Access access) 
         std::filesystem::remove(beside, error);
         throw;
     }
+}
+
+void Disk::flush(const std::string& folder) {
+    if (files::exists(folder))
+        Descriptor::forReading(folder).flushFileSystem();
 }

@@ -55,6 +55,17 @@ void write(const std::string& path, ByteView bytes, Access access) {
     Disk::current().write(path, bytes, access);
 }
 
+void flush(const std::string& folder) {
+    Disk::current().flush(folder);
+}
+
+void removeUnfinished(const std::string& folder) {
+    std::error_code error, ignored;
+    for (fs::recursive_directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error))
+        if (Disk::isUnfinished(entry->path().native()) && entry->is_regular_file(ignored))
+            fs::remove(entry->path(), ignored);
+}
+
 bool exists(const std::string& path) {
     return fs::exists(statusOf(path));
 }

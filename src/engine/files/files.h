@@ -26,6 +26,12 @@ void readAsync(const std::string& path, Handler<SharedBytes> done);
 // Makes missing folders and replaces the file in one step: a write that breaks off leaves the old content.
 void write(const std::string& path, ByteView bytes, Access access = Access::Usual);
 
+// Waits until all that was written below the folder would outlast a power cut. Slow: once after a run of writes.
+void flush(const std::string& folder);
+
+// Removes what writes below the folder have left behind when their process was killed. Never throws.
+void removeUnfinished(const std::string& folder);
+
 // None of these throws. A folder that cannot be listed is empty.
 bool exists(const std::string& path);
 bool isFile(const std::string& path);

@@ -13,6 +13,7 @@ HttpRequest::~HttpRequest() {
 void HttpRequest::getAndForget(std::string_view url) {
     // Its own completion holds the request, until the transfer ends and lets go of that.
     const auto request = std::make_shared<HttpRequest>();
+    request->limits.size = 64 * 1024;
     request->get(url, {nullptr, [request] {}});
 }
 

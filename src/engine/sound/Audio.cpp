@@ -36,7 +36,7 @@ void Audio::setOutput(std::shared_ptr<AudioOutput> replacement) {
     output = std::move(replacement);
 }
 
-// Asking the voices from here keeps all of our code off the audio thread.
+// Asking the voices from here keeps their completions off the audio thread.
 void Audio::reportEnds() {
     std::erase_if(channels, [](const auto& channel) { return !channel->playing(); });
     for (const auto& channel : channels)

@@ -12,13 +12,14 @@ namespace {
 
 constexpr int SAMPLE_RATE = 44'100;
 constexpr int SPEAKERS = 2;
-constexpr int BYTES_PER_FRAME = SPEAKERS * sizeof(Sint16);
+constexpr int BYTES_PER_FRAME = SPEAKERS * sizeof(float);
 constexpr int BUFFER_FRAMES = 1024;
 
+// Whole-number samples would be cut off while they are added up, before the limiter sees them.
 bool openDevice() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
         return false;
-    if (Mix_OpenAudioDevice(SAMPLE_RATE, AUDIO_S16SYS, SPEAKERS, BUFFER_FRAMES, nullptr, 0) == 0)
+    if (Mix_OpenAudioDevice(SAMPLE_RATE, AUDIO_F32SYS, SPEAKERS, BUFFER_FRAMES, nullptr, 0) == 0)
         return true;
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
     return false;
@@ -29,6 +30,10 @@ bool openSilentDevice() {
     const bool opened = openDevice();
     SDL_ResetHint(SDL_HINT_AUDIODRIVER);
     return opened;
+}
+
+void limit(void* limiter, Uint8* mix, int bytes) {
+    static_cast<Limiter*>(limiter)->apply({reinterpret_cast<float*>(mix), bytes / sizeof(float)});
 }
 
 int mixerVolume(double volume) {
@@ -92,11 +97,15 @@ std::unique_ptr<Voice> started(std::unique_ptr<Kind> voice, const Playback& play
 
 } // namespace
 
-MixerOutput::MixerOutput() : open(openDevice() || openSilentDevice()) {}
+MixerOutput::MixerOutput() : open(openDevice() || openSilentDevice()) {
+    if (open)
+        Mix_SetPostMix(&limit, &limiter);
+}
 
 MixerOutput::~MixerOutput() {
     if (!open)
         return;
+    Mix_SetPostMix(nullptr, nullptr);
     decodedSounds.clear();
     Mix_CloseAudio();
     Mix_Quit();

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/sound/AudioOutput.h"
+#include "engine/sound/Limiter.h"
 
 #include <map>
 
@@ -24,6 +25,7 @@ private:
     int freeChannel();
 
     bool open;
+    Limiter limiter;
 
     // A voice holds a token for what it plays on, also after its end, so that nobody else is given it meanwhile.
     std::weak_ptr<void> streamToken;

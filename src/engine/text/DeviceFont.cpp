@@ -18,6 +18,7 @@ namespace {
 
 constexpr double boldGrowth = 1.0 / 28;  // of the size
 constexpr double largestPixelSize = 256; // larger letters are stretched from this size
+constexpr double thriftyPixelSize = 24; // and from this one while glyph pages are scarce
 constexpr int sizeSteps = 8;             // for each pixel of the size
 constexpr int penSteps = 4;              // places between two pixels, so that small letters are evenly spaced
 constexpr int onePixel = 64;             // as FreeType counts
@@ -69,9 +70,14 @@ public:
         return entry->second;
     }
 
+    double largestGlyph() const { return pages.scarce() ? thriftyPixelSize : largestPixelSize; }
+
     const GlyphPages::Glyph& glyph(const GlyphKind& kind) {
         if (const GlyphPages::Glyph* known = pages.find(kind.key()))
             return *known;
+        static const GlyphPages::Glyph leftOut;
+        if (pages.exhausted())
+            return leftOut;
         if (!render(kind))
             return pages.add(kind.key(), {}, {});
         const FT_GlyphSlot slot = face->glyph;
@@ -124,7 +130,7 @@ double DeviceFont::advance(char32_t character, bool bold) const {
 }
 
 GlyphPicture DeviceFont::picture(char32_t character, Point pen, double size, bool bold, const PixelGrid& grid) const {
-    const double scale = std::min(grid.scale, largestPixelSize / size);
+    const double scale = std::min(grid.scale, face->largestGlyph() / size);
     const double column = std::round((pen.x * scale + grid.offset.x) * penSteps) / penSteps;
     const double row = std::round(pen.y * scale + grid.offset.y);
     if (!(size * scale >= 1) || !std::isfinite(column))

@@ -9,6 +9,7 @@ namespace {
 
 constexpr int pageSide = 512;
 constexpr int mostPages = 8;
+constexpr int plentyAlive = 24, mostAlive = 40; // a megabyte each
 
 } // namespace
 
@@ -29,6 +30,18 @@ const GlyphPages::Glyph& GlyphPages::add(std::uint64_t key, const Picture& pictu
     return glyphs[key] = {page, source, offset};
 }
 
+bool GlyphPages::scarce() const {
+    return pagesAlive() > plentyAlive;
+}
+
+bool GlyphPages::exhausted() const {
+    return pagesAlive() >= mostAlive;
+}
+
+int GlyphPages::pagesAlive() const {
+    return static_cast<int>(std::ranges::count_if(pagesMade, [](const auto& made) { return !made.expired(); }));
+}
+
 void GlyphPages::makeRoom(int width, int height) {
     if (x + width > pageSide) {
         y += rowHeight;
@@ -42,5 +55,7 @@ void GlyphPages::makeRoom(int width, int height) {
         pageCount = 1;
     }
     page = Texture::blank(pageSide, pageSide);
+    std::erase_if(pagesMade, [](const auto& made) { return made.expired(); });
+    pagesMade.push_back(page);
     x = y = rowHeight = 0;
 }

@@ -7,6 +7,7 @@
 
 #include <cstdint>
 #include <unordered_map>
+#include <vector>
 
 class Texture;
 struct Picture;
@@ -22,11 +23,17 @@ public:
     const Glyph* find(std::uint64_t key) const;
     const Glyph& add(std::uint64_t key, const Picture& picture, Point offset);
 
+    // By the pages that are alive, the forgotten ones that texts still keep among them.
+    bool scarce() const;    // only small glyphs should be added
+    bool exhausted() const; // none may be added
+
 private:
+    int pagesAlive() const;
     void makeRoom(int width, int height);
 
     std::unordered_map<std::uint64_t, Glyph> glyphs;
     Ref<Texture> page;
+    std::vector<WeakRef<Texture>> pagesMade;
     int pageCount = 0;
     int x = 0, y = 0, rowHeight = 0;
 };

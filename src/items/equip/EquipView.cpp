@@ -200,6 +200,8 @@ void EquipView::keepShownItemOnScreen(const ItemManager::Slots& worn) {
         if (position <= EquipItem::SLOTS)
             inSlots.push_back(item->world_id);
     const ItemRef shown = ItemManager::getInstance().get_item_by_id(ITEM_ID);
+    if (shown && shown->isWorn() != menuTakesOff)
+        itemMenu.close(); // its button would do the opposite of what it says
     if (shown && (!shown->isWorn() || std::ranges::count(inSlots, ITEM_ID) > 0))
         return;
     ITEM_ID = EquipMgr::getInstance()._ItemID = inSlots.empty() ? 0 : inSlots.front();
@@ -276,6 +278,7 @@ void EquipView::openMenu(Point place, int captionText) {
     const auto menu = q("_btnTab");
     menu->setPosition(place.x, place.y);
     b("_btn1", menu)->setText(LanguageConfig::Get(captionText));
+    menuTakesOff = captionText == takeOffText;
     itemMenu.open();
 }
 

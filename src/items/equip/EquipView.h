@@ -59,4 +59,5 @@ private:
     std::vector<Ref<EquipItem>> slots;
     std::unique_ptr<EquipDetails> details; // null until the layout stands
     FloatingMenu itemMenu, sellMenu;
+    bool menuTakesOff = false;
 };

@@ -21,7 +21,8 @@ constexpr AlertTexts linkLost{1126, 1127}, otherDevice{1128, 1129};
 
 void LinkWatch::setListening(bool on) {
     setSocketListener(on, CustomSocket::DATA_HUNGRY, {this, &LinkWatch::onDataHungry});
-    setCommandListener(false, probeCommand, {this, &LinkWatch::onProbeAnswer});
+    setSocketListener(on, CustomSocket::CONNECT, {this, &LinkWatch::stopAwaitingProbe});
+    stopAwaitingProbe();
     loggedInElsewhere = false;
 }
 
@@ -49,13 +50,33 @@ void LinkWatch::dismissAlert() {
 void LinkWatch::onDataHungry() {
     if (Loading::isPlaying())
         return;
-    setCommandListener(true, probeCommand, {this, &LinkWatch::onProbeAnswer});
+    setAwaitingProbe(true);
     CustomSocket::getInstance().setCheckMessage();
     Loading::Show();
 }
 
+void LinkWatch::setAwaitingProbe(bool on) {
+    setCommandListener(on, probeCommand, {this, &LinkWatch::onProbeAnswer});
+    CustomSingleSocket& link = CustomSocket::getInstance().mainSocket();
+    link.removeEventListener(CustomSingleSocket::SOCKET_DATA, {this, &LinkWatch::onOtherData});
+    if (on)
+        link.addEventListener(CustomSingleSocket::SOCKET_DATA, {this, &LinkWatch::onOtherData});
+    renewedSilence.stop();
+}
+
+// Any data ends the probe's time limit, but only its answer hides the indicator: a link that dies now would go unnoticed.
+void LinkWatch::onOtherData() {
+    renewedSilence.start(CustomSocket::hungerTime, {this, &LinkWatch::probeAgain});
+}
+
+void LinkWatch::probeAgain() {
+    CustomSocket& socket = CustomSocket::getInstance();
+    if (Loading::isPlaying() && socket.mainSocket().connected())
+        socket.setCheckMessage();
+}
+
 void LinkWatch::onProbeAnswer() {
-    setCommandListener(false, probeCommand, {this, &LinkWatch::onProbeAnswer});
+    stopAwaitingProbe();
     Loading::Hide();
 }
 

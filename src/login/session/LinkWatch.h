@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/base/Owner.h"
+#include "engine/loop/Timer.h"
 
 class Alert;
 
@@ -18,9 +19,14 @@ public:
 
 private:
     void onDataHungry();
+    void setAwaitingProbe(bool on);
+    void onOtherData();
+    void probeAgain();
     void onProbeAnswer();
+    void stopAwaitingProbe() { setAwaitingProbe(false); }
     void onAlertConfirmed();
 
+    Timer renewedSilence;
     WeakRef<Alert> alert;
     bool alertOpen = false;
     bool loggedInElsewhere = false;

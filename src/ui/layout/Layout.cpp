@@ -10,6 +10,16 @@ namespace {
 
 constexpr std::size_t keptLayouts = 32;
 
+// Building recurses into containers, and ordering their children takes time by the square of their number.
+constexpr std::size_t largestText = 4 * 1024 * 1024;
+constexpr int mostElements = 3000, mostDepth = 64;
+
+class SizeCheck : public pugi::xml_tree_walker {
+    bool for_each(pugi::xml_node&) override { return ++elements <= mostElements && depth() < mostDepth; }
+
+    int elements = 0;
+};
+
 // The file loader hands out one buffer for one file, so the buffer itself is the key.
 struct Parsed {
     SharedBytes file;
@@ -17,7 +27,7 @@ struct Parsed {
 };
 
 Ref<const Layout> parse(const SharedBytes& file) {
-    const std::optional<Bytes> text = file ? compression::inflate(*file) : std::nullopt;
+    const std::optional<Bytes> text = file ? compression::inflate(*file, largestText) : std::nullopt;
     if (!text)
         throw std::runtime_error("The layout cannot be inflated");
     return std::make_shared<const Layout>(*text);
@@ -36,7 +46,10 @@ Ref<const Layout> Layout::fromFile(const SharedBytes& file) {
     return lastUsedFirst.front().layout;
 }
 
-Layout::Layout(ByteView xmlText) : document(std::make_unique<pugi::xml_document>(xml::parse(xmlText, "The layout"))) {}
+Layout::Layout(ByteView xmlText) : document(std::make_unique<pugi::xml_document>(xml::parse(xmlText, "The layout"))) {
+    if (SizeCheck check; !document->root().traverse(check))
+        throw std::runtime_error("The layout has too many controls, or is nested too deeply");
+}
 
 Layout::~Layout() = default;
 

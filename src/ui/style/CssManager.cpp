@@ -8,6 +8,8 @@
 
 namespace {
 
+constexpr std::size_t largestSheet = 1024 * 1024;
+
 std::string textOr(const Element& element, const char* attribute, const std::string& otherwise) {
     const std::string_view text = element.text(attribute);
     return text.empty() ? otherwise : std::string(text);
@@ -47,12 +49,18 @@ std::optional<Style::Kind> kindOfGroup(std::string_view name) {
     return std::nullopt;
 }
 
+// Never a style that has parts itself: a long chain of them could not be freed without overflowing the stack.
+Ref<const Style> partNamed(std::string_view name) {
+    const Ref<const Style> part = CssManager::getStyle(name);
+    return part && !part->textFormat && !part->filters ? part : nullptr;
+}
+
 void readButtonFields(const Element& element, Style& style) {
     style.upSkin = element.text("upSkin");
     style.downSkin = element.text("downSkin");
     style.rect = element.rect("rect");
-    style.textFormat = CssManager::getStyle(element.text("textFormat"));
-    style.filters = CssManager::getStyle(element.text("filters"));
+    style.textFormat = partNamed(element.text("textFormat"));
+    style.filters = partNamed(element.text("filters"));
 }
 
 Style readStyle(const Element& element, Style::Kind kind) {
@@ -101,6 +109,8 @@ CssManager& CssManager::getInstance() {
 }
 
 void CssManager::initCss(ByteView sheet) {
+    if (sheet.size() > largestSheet)
+        throw XmlError("The style sheet is too large");
     const pugi::xml_document document = xml::parse(sheet, "The style sheet");
     const pugi::xml_node root = document.document_element();
     // Text formats come first, so that every style finds the one that it names.

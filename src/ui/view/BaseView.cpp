@@ -9,6 +9,7 @@
 #include "ui/view/TouchEventCheck.h"
 #include "ui/view/nameSearch.h"
 #include "ui/widgets/textureSearch.h"
+#include "core/files/storedFiles.h"
 
 #include <stdexcept>
 
@@ -22,8 +23,9 @@ void BaseView::setUiRPath(std::string_view path) {
 }
 
 void BaseView::buildSkin(const LoadedFile& file) {
+    const auto build = [this](const SharedBytes& bytes) { skin_ = CreatePanel::getComponent2(*Layout::fromFile(bytes)); };
     try {
-        skin_ = CreatePanel::getComponent2(*Layout::fromFile(file.content));
+        storedFiles::use(file.url, file.content, {nullptr, build});
     } catch (const std::exception& error) {
         SLOG::ERROR(file.url + ": " + error.what());
         return;

@@ -6,6 +6,7 @@
 #include "engine/loop/EventLoop.h"
 #include "ui/layout/Layout.h"
 #include "ui/view/ViewLoadQueue.h"
+#include "core/files/storedFiles.h"
 
 #include <algorithm>
 
@@ -42,9 +43,12 @@ Ref<const Layout> ClassLayouts::find(std::string_view name) const {
 }
 
 void ClassLayouts::read(const std::string& path, const LoadedFile& file) {
-    try {
-        const Ref<const Layout> layout = Layout::fromFile(file.content);
+    const auto keep = [this](const SharedBytes& bytes) {
+        const Ref<const Layout> layout = Layout::fromFile(bytes);
         add(layout->name(), layout);
+    };
+    try {
+        storedFiles::use(file.url, file.content, {nullptr, keep});
     } catch (const std::exception& error) {
         return SLOG::ERROR(path + ": " + error.what());
     }

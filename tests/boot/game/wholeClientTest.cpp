@@ -10,6 +10,8 @@
 #include "net/records/login.h"
 #include "support/scratch.h"
 #include "ui/modal/Alert.h"
+#include "support/RecordingAudio.h"
+#include "core/files/GetPath.h"
 
 #include <gmock/gmock.h>
 
@@ -53,7 +55,7 @@ TEST_F(DamagedStart, AFileThatTheLoginCanDoWithoutEndsNothing) {
     reachLoginScreen();
     NativeAlert::current()->answer(0);
     EXPECT_FALSE(Application::getInstance().exitRequested());
-    EXPECT_TRUE(files::exists(storage + "main_.ver"));
+    EXPECT_FALSE(files::exists(storage + "main_.ver")) << "the next start fetches it afresh";
 }
 
 TEST_F(DamagedStart, AFileOfTheLoginScreenIsReplacedAtTheNextStartToo) {
@@ -68,6 +70,36 @@ TEST_F(DamagedStart, AFileOfTheLoginScreenIsReplacedAtTheNextStartToo) {
 TEST_F(DamagedStart, AStoredConfigurationWithoutAddressesGivesWayToTheInstalledOne) {
     putInStorage("Assets/config.xml", "<html>Welcome to the hotel</html>");
     reachStartPanel();
+}
+
+class DamagedLater : public Walk, public testing::WithParamInterface<const char*> {};
+
+TEST_P(DamagedLater, TheInstalledCopyServesAndTheNextStartFetchesAfresh) {
+    reachStartPanel();
+    putInStorage("main_.ver", versionFiles::encodeNumber(1));
+    putInStorage("main.ver", versionFiles::encodeDictionary({}));
+    putInStorage(GetParam(), "<html><body>Please sign in</body></html>");
+    login(false);
+    await("the alert", [] { return !Alert::openAlerts().empty(); });
+    EXPECT_THAT(Alert::openAlerts(), testing::SizeIs(1));
+    EXPECT_THAT(Alert::openAlerts().front()->text(), HasSubstr(GetParam()));
+    EXPECT_THAT(log(), HasSubstr("gives way to the installed copy"));
+    EXPECT_FALSE(files::exists(GetPath::nativePath("main_.ver")));
+    EXPECT_FALSE(files::exists(GetPath::nativePath("main.ver")));
+}
+
+INSTANTIATE_TEST_SUITE_P(Files, DamagedLater,
+                         testing::Values("Assets/Ui/main/mainView.ui", "Assets/Config/BIN/LoadJIT/item_main.cfg"));
+
+TEST_F(Walk, GoingToTheBackgroundWhileTheBaseFilesLoadObeysTheSettings) {
+    const auto audio = RecordingAudio::install();
+    files::write(GetPath::SDCardPath("settingData/set.d"), Bytes(3, 0xFF));
+    start();
+    ASSERT_TRUE(turnUntil([&] { return log().find("游戏开始") != std::string::npos; }));
+    Application::getInstance().setActive(false);
+    Application::getInstance().setActive(true);
+    reachStartPanel();
+    EXPECT_THAT(audio->started(), IsEmpty());
 }
 
 class Absence : public Walk, public testing::WithParamInterface<const char*> {

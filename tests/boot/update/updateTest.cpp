@@ -195,6 +195,7 @@ TEST_F(Start, DamagedStartFilesInStorageGiveWayToTheInstalledOnes) {
     for (const char* path : {textTable, "Assets/config.xml", "Assets/Config/LoadJIT/yltalk.xml"})
         putInStorage(path, "<half");
     startToGame();
+    EXPECT_THAT(requested("/store/"), Contains("main.ver")) << "the update looks for better ones";
     EXPECT_NE(field("_txt_dc"), "");
 }
 
@@ -205,6 +206,19 @@ TEST_F(Start, AFailedVersionCheckOrSecondPointerIsPassedOver) {
     web.replace(WebServices::pointerPath, "down", 500);
     reachGame();
     EXPECT_EQ(ConfigManager::WebServRoot, web.address("/store/"));
+}
+
+TEST_F(Start, AVersionCheckThatAnswersWithAFloodIsPassedOver) {
+    web.replace(WebServices::versionPath, std::string(8'000'000, 'x'));
+    startToGame();
+}
+
+TEST(VersionFiles, ADictionaryMayListManyFilesButNotInflateWithoutEnd) {
+    VersionMgr::Dictionary versions;
+    for (int file = 0; file < 20'000; ++file)
+        versions["Assets/Effects/battle/skills/" + std::to_string(file) + ".atf"] = std::string(32, 'f');
+    EXPECT_TRUE(versionFiles::decodeDictionary(versionFiles::encodeDictionary(versions)));
+    EXPECT_FALSE(versionFiles::decodeDictionary(versionFiles::encodeDictionary({{"a", std::string(16 << 20, 'x')}})));
 }
 
 TEST_F(Start, ARefusedClientShowsTheReasonAndLeadsToTheDownloadPage) {
@@ -262,10 +276,22 @@ TEST_F(Start, TheChannelsCheckMayHoldTheStartAskOrEndIt) {
     pass(100);
     EXPECT_EQ(field("_txt_dc"), "") << "nothing has begun";
 
-    for (const int code : {12289, 12290, 12292, 12293})
-        channel.answerUpdateCheck(code);
+    channel.answerUpdateCheck(12289);
+    channel.answerUpdateCheck(12289); // starts nothing a second time
     reachGame();
     EXPECT_THAT(requested(WebServices::versionPath), SizeIs(1));
+    EXPECT_FALSE(exiting());
+}
+
+class StartAllowedByChannel : public Start, public testing::WithParamInterface<int> {};
+INSTANTIATE_TEST_SUITE_P(Codes, StartAllowedByChannel, testing::Values(12289, 12290, 12292, 12293));
+
+TEST_P(StartAllowedByChannel, ReachesTheGame) {
+    channel.answersUpdateCheck = false;
+    GameLoader::start();
+    runUntil([&] { return channel.calls.size() == 2; });
+    channel.answerUpdateCheck(GetParam());
+    reachGame();
     EXPECT_FALSE(exiting());
 }
 
@@ -338,6 +364,7 @@ struct SlowDisk : Disk {
         clock.advance(UnzipMgr::TIME_CELL);
         Disk::write(path, bytes, access);
     }
+    void flush(const std::string&) override { written.push_back("flush"); }
 
     ManualClock& clock;
     std::vector<std::string> written;
@@ -359,10 +386,30 @@ TEST_F(Start, ANewInstallationReplacesStorageAndWritesItsNumberLast) {
     UnzipMgr::getInstance().addEventListener("evt_unzip_progress", {this, note}, -1);
     startToGame();
     EXPECT_THAT(shown, ElementsAre("Unpacking33%", "Unpacking50%", "Unpacking83%", "Unpacking83%"));
-    EXPECT_THAT(disk->written, ElementsAre("Assets/b", "Assets/main_.ver", "Assets/a", "main_.ver"));
+    EXPECT_THAT(disk->written, ElementsAre("Assets/b", "Assets/main_.ver", "Assets/a", "flush", "main_.ver"));
     EXPECT_EQ(stored("main_.ver"), number(6));
     EXPECT_FALSE(stored("Assets/old/file"));
     EXPECT_TRUE(files::exists(account));
+}
+
+TEST_F(Start, TheUpdatesFilesAreOnTheDeviceBeforeItsVersionFiles) {
+    publish(6, {{"Assets/a", "a"}, {"Assets/b", "b"}});
+    const auto disk = std::make_shared<SlowDisk>(*clock);
+    Disk::replace(disk);
+    startToGame();
+    EXPECT_THAT(disk->written, ElementsAre("Assets/a", "Assets/b", "flush", "main.ver", "main_.ver"));
+}
+
+TEST_F(Start, RemovesWhatAKilledUpdateHasLeft) {
+    const std::pair<const char*, bool> staying[] = {
+        {"Assets/GameShell.so.part18491", false}, {"main.ver.part7", false}, {"Assets/a.part", true},
+        {"Assets/body.part2.png", true},          {"Assets/part3", true},
+    };
+    for (const auto& [path, stays] : staying)
+        putInStorage(path, "x");
+    startToGame();
+    for (const auto& [path, stays] : staying)
+        EXPECT_EQ(stored(path).has_value(), stays) << path;
 }
 
 TEST_F(Start, UnpackedTextsAndAddressesAreUsedAtOnce) {

@@ -6,6 +6,9 @@
 #include "core/config/AccountInfo.h"
 #include "support/EngineTest.h"
 #include "support/blockFont.h"
+#include "engine/text/utf.h"
+
+#include <set>
 
 namespace {
 
@@ -118,6 +121,29 @@ TEST_F(ColorTxtTest, TheDeviceFontRunsSmallerAndNeverShowsThePlayersName) {
     EXPECT_EQ(piece(*block, 2).fontSize(), 2);
     piece(*block, 0).setFontName(gameFontName);
     EXPECT_EQ(piece(*block, 0).fontSize(), 18);
+}
+
+TEST_F(ColorTxtTest, AFloodOfLargeLettersTakesFewPagesAndLeavesRoomForOtherTexts) {
+    std::u32string flood;
+    for (char32_t character = U'一'; flood.size() < 6000; ++character)
+        flood += character;
+    for (const char* style : {"#300xffffff#", "#120xffffff#"}) {
+        const auto notice = stage.add<ColorTxt>();
+        notice->setTxt(style + utf::encode(flood));
+        frames();
+        const auto other = stage.add<TextField>(200, 40, "龍龜");
+        frames();
+        EXPECT_EQ(other->numQuads(), 2);
+
+        std::set<Ref<Texture>> pages;
+        for (const Ref<DisplayObject>& piece : notice->children())
+            for (const QuadBatch::Entry& glyph : dynamic_cast<TextField&>(*piece).quads())
+                pages.insert(glyph.texture);
+        EXPECT_LE(pages.size(), 32u) << style;
+        EXPECT_LE(utf::length(notice->text()), 2000u);
+        stage.removeChildren();
+    }
+    EXPECT_FALSE(parseColorMarkup("#300xffffff#a").size);
 }
 
 TEST_F(ColorTxtTest, StacksOneSegmentALine) {

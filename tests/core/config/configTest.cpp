@@ -103,6 +103,14 @@ TEST_F(AccountInfoTest, ADamagedFileCountsAsAbsent) {
     EXPECT_EQ(lines, 3);
 }
 
+TEST_F(AccountInfoTest, ADamagedFileDoesNotCostTheStoredPassword) {
+    CredentialStore::current().set("passWord", "secret");
+    files::write(file, asBytes("rubbish"));
+    AccountInfo::readSDCard();
+    AccountInfo::save();
+    EXPECT_EQ(CredentialStore::current().get("passWord"), "secret");
+}
+
 TEST(FileUtil, TakesPathsApart) {
     EXPECT_EQ(FileUtil::formatPath("a\\b/c/"), "a/b/c");
     EXPECT_EQ(FileUtil::formatPath("a/b/", true), "a/b/");

@@ -12,6 +12,7 @@
 #include "engine/motion/MovieClip.h"
 #include "support/EngineTest.h"
 #include "support/storedAssets.h"
+#include "engine/text/TextField.h"
 
 namespace {
 
@@ -176,6 +177,7 @@ TEST_F(DisplayToolsTest, AWordFloatsAndIsGone) {
     const auto rising = layer.getChildAt(0), still = layer.getChildAt(1);
     EXPECT_EQ(rising->bounds(), (Rect{242, 454, 156, 52}));
     EXPECT_FALSE(rising->touchable);
+    EXPECT_EQ(dynamic_cast<TextField&>(*rising).fontName(), gameFontName) << "the font that has an outline";
 
     frames(15);
     EXPECT_NEAR(rising->y(), 404, 1);

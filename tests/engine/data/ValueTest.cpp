@@ -4,6 +4,8 @@
 #include <gtest/gtest.h>
 
 #include <random>
+#include <ctime>
+#include <numeric>
 
 namespace {
 
@@ -52,6 +54,21 @@ TEST(Value, JsonKeepsTheOrderOfMembers) {
     value.set("a", Value::Dictionary{{10, nullptr}, {9, value["a"]}});
     value.set("b", value["missing"]);
     EXPECT_EQ(value.toJson(), R"({"z":1,"a":{"9":[true,2.5],"10":null},"m":"x","b":null})");
+}
+
+// In quadratic time they would take minutes.
+TEST(Value, LongJsonIsReadInLinearTime) {
+    std::string list = "[{}", object = R"({"0":"first")";
+    for (int i = 1; i < 300'000; ++i) {
+        list += ",{}";
+        object += ",\"" + std::to_string(i) + "\":0";
+    }
+    const std::clock_t began = std::clock();
+    EXPECT_EQ(json(list + "]").array().size(), 300'000u);
+    const Value members = json(object + R"(,"0":"again"})");
+    EXPECT_LT(std::clock() - began, 10 * CLOCKS_PER_SEC);
+    EXPECT_EQ(members.object().size(), 300'000u);
+    EXPECT_EQ(members.object().front().second.toText(), "again");
 }
 
 TEST(Value, MalformedOrBottomlessJsonGivesNothing) {
@@ -105,6 +122,49 @@ TEST(Value, RefusesFilesThatAreWellFormedButHostile) {
     EXPECT_FALSE(Value::decode(oneTextManyTimes));
 }
 
+TEST(Value, RefusesKeysThatWouldBeScannedForMinutes) {
+    Bytes bytes;
+    const auto put = [&](std::size_t number) {
+        bytes.insert(bytes.end(), {std::uint8_t(number), std::uint8_t(number >> 8)});
+    };
+    constexpr std::size_t keys = 20'000;
+    put(keys);
+    std::size_t below = bytes.size();
+    bytes.resize(below + 2 * keys);
+    std::uint8_t type = flexbuffers::PackedType(flexbuffers::BIT_WIDTH_16, flexbuffers::FBT_VECTOR_KEY);
+    for (const std::size_t count : {16, 16, 18}) { // every element points at the level below
+        put(count);
+        const std::size_t start = bytes.size();
+        for (std::size_t i = 0; i < count; ++i)
+            put(bytes.size() - below);
+        bytes.insert(bytes.end(), count, type);
+        below = start;
+        type = flexbuffers::PackedType(flexbuffers::BIT_WIDTH_16, flexbuffers::FBT_VECTOR);
+    }
+    put(bytes.size() - below);
+    bytes.insert(bytes.end(), {type, 2});
+    EXPECT_FALSE(Value::decode(bytes));
+}
+
+TEST(ValueFile, HasOneBudgetForAllItsRows) {
+    const auto idsSharingALongRow = [](int count) {
+        std::vector<int> ids(count);
+        std::iota(ids.begin(), ids.end(), 1);
+        return handMade([&](auto& out) {
+            out.Vector([&] {
+                out.Vector(ids);
+                out.Vector([&] {
+                    out.Map([&] { out.String("name", std::string(100'000, 'x')); });
+                    for (int i = 1; i < count; ++i)
+                        out.ReuseValue(out.LastValue());
+                });
+            });
+        });
+    };
+    EXPECT_TRUE(open(idsSharingALongRow(10)));
+    EXPECT_FALSE(open(idsSharingALongRow(10'000)));
+}
+
 // Reads as much as it can. Gives whether the bytes held a value.
 bool readAll(const Bytes& bytes) {
     const auto value = Value::decode(bytes);
@@ -142,12 +202,12 @@ TEST(Value, NoChangedByteOrCutEndCrashesTheReader) {
     EXPECT_GT(refused, 0);
 }
 
-// The same few changes in every check; `tools/fuzz` repeats it with other seeds.
+// The same few changes in every check; `tools/fuzz` searches further.
 TEST(Value, NoRandomChangesCrashTheReader) {
     std::vector<Bytes> readable{smallTable(), nested(Value::maxDepth).encode(),
                                 json(R"({"1":{"a":"b"},"22":[1.5,null]})").encode()};
     const std::size_t seeds = readable.size();
-    std::mt19937 random(GTEST_FLAG_GET(random_seed));
+    std::mt19937 random(1);
     for (int run = 0; run < 20'000; ++run) {
         Bytes bytes = readable[random() % (random() % 2 ? seeds : readable.size())];
         for (int changes = 1 + random() % 4; changes > 0; --changes) {

@@ -5,6 +5,7 @@
 #include "engine/text/utf.h"
 #include "support/EngineTest.h"
 #include "support/blockFont.h"
+#include "support/RecordingGpu.h"
 
 namespace {
 
@@ -170,6 +171,21 @@ TEST_F(TextFieldTest, DeviceGlyphsLieOnTheScreensPixelsAtAnyScale) {
             EXPECT_NEAR(quad.place.width * scale, quad.source.width, 0.01);
         }
     }
+}
+
+TEST_F(TextFieldTest, GlyphPagesAreBoundedAndComeBackWhenTheirTextGoes) {
+    std::u32string flood;
+    for (char32_t character = U'一'; flood.size() < 12'000; ++character)
+        flood += character;
+    const std::size_t before = gpu().textures.size();
+    stage.add<TextField>(1e7, 400, utf::encode(flood), deviceFontName, 300);
+    frames();
+    EXPECT_LE(gpu().textures.size() - before, 40u);
+
+    stage.removeChildren();
+    const auto next = stage.add<TextField>(200, 40, "龍龜");
+    frames();
+    EXPECT_EQ(next->numQuads(), 2);
 }
 
 TEST_F(TextFieldTest, DeviceTextOutlastsAFloodOfGlyphsAndALostContext) {

@@ -310,6 +310,16 @@ TEST_F(Gear, TheMenuFollowsTapsAndClosesWhenItsItemGoes) {
     EXPECT_FALSE(isShown("_btnTab")); // or "Put on" would take the sword off
 }
 
+TEST_F(Gear, TheMenuClosesWhenAPushTurnsItsWordIntoTheOpposite) {
+    const int hero = ItemManager::getInstance().get_item_by_id(ironSword)->role_id;
+    push(40, ironSwordKind);
+    pushGone(ironSword);
+    tap(*cell(40));
+    ASSERT_TRUE(isShown("_btnTab"));
+    push(40, ironSwordKind, hero);
+    EXPECT_FALSE(isShown("_btnTab"));
+}
+
 TEST_F(Gear, AScrolledGridStaysWhereItIsWhenTheBagChanges) {
     Value::Array& bag = game.session().state().edit("bag").editArray();
     for (int worldId = 40; worldId < 60; ++worldId)

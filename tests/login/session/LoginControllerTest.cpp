@@ -302,6 +302,20 @@ TEST_F(Reconnection, SilenceShowsTheBusyIndicatorUntilTheProbeIsAnswered) {
     EXPECT_TRUE(Loading::isPlaying());
 }
 
+TEST_F(Reconnection, ALinkThatDiesAfterALateAnswerIsFoundUnderTheBusyIndicator) {
+    play();
+    ASSERT_TRUE(passUntil([] { return Loading::Show(), Loading::isPlaying(); }));
+    Loading::Hide();
+    game.setSilent(true);
+    socket.sendMessage(1200);
+    pass(1500);
+    push(1200, {}); // the last sign of life; the probe stays unanswered
+    EXPECT_TRUE(Loading::isPlaying());
+
+    pass(8000);
+    EXPECT_THAT(game.commands(), ElementsAre(1200, 106, 106, 100));
+}
+
 TEST_F(Reconnection, RepeatsTheLoginAndTheKeptCommandsAndRefreshesTheFeatures) {
     play();
     push(1544, {});

@@ -140,6 +140,7 @@ TEST(JsonLists, TellsAListFromOtherReplies) {
         const auto list = listedObjects(json);
         EXPECT_EQ(list ? ::Value(*list).toJson() : "none", expected) << json;
     }
+    EXPECT_FALSE(listedObjects(::Value(::Value::Array(300'000, ::Value::Object{})).toJson()));
 }
 
 } // namespace

@@ -132,6 +132,26 @@ TEST_F(Factory, FailsWithTheNamesOfTheControlAndOfWhatItLacks) {
                     testing::ThrowsMessage<std::runtime_error>(testing::ContainsRegex("^it: .*\"Lacking\"")));
 }
 
+TEST(Layout, RefusesWhatIsTooDeepOrTooWideToBuild) {
+    const struct {
+        int depth, siblings;
+        bool accepted;
+    } cases[] = {{30, 2000, true}, {1000, 1, false}, {50'000, 1, false}, {1, 40'000, false}};
+    for (const auto& c : cases) {
+        std::string text = "<layout>";
+        for (const auto& [count, part] : {std::pair{c.depth, "<component type='Sprite'>"},
+                                          {c.siblings, "<component type='Sprite'/>"},
+                                          {c.depth, "</component>"}})
+            for (int i = 0; i < count; ++i)
+                text += part;
+        text += "</layout>";
+        if (c.accepted)
+            EXPECT_NO_THROW(CreatePanel::getComponent2(Layout(asBytes(text))));
+        else
+            EXPECT_THROW(Layout{asBytes(text)}, std::runtime_error) << c.depth << " deep, " << c.siblings;
+    }
+}
+
 TEST(Layout, AFileIsParsedOnceAndAnUpdatedOneAnew) {
     const auto fileNamed = [](const std::string& name) {
         return std::make_shared<const Bytes>(compression::deflate(asBytes("\xEF\xBB\xBF<ui name='" + name + "'/>")));

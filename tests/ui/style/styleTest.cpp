@@ -36,6 +36,20 @@ TEST(CssManager, ReadsFormatsFirstAndThenTheGroupsItKnows) {
     EXPECT_FALSE(CssManager::getStyle("ok"));
 }
 
+TEST(CssManager, StylesFormNoChainsAndAHugeSheetIsRefused) {
+    const auto readChainOf = [](int count) {
+        std::string sheet = "<css><component name='Button'>";
+        for (int i = 0; i < count; ++i)
+            sheet += "<s name='link' filters='link'/>"; // each names the one before
+        CssManager::getInstance().initCss(asBytes(sheet + "</component></css>"));
+    };
+    readChainOf(10);
+    const Ref<const Style> filters = CssManager::requireStyle("link")->filters;
+    ASSERT_TRUE(filters);
+    EXPECT_FALSE(filters->filters);
+    EXPECT_THROW(readChainOf(300'000), std::runtime_error);
+}
+
 TEST(StringUtil, ReadsRectanglesOfExactlyFourNumbers) {
     const std::pair<const char*, Rect> cases[] = {
         {"10,12,30,8", {10, 12, 30, 8}},

@@ -1,0 +1,50 @@
+#include "fuzzer.h"
+
+#include "engine/app/Engine.h"
+#include "engine/loop/EventLoop.h"
+#include "support/RecordingGpu.h"
+#include "engine/files/Folders.h"
+#include "engine/files/files.h"
+
+std::vector<Bytes> packFiles(std::string_view ending, std::string_view holding) {
+    std::vector<Bytes> found;
+    for (const std::string& path : files::listTree(Folders::getInstance().install))
+        if (path.ends_with(ending))
+            found.push_back(files::read(path));
+    std::erase_if(found, [&](const Bytes& file) { return asText(file).find(holding) == std::string_view::npos; });
+    if (found.empty())
+        throw std::runtime_error("the pack has no such file: " + std::string(ending));
+    return found;
+}
+
+std::vector<Bytes> texts(std::initializer_list<std::string_view> all) {
+    std::vector<Bytes> inputs;
+    for (const std::string_view text : all)
+        inputs.emplace_back(text.begin(), text.end());
+    return inputs;
+}
+
+void showForAFrame(const Ref<DisplayObject>& object) {
+    Engine::getInstance().stage().addChild(object);
+    EventLoop::getInstance().turn();
+    Engine::getInstance().frame();
+    object->removeFromParent(true);
+}
+
+// The program runs in a folder of its own, where tools/fuzz has put a link to the pack.
+extern "C" int LLVMFuzzerInitialize(int*, char***) {
+    Folders::getInstance() = {"pack/", "storage/", "documents/", "cache/", "secrets/"};
+    Engine::getInstance().setGpu(std::make_unique<RecordingGpu>());
+    Engine::getInstance().start();
+    int number = 0;
+    for (const Bytes& input : prepare())
+        files::write("inputs/sound" + std::to_string(++number), input);
+    return 0;
+}
+
+extern "C" int LLVMFuzzerTestOneInput(const std::uint8_t* data, std::size_t size) try {
+    readInput({data, size});
+    return 0;
+} catch (const std::exception&) {
+    return 0;
+}
