@@ -6,6 +6,8 @@
 #include "engine/files/Folders.h"
 #include "engine/files/files.h"
 
+#include <gtest/gtest.h>
+
 std::vector<Bytes> packFiles(std::string_view ending, std::string_view holding) {
     std::vector<Bytes> found;
     for (const std::string& path : files::listTree(Folders::getInstance().install))
@@ -34,6 +36,7 @@ void showForAFrame(const Ref<DisplayObject>& object) {
 // The program runs in a folder of its own, where tools/fuzz has put a link to the pack.
 extern "C" int LLVMFuzzerInitialize(int*, char***) {
     Folders::getInstance() = {"pack/", "storage/", "documents/", "cache/", "secrets/"};
+    GTEST_FLAG_SET(break_on_failure, true); // the recording device checks what it is asked
     Engine::getInstance().setGpu(std::make_unique<RecordingGpu>());
     Engine::getInstance().start();
     int number = 0;

@@ -6,11 +6,9 @@
 
 class Limiter {
 public:
-    // Pairs of a left and a right sample, 1 being the loudest that the device can play.
+    // The next few milliseconds of the mix, 1 being the loudest that the device can play.
     void apply(std::span<float> samples);
 
 private:
-    void applyToBlock(std::span<float> samples);
-
     float gain = 1;
 };
