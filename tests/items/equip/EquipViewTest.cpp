@@ -11,6 +11,7 @@
 #include "practice/rules/heroes.h"
 #include "support/gearScreen.h"
 #include "ui/modal/Alert.h"
+#include "items/bag/ItemManager.h"
 
 #include <gmock/gmock.h>
 
