@@ -60,7 +60,6 @@ void joinHome() {
     fillSlot(ControllerSlot::RoleMediator, [] { RoleMediator::getInstance().onRegist(); });
     fillMainpageSlots();
     fillTaskSlots();
-
 }
 
 void provideSettings() {

@@ -1,8 +1,8 @@
 // Every test process runs headless, with folders of its own that are removed when it ends.
 #include "engine/files/Folders.h"
 #include "engine/system/Desktop.h"
-#include "support/scratch.h"
 #include "support/WatchedDisk.h"
+#include "support/scratch.h"
 
 #include <gmock/gmock.h>
 

@@ -1,10 +1,10 @@
 #include "fuzzer.h"
 
 #include "engine/app/Engine.h"
-#include "engine/loop/EventLoop.h"
-#include "support/RecordingGpu.h"
 #include "engine/files/Folders.h"
 #include "engine/files/files.h"
+#include "engine/loop/EventLoop.h"
+#include "support/RecordingGpu.h"
 
 #include <gtest/gtest.h>
 

@@ -1,11 +1,11 @@
 #include "boot/loader/startFiles.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/files/storedFiles.h"
 #include "core/log/LogFile.h"
 #include "engine/data/xml.h"
 #include "engine/files/Folders.h"
 #include "engine/files/files.h"
-#include "core/files/storedFiles.h"
 
 namespace {
 

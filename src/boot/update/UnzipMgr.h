@@ -2,10 +2,10 @@
 // The version number is held back to the end, so an unpacking that was cut short is done again at the next start.
 #pragma once
 
+#include "core/files/storedFiles.h"
 #include "engine/base/EventDispatcher.h"
 #include "engine/data/ZipReader.h"
 #include "engine/loop/Timer.h"
-#include "core/files/storedFiles.h"
 
 namespace FirstRunEvent {
 constexpr std::string_view UNZIP_PROGRESS = "evt_unzip_progress"; // the fraction of entries done; the last is 1

@@ -4,12 +4,12 @@
 #include "core/assets/assetFiles.h"
 #include "core/assets/assetTextures.h"
 #include "core/files/FileLoader.h"
+#include "core/files/storedFiles.h"
 #include "engine/data/xml.h"
 #include "engine/files/files.h"
 #include "engine/text/BitmapFont.h"
 #include "engine/text/fonts.h"
 #include "engine/texture/TextureAtlas.h"
-#include "core/files/storedFiles.h"
 
 using assetFiles::Kind;
 

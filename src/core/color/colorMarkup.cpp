@@ -1,7 +1,7 @@
 #include "core/color/colorMarkup.h"
 
-#include "engine/base/numbers.h"
 #include "core/log/SLOG.h"
+#include "engine/base/numbers.h"
 #include "engine/text/utf.h"
 
 #include <algorithm>

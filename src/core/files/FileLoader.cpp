@@ -5,13 +5,13 @@
 #include "core/files/FileUtil.h"
 #include "core/files/GetPath.h"
 #include "core/files/loaderText.h"
+#include "core/files/storedFiles.h"
 #include "engine/base/singleton.h"
 #include "engine/files/files.h"
 #include "engine/http/url.h"
 #include "engine/loop/EventLoop.h"
 #include "engine/modules/Modules.h"
 #include "engine/system/console.h"
-#include "core/files/storedFiles.h"
 
 #include <algorithm>
 

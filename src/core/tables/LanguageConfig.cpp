@@ -2,10 +2,10 @@
 
 #include "core/config/ConfigManager.h"
 #include "core/files/GetPath.h"
+#include "core/files/storedFiles.h"
 #include "core/tables/ConfigDictionary.h"
 #include "engine/base/singleton.h"
 #include "engine/files/files.h"
-#include "core/files/storedFiles.h"
 
 namespace {
 

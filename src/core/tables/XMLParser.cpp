@@ -3,9 +3,9 @@
 #include "core/config/ConfigManager.h"
 #include "core/fields/recordValues.h"
 #include "core/files/FileLoader.h"
+#include "core/files/storedFiles.h"
 #include "core/log/SLOG.h"
 #include "engine/data/xml.h"
-#include "core/files/storedFiles.h"
 
 #include <algorithm>
 

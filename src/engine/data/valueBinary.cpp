@@ -180,9 +180,7 @@ Bytes Value::encode() const {
     return out.GetBuffer();
 }
 
-std::optional<Value> Value::decode(ByteView bytes) try {
-    return read(verifiedRoot(bytes), 0);
-} catch (const Damaged&) {
+std::optional<Value> Value::decode(ByteView bytes) try { return read(verifiedRoot(bytes), 0); } catch (const Damaged&) {
     return std::nullopt;
 }
 

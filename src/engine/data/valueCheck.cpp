@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr std::size_t growth = 32; // a sound file's densest part, two bytes an element, grows 20 times
+constexpr std::size_t growth = 32;             // a sound file's densest part, two bytes an element, grows 20 times
 constexpr int mostDepth = 2 * Value::maxDepth; // a dictionary takes two levels
 
 // Places count from the first byte. A slot holds a small value itself, or the distance back to a larger one's start,
@@ -79,7 +79,8 @@ private:
         }
         if (type == flexbuffers::FBT_VECTOR || type == flexbuffers::FBT_MAP) {
             const auto run = runAt(slot, slotWidth, width, width + 1);
-            return run && depth < mostDepth && elements(*run, depth + 1) && (type != flexbuffers::FBT_MAP || keys(*run));
+            return run && depth < mostDepth && elements(*run, depth + 1) &&
+                   (type != flexbuffers::FBT_MAP || keys(*run));
         }
         return liesInItsSlot(type);
     }

@@ -15,7 +15,8 @@ struct XmlError : std::runtime_error {
 namespace xml {
 
 // A byte-order mark is honoured and entities are resolved. The root is `document_element()`.
-// Throws `XmlError` when the text is malformed, has no root or is a web page; `name` says in its message which file it was.
+// Throws `XmlError` when the text is malformed, has no root or is a web page; `name` says in its message which file it
+// was.
 pugi::xml_document parse(ByteView bytes, std::string_view name = "XML");
 
 } // namespace xml

@@ -18,7 +18,7 @@ namespace {
 
 constexpr double boldGrowth = 1.0 / 28;  // of the size
 constexpr double largestPixelSize = 256; // larger letters are stretched from this size
-constexpr double thriftyPixelSize = 24; // and from this one while glyph pages are scarce
+constexpr double thriftyPixelSize = 24;  // and from this one while glyph pages are scarce
 constexpr int sizeSteps = 8;             // for each pixel of the size
 constexpr int penSteps = 4;              // places between two pixels, so that small letters are evenly spaced
 constexpr int onePixel = 64;             // as FreeType counts

@@ -64,7 +64,8 @@ void LinkWatch::setAwaitingProbe(bool on) {
     renewedSilence.stop();
 }
 
-// Any data ends the probe's time limit, but only its answer hides the indicator: a link that dies now would go unnoticed.
+// Any data ends the probe's time limit, but only its answer hides the indicator: a link that dies now would go
+// unnoticed.
 void LinkWatch::onOtherData() {
     renewedSilence.start(CustomSocket::hungerTime, {this, &LinkWatch::probeAgain});
 }

@@ -2,6 +2,7 @@
 
 #include "core/config/ConfigManager.h"
 #include "core/files/FileLoader.h"
+#include "core/files/storedFiles.h"
 #include "core/log/SLOG.h"
 #include "engine/display/Image.h"
 #include "engine/text/TextInput.h"
@@ -9,7 +10,6 @@
 #include "ui/view/TouchEventCheck.h"
 #include "ui/view/nameSearch.h"
 #include "ui/widgets/textureSearch.h"
-#include "core/files/storedFiles.h"
 
 #include <stdexcept>
 
@@ -23,7 +23,9 @@ void BaseView::setUiRPath(std::string_view path) {
 }
 
 void BaseView::buildSkin(const LoadedFile& file) {
-    const auto build = [this](const SharedBytes& bytes) { skin_ = CreatePanel::getComponent2(*Layout::fromFile(bytes)); };
+    const auto build = [this](const SharedBytes& bytes) {
+        skin_ = CreatePanel::getComponent2(*Layout::fromFile(bytes));
+    };
     try {
         storedFiles::use(file.url, file.content, {nullptr, build});
     } catch (const std::exception& error) {

@@ -1,12 +1,12 @@
 #include "ui/view/ClassLayouts.h"
 
 #include "core/files/LoadedFile.h"
+#include "core/files/storedFiles.h"
 #include "core/log/SLOG.h"
 #include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
 #include "ui/layout/Layout.h"
 #include "ui/view/ViewLoadQueue.h"
-#include "core/files/storedFiles.h"
 
 #include <algorithm>
 

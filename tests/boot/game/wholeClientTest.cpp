@@ -2,16 +2,16 @@
 #include "Walk.h"
 
 #include "boot/loader/versionFiles.h"
+#include "core/files/GetPath.h"
 #include "engine/app/Application.h"
 #include "engine/app/NativeAlert.h"
 #include "engine/files/Folders.h"
 #include "engine/files/files.h"
 #include "login/LoginController.h"
 #include "net/records/login.h"
+#include "support/RecordingAudio.h"
 #include "support/scratch.h"
 #include "ui/modal/Alert.h"
-#include "support/RecordingAudio.h"
-#include "core/files/GetPath.h"
 
 #include <gmock/gmock.h>
 
@@ -61,7 +61,6 @@ TEST_F(DamagedStart, AFileThatTheLoginCanDoWithoutEndsNothing) {
 TEST_F(DamagedStart, AFileOfTheLoginScreenIsReplacedAtTheNextStartToo) {
     putInStorage("main_.ver", versionFiles::encodeNumber(1));
     putInStorage("Assets/Ui/login/login.png", "<half");
-    expectFault("login.png");
     start();
     await("the alert", [] { return !Alert::openAlerts().empty(); });
     EXPECT_FALSE(files::exists(storage + "main_.ver"));

@@ -4,9 +4,9 @@
 #include "core/color/ColorTxt2.h"
 #include "core/color/TextFieldC.h"
 #include "core/config/AccountInfo.h"
+#include "engine/text/utf.h"
 #include "support/EngineTest.h"
 #include "support/blockFont.h"
-#include "engine/text/utf.h"
 
 #include <set>
 

@@ -10,9 +10,9 @@
 #include "core/notify/notifications.h"
 #include "core/time/TimerManage.h"
 #include "engine/motion/MovieClip.h"
+#include "engine/text/TextField.h"
 #include "support/EngineTest.h"
 #include "support/storedAssets.h"
-#include "engine/text/TextField.h"
 
 namespace {
 

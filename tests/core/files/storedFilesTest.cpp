@@ -16,7 +16,8 @@ struct StoredFiles : LoopTest {
     StoredFiles() {
         useEmptyInstallFolder();
         putInStorage("main_.ver", "1234");
-        loader.addEventListener(storedFiles::DAMAGED, {this, [this](Event& event) { told.push_back(event.data.toText()); }});
+        loader.addEventListener(storedFiles::DAMAGED,
+                                {this, [this](Event& event) { told.push_back(event.data.toText()); }});
     }
 
     std::string rootOf(const std::string& path) {

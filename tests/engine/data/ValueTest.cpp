@@ -3,9 +3,9 @@
 #include <flatbuffers/flexbuffers.h>
 #include <gtest/gtest.h>
 
-#include <random>
 #include <ctime>
 #include <numeric>
+#include <random>
 
 namespace {
 

@@ -52,7 +52,8 @@ protected:
         const std::unique_ptr<Mix_Chunk, void (*)(Mix_Chunk*)> whole(Mix_LoadWAV(path.c_str()), Mix_FreeChunk);
         if (!whole)
             throw std::runtime_error(path + " is no sound");
-        Measured measured{{path, std::make_shared<const Bytes>(files::read(path))}, samplesOf({whole->abuf, whole->alen})};
+        Measured measured{{path, std::make_shared<const Bytes>(files::read(path))},
+                          samplesOf({whole->abuf, whole->alen})};
         const bool isTrack = measured.start.size() > 6 * second;
         measured.start.resize(second);
         for (const float sample : measured.start)

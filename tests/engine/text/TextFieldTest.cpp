@@ -4,8 +4,8 @@
 #include "engine/text/fonts.h"
 #include "engine/text/utf.h"
 #include "support/EngineTest.h"
-#include "support/blockFont.h"
 #include "support/RecordingGpu.h"
+#include "support/blockFont.h"
 
 namespace {
 

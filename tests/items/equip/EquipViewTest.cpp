@@ -2,6 +2,7 @@
 
 #include "core/color/ColorTxt2.h"
 #include "core/tables/LanguageConfig.h"
+#include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"
 #include "items/equip/EquipList.h"
 #include "net/records/heroes.h"
@@ -11,7 +12,6 @@
 #include "practice/rules/heroes.h"
 #include "support/gearScreen.h"
 #include "ui/modal/Alert.h"
-#include "items/bag/ItemManager.h"
 
 #include <gmock/gmock.h>
 

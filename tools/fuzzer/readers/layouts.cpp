@@ -1,7 +1,7 @@
 #include "fuzzer.h"
 
-#include "engine/display/Sprite.h"
 #include "engine/data/compression.h"
+#include "engine/display/Sprite.h"
 #include "engine/loop/EventLoop.h"
 #include "ui/layout/CreatePanel.h"
 #include "ui/style/uiKit.h"

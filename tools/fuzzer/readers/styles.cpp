@@ -1,7 +1,7 @@
 #include "fuzzer.h"
 
-#include "ui/style/CssManager.h"
 #include "engine/data/xml.h"
+#include "ui/style/CssManager.h"
 
 std::vector<Bytes> prepare() {
     return packFiles("uiCss.xml");
