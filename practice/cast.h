@@ -17,6 +17,7 @@ struct Player {
     int sex = 1, head = 0, level = 1, vip = 0, server = 0;
     int guild = 0, post = 0; // 0 without a guild; post 5 leads it
     std::vector<Hero> team;  // the main hero first, as captain
+    std::vector<Hero> mates;
 };
 
 struct Guild {

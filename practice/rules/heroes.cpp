@@ -1,67 +1,125 @@
-// The roster, with each hero's values worked out from its template, its level and its gear.
+// The roster, and the one place where a hero's values are worked out.
 #include "practice/rules/heroes.h"
 
 #include "engine/base/numbers.h"
-#include "heroes/roster/MercAttCfgVo.h"
-#include "heroes/roster/MercBaseInfo.h"
-#include "net/records/heroes.h"
+#include "heroes/roster/HeroFormulas.h"
+#include "heroes/roster/comboRules.h"
 #include "practice/game/Rule.h"
+#include "practice/heroTables.h"
 #include "practice/rules/items.h"
-#include "practice/sampleTables.h"
 
 #include <algorithm>
 
 namespace {
 
+using Combos = std::vector<const MercComboVo*>;
+using heroes::Bonus;
+
 Value::Array& stored(Session& session) {
     return session.state().edit("heroes").editArray();
 }
 
-MercAttCfgVo growthOf(int mercCfgId) {
-    static const auto rows = sampleTables::rows<MercAttCfgVo>("BIN/LoadJIT/yl_att.xml");
-    const auto found = std::ranges::find(rows, mercCfgId, &MercAttCfgVo::mercId);
-    return found == rows.end() ? MercAttCfgVo() : *found;
+const MercInitCfgVo& kindOf(const SCMD1500Info& hero) {
+    static const auto& unknown = forever(new MercInitCfgVo);
+    const MercInitCfgVo* kind = heroTables::templateOf(hero.b_mercCfgId.value);
+    return kind ? *kind : unknown;
 }
 
-SCMD1501Info valuesOf(Session& session, const SCMD1500Info& hero) {
-    const MercAttCfgVo growth = growthOf(hero.b_mercCfgId.value);
-    const int levels = hero.c_lv.value - 1;
-    SCMD1501Info values{.a_mercId = hero.a_mercId,
-                        .b_mercCfgId = hero.b_mercCfgId,
-                        .e_maxHp = toInt32(growth.hpValue + levels * growth.hpFactor),
-                        .h_att = toInt32(growth.attValue + levels * growth.attFactor),
-                        .i_def = toInt32(growth.defValue + levels * growth.defFactor)};
-    for (const ItemCfg* gear : bag::wornBy(session, static_cast<int>(hero.a_mercId))) {
-        values.e_maxHp += gear->hp;
-        values.h_att += gear->att;
-        values.i_def += gear->def;
+Combos combosOf(const std::vector<SCMD1500Info>& roster) {
+    std::map<int, int> bestStars, inLineUp;
+    for (const SCMD1500Info& hero : roster) {
+        const MercInitCfgVo& kind = kindOf(hero);
+        bestStars[kind.mainId] = std::max(bestStars[kind.mainId], kind.star);
     }
-    values.d_hp = values.e_maxHp;
+    for (const SCMD1500Info& hero : roster)
+        if (hero.d_chuzhan.value != MercBaseInfo::BENCH)
+            inLineUp[kindOf(hero).mainId] = bestStars[kindOf(hero).mainId];
+    return activeCombos(heroTables::combos(), inLineUp);
+}
+
+SCMD1501Info ofTemplateAndLevel(const SCMD1500Info& hero) {
+    const MercAttCfgVo* growth = heroTables::growthOf(hero.b_mercCfgId.value);
+    SCMD1501Info values = growth ? grownAttributes(*growth, hero.c_lv.value - kindOf(hero).initLv) : SCMD1501Info();
+    values.a_mercId = hero.a_mercId;
+    values.b_mercCfgId = hero.b_mercCfgId;
+    if (const MercSkillCfgVo* skills = heroTables::skillsOf(hero.b_mercCfgId.value)) {
+        for (const MercSkillCfgVo::Slot& slot : skills->skill)
+            if (slot.skillId > 0 && slot.openLv <= hero.c_lv.value)
+                values.o_skill.push_back({slot.skillId});
+        values.r_lead_skill = skills->skill_lead;
+        values.s_aoyi_skill = skills->skill_aoyi;
+    }
     return values;
 }
 
+// `owner` is null for a hero of nobody's account.
+SCMD1501Info workOut(Session* owner, const SCMD1500Info& hero, const Combos& combos) {
+    SCMD1501Info values = ofTemplateAndLevel(hero);
+    Bonus bonus;
+    for (const MercComboVo* combo : combos)
+        if (hero.d_chuzhan.value != MercBaseInfo::BENCH && std::ranges::count(combo->role_arr, kindOf(hero).mainId) > 0)
+            bonus.add(combo->type, combo->value);
+    if (owner) {
+        for (const ItemCfg* gear : bag::wornBy(*owner, static_cast<int>(hero.a_mercId))) {
+            bonus.amounts.attack += gear->att;
+            bonus.amounts.defence += gear->def;
+            bonus.amounts.health += gear->hp;
+        }
+        OnHeroValues::run(*owner, hero, bonus, values);
+    }
+
+    const auto raised = [&](int value, double heroes::Attributes::*part) {
+        return toInt32(roundHalfUp((value + bonus.amounts.*part) * (100 + bonus.percents.*part) / 100));
+    };
+    values.h_att = raised(values.h_att, &heroes::Attributes::attack);
+    values.i_def = raised(values.i_def, &heroes::Attributes::defence);
+    values.d_hp = values.e_maxHp = raised(values.e_maxHp, &heroes::Attributes::health);
+    return values;
+}
+
+heroes::LineUp lineUpAmong(Session* owner, std::vector<SCMD1500Info> roster) {
+    std::ranges::stable_sort(roster, {}, [](const SCMD1500Info& hero) { return hero.e_pos.value; });
+    const Combos combos = combosOf(roster);
+    heroes::LineUp lineUp;
+    for (const SCMD1500Info& hero : roster)
+        if (const int state = hero.d_chuzhan.value; state != MercBaseInfo::BENCH)
+            (state == MercBaseInfo::MATES ? lineUp.mates : lineUp.team).push_back({hero, workOut(owner, hero, combos)});
+    return lineUp;
+}
+
+int breakthroughsToReach(const SCMD1500Info& hero) {
+    const MercTuPoCfgVo* rule = heroTables::breakthroughOf(kindOf(hero).star);
+    if (!rule || rule->lvGrap <= 0 || hero.c_lv.value <= rule->defaultLvLimit)
+        return 0;
+    return (hero.c_lv.value - rule->defaultLvLimit + rule->lvGrap - 1) / rule->lvGrap;
+}
+
 void pushExtendedRecords(Session& session) {
+    const List<SCMD1500Info> roster = heroes::all(session);
+    const Combos combos = combosOf(roster);
     SCMD1501 records;
-    for (const SCMD1500Info& hero : heroes::all(session))
-        records.a_mercList.push_back(valuesOf(session, hero));
+    for (const SCMD1500Info& hero : roster)
+        records.a_mercList.push_back(workOut(&session, hero, combos));
     session.send(1501, records);
 }
 
 void pushFightPoint(Session& session) {
-    constexpr int healthPerPoint = 5;
-    int point = 0;
-    for (const SCMD1500Info& hero : heroes::all(session)) {
-        if (hero.d_chuzhan.value == MercBaseInfo::BATTLE_TEAM) {
-            const SCMD1501Info values = valuesOf(session, hero);
-            point += values.h_att + values.i_def + values.e_maxHp / healthPerPoint;
-        }
-    }
-    session.send(1522, SCMD1522{point});
+    session.send(1522, SCMD1522{heroes::lineUpOf(session).fightPoint()});
 }
 
 const Rule sendRoster(1500, [](Session& session, const Request&) { heroes::pushRoster(session); });
 
 const Rule sendFightPoint(1522, [](Session& session, const Request&) { pushFightPoint(session); });
+
+const Rule seeNewHeroes(1519, [](Session& session, const Request&) { session.state().set("unseenHeroes", 0); });
+
+const Rule lock(1548, [](Session& session, const Request& request) {
+    const auto wish = request.as<CCMD1548>();
+    if (std::optional<SCMD1500Info> hero = heroes::find(session, wish.a_mercId)) {
+        hero->h_lock = wish.b_isLock.value != 0;
+        heroes::store(session, *hero);
+    }
+});
 
 } // namespace
 
@@ -83,14 +141,18 @@ std::optional<SCMD1500Info> heroes::find(Session& session, unsigned mercId) {
 }
 
 unsigned heroes::add(Session& session, int cfgId, int level) {
-    const auto mercId = static_cast<unsigned>(session.state()["nextHeroId"].toInt());
-    session.state().set("nextHeroId", mercId + 1);
+    Value& state = session.state();
+    const auto mercId = static_cast<unsigned>(state["nextHeroId"].toInt());
+    state.set("nextHeroId", mercId + 1);
+    state.set("unseenHeroes", state["unseenHeroes"].toInt() + 1);
     stored(session).push_back(toValue(SCMD1500Info{.a_mercId = mercId, .b_mercCfgId = cfgId, .c_lv = level}));
     pushRoster(session);
+    pushFightPoint(session); // a better grade counts for the combos even on the bench
+    session.answer("1518");
     return mercId;
 }
 
-void heroes::change(Session& session, const SCMD1500Info& hero) {
+void heroes::store(Session& session, const SCMD1500Info& hero) {
     const auto found = std::ranges::find_if(
         stored(session), [&](const Value& other) { return other["a_mercId"].toInt64() == hero.a_mercId; });
     if (found == stored(session).end())
@@ -100,6 +162,10 @@ void heroes::change(Session& session, const SCMD1500Info& hero) {
         found->set(name, value);
     if ((*found)["_isPlayer"].toFlag())
         session.state().edit("role").set("g_creatCfg", hero.b_mercCfgId.value);
+}
+
+void heroes::change(Session& session, const SCMD1500Info& hero) {
+    store(session, hero);
     pushRoster(session);
     pushFightPoint(session);
 }
@@ -115,7 +181,7 @@ void heroes::remove(Session& session, const std::vector<unsigned>& mercIds) {
     if (gone.a_mercList.empty())
         return;
     session.send(1502, gone);
-    pushFightPoint(session);
+    pushValues(session);
 }
 
 // The client drops base records that come before any extended one.
@@ -127,4 +193,56 @@ void heroes::pushRoster(Session& session) {
 void heroes::pushValues(Session& session) {
     pushExtendedRecords(session);
     pushFightPoint(session);
+}
+
+SCMD1501Info heroes::valuesOf(Session& session, const SCMD1500Info& hero) {
+    return workOut(&session, hero, combosOf(all(session)));
+}
+
+heroes::LineUp heroes::lineUpOf(Session& session) {
+    return lineUpAmong(&session, all(session));
+}
+
+heroes::LineUp heroes::lineUpOf(const cast::Player& player) {
+    return lineUpOf(player.team, player.mates);
+}
+
+heroes::LineUp heroes::lineUpOf(const std::vector<cast::Hero>& team, const std::vector<cast::Hero>& mates) {
+    std::vector<SCMD1500Info> roster;
+    const auto enter = [&](const std::vector<cast::Hero>& group, int state) {
+        for (const auto [cfgId, level] : group) {
+            const int number = static_cast<int>(roster.size()) + 1;
+            roster.push_back({static_cast<unsigned>(number), cfgId, level, state, number});
+            roster.back().g_tupo = breakthroughsToReach(roster.back());
+        }
+    };
+    enter(team, MercBaseInfo::BATTLE_TEAM);
+    enter(mates, MercBaseInfo::MATES);
+    return lineUpAmong(nullptr, roster);
+}
+
+int heroes::LineUp::fightPoint() const {
+    constexpr int healthPerPoint = 5;
+    int point = 0;
+    for (const auto& [base, values] : team)
+        point += values.h_att + values.i_def + values.e_maxHp / healthPerPoint;
+    return point;
+}
+
+int heroes::LineUp::cost() const {
+    int sum = 0;
+    for (const Hero& hero : team)
+        sum += kindOf(hero.base).cost;
+    return sum;
+}
+
+void heroes::Bonus::add(std::string_view key, double value) {
+    Attributes& share = key.ends_with("_rate") ? percents : amounts;
+    const std::string_view attribute = key.substr(0, key.find("_rate"));
+    if (attribute == "att")
+        share.attack += value;
+    else if (attribute == "def")
+        share.defence += value;
+    else if (attribute == "hp")
+        share.health += value;
 }

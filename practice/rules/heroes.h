@@ -1,12 +1,12 @@
-// An account's heroes, for every rule that adds, changes or removes them.
-// Their values are never stored: they follow from template, level and gear.
+// An account's heroes, for every rule that adds, changes or removes them, and the values of anybody's heroes.
+// Values are never stored: they follow from template, level, gear, the line-up's combos and `OnHeroValues`.
 #pragma once
 
 #include "net/records/heroes.h"
+#include "practice/cast.h"
+#include "practice/game/hooks.h"
 
 #include <optional>
-
-class Session;
 
 namespace heroes {
 
@@ -18,7 +18,43 @@ unsigned add(Session& session, int cfgId, int level = 1);            // to the b
 void change(Session& session, const SCMD1500Info& hero);             // the one with that id; throws when there is none
 void remove(Session& session, const std::vector<unsigned>& mercIds); // their gear returns to the bag
 
+void store(Session& session, const SCMD1500Info& hero); // as `change`, without a word to the client
 void pushRoster(Session& session);
 void pushValues(Session& session); // every hero's, and the battle team's fight point
 
+// A hero as it fights. `o_skill` has the skills open at its level in slot order, the plain attack first.
+struct Hero {
+    SCMD1500Info base;
+    SCMD1501Info values;
+};
+
+struct LineUp {
+    int fightPoint() const;
+    int cost() const;
+
+    std::vector<Hero> team, mates; // by position, so the captain comes first
+};
+
+SCMD1501Info valuesOf(Session& session, const SCMD1500Info& hero);
+LineUp lineUpOf(Session& session);
+LineUp lineUpOf(const cast::Player& player);
+
+// Of heroes that no account owns. They wear no gear, and their ids count from 1.
+LineUp lineUpOf(const std::vector<cast::Hero>& team, const std::vector<cast::Hero>& mates = {});
+
+struct Attributes {
+    double attack = 0, defence = 0, health = 0;
+};
+
+// All amounts are added to the template's values first, and then all percentages at once.
+struct Bonus {
+    void add(std::string_view key, double value); // by the tables' keys: "att", "def", "hp", each also with "_rate"
+
+    Attributes amounts, percents;
+};
+
 } // namespace heroes
+
+// A feature's share in one of an account's heroes: it adds to the bonus, and fills its own fields of the record
+// (learnt skills, talent levels, gems).
+using OnHeroValues = Hook<struct HeroValues, const SCMD1500Info&, heroes::Bonus&, SCMD1501Info&>;

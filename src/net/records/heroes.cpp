@@ -22,11 +22,13 @@ void addHeroRecords(CommandMap& map) {
     map.receives<SCMD1501>(1501);
     map.receives<SCMD1502>(1502);
     map.receives<SCMD1511>(1511);
+    map.receives<SCMD1514>(1514);
     map.receives<SCMD1517>(1517);
     map.receives<SCMD1518>(1518);
     map.receives<SCMD1519>(1519);
     map.receives<SCMD1520>(1520);
     map.receives<SCMD1522>(1522);
     map.receives<SCMD1523>(1523);
+    map.receives<SCMD1526>(1526);
     map.receives<SCMD1540>(1540);
 }

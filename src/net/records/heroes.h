@@ -133,6 +133,19 @@ struct CCMD1514 {
 };
 BOOST_DESCRIBE_STRUCT(CCMD1514, (), (a_type))
 
+struct SCMD1514Info {
+    Int8 a_type;   // 1 is a hero, anything else an item
+    Int16 b_cfgId; // its template
+    int c_num{};
+    Int8 d_flag; // not 0 for a bonus
+};
+BOOST_DESCRIBE_STRUCT(SCMD1514Info, (), (a_type, b_cfgId, c_num, d_flag))
+
+struct SCMD1514 {
+    List<SCMD1514Info> a_mercList;
+};
+BOOST_DESCRIBE_STRUCT(SCMD1514, (), (a_mercList))
+
 struct CCMD1515 {
     unsigned a_mercId{};
     Int8 b_state; // 0 out of the line-up, 1 battle team, 2 mate
@@ -208,6 +221,17 @@ struct SCMD1523 {
     List<SCMD1523Info> a_arr;
 };
 BOOST_DESCRIBE_STRUCT(SCMD1523, (), (a_arr))
+
+struct SCMD1526Info {
+    Int16 a_Id;            // a kind of free summon
+    Int32 b_RemainSeconds; // no duration: the server time at which it is due again
+};
+BOOST_DESCRIBE_STRUCT(SCMD1526Info, (), (a_Id, b_RemainSeconds))
+
+struct SCMD1526 {
+    List<SCMD1526Info> a_List;
+};
+BOOST_DESCRIBE_STRUCT(SCMD1526, (), (a_List))
 
 // Two heroes of the line-up change places.
 struct CCMD1535 {
