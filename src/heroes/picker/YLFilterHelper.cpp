@@ -11,6 +11,8 @@ using namespace YLSelectInstance;
 
 namespace {
 
+constexpr int tradedGrade = 4;
+
 std::set<int> chosenElsewhere(int mode) {
     if (mode <= 0)
         return {};
@@ -71,7 +73,6 @@ std::vector<MercBaseInfo> YLFilterHelper::getCanCp() {
 }
 
 std::vector<MercBaseInfo> YLFilterHelper::getYingLingExchangeArr() {
-    constexpr int tradedGrade = 4;
     return only(getMercs(0, {.hasBattle = false, .hasMain = false, .hasSuper = true, .hasLock = false, .jyOnly = true}),
                 [](const auto& hero) { return templateOf(hero)->star == tradedGrade; });
 }
