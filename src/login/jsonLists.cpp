@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr std::size_t longestList = 10'000;
+constexpr int mostObjects = 10'000;
 
 // An error report may hold objects too, but none with an id.
 bool isList(const Value& value) {
@@ -17,8 +17,10 @@ bool isList(const Value& value) {
 } // namespace
 
 std::optional<Value::Array> listedObjects(std::string_view json) {
+    if (std::ranges::count(json, '{') > mostObjects)
+        return std::nullopt;
     const std::optional<Value> parsed = Value::fromJson(json);
-    if (!parsed || !isList(*parsed) || parsed->array().size() + parsed->object().size() > longestList)
+    if (!parsed || !isList(*parsed))
         return std::nullopt;
     return objectsOf(*parsed);
 }

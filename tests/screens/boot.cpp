@@ -28,3 +28,9 @@ TEST_F(Screen, exitQuestion) {
     Application::getInstance().pressKey(Key::back);
     EXPECT_TRUE(NativeAlert::current());
 }
+
+TEST_F(Screen, damagedFile) {
+    putInStorage("Assets/Ui/main/mainView.ui", "<html>Please sign in</html>");
+    login(false);
+    waitFor("OK");
+}
