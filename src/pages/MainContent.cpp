@@ -100,8 +100,7 @@ void MainContent::disposeStatic() {
 
 void MainContent::init() {
     ModuleBaseView::init();
-    atlasName = "main";
-    loadTextureAltas({"main/main.png", "main/main.xml"}, {this, [this] { setUiRPath("main/mainContainer.ui"); }});
+    setUiRPath("main/mainContainer.ui");
 }
 
 // A type or a page may have come before the layout.
@@ -166,7 +165,6 @@ void MainContent::turnBack() {
 void MainContent::showTitle() {
     if (!skin() || titleImage == 0)
         return;
-    releaseSingleFillTextures();
     loadSingleAndFill(q("_M_title_bg", skin()), std::string(titleFolder) + std::to_string(titleImage) + ".png");
 }
 
@@ -254,7 +252,7 @@ void MainContent::changePanel(const Ref<ContentView>& panel) {
 
 void MainContent::enter(const Ref<ContentView>& page) {
     if (pageBackground)
-        pageBackground->setTexture(nullptr);
+        pageBackground->clear();
     addChild(page);
     page->popUp({this, &MainContent::onPageEntered});
     applyPageSettings();
@@ -267,7 +265,6 @@ void MainContent::onPageEntered() {
 
 // The title was given back with the HUD's textures, and a reload does not bring such a picture.
 void MainContent::activeCurrentPanel() {
-    showTitle();
     if (const Ref<ContentView> page = currentPanel_)
         page->onActive();
 }
@@ -296,7 +293,7 @@ void MainContent::applyPageSettings() {
     dress(*returnButton, ContentBtnType::skinOf(currentPanel_->btnStyle()).value_or(ContentBtnType::returnSkin));
 
     if (const std::optional<std::string> path = currentPanel_->backgroundPath())
-        currentPanel_->loadSingleAndFill(pageBackground, *path, {this, &MainContent::showBackground});
+        pageBackground->load(*path, {this, &MainContent::showBackground});
     showBackground();
 }
 

@@ -38,8 +38,7 @@ void TabList::setTabs(const std::vector<Ref<TabEntry>>& tabs) {
 }
 
 void TabList::redrawTab(const Ref<TabEntry>& tab) {
-    if (data().getItemIndex(tab) >= 0)
-        data().invalidateItem(tab);
+    data().invalidateItem(tab);
 }
 
 void TabList::reveal(int index) {

@@ -479,14 +479,17 @@ TEST_F(ContentArea, TitleAndPageComeBackAfterAWindowCoveredThem) {
     waitFor("_M_content_bg");
     ASSERT_TRUE(passUntil(hasTitle));
     auto& hud = dynamic_cast<ModuleBaseView&>(*content.parent());
+    const Ref<DisplayObject> held = share(&hud);
+    Sprite& layer = *hud.parent();
+    hud.removeFromParent();
     hud.releaseTextures();
     GAssetsMgr::getInstance().clearStackTexture();
     ASSERT_FALSE(hasTitle());
     story.clear();
 
-    hud.reloadTextures();
+    layer.addChild(held);
     content.activeCurrentPanel();
     EXPECT_THAT(story, ElementsAre("active 36"));
     EXPECT_TRUE(passUntil(hasTitle));
-    EXPECT_TRUE(GAssetsMgr::getInstance().hasTexture("Assets/singleTexture/contentbg/9.png"));
+    EXPECT_TRUE(passUntil([] { return GAssetsMgr::getInstance().hasTexture("Assets/singleTexture/contentbg/9.png"); }));
 }

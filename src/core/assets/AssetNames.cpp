@@ -5,7 +5,18 @@
 std::string AssetNames::record(std::string_view path) {
     std::string name = direct(path);
     assetByShortName.try_emplace(assetFiles::shortNameOf(path), name);
+    Files& files = filesByAsset[name];
+    (assetFiles::kindOf(path) == assetFiles::Kind::Description ? files.description : files.picture) = path;
     return name;
+}
+
+std::vector<std::string> AssetNames::filesOf(const std::string& asset) const {
+    const auto known = filesByAsset.find(asset);
+    if (known == filesByAsset.end())
+        return {};
+    std::vector<std::string> files{known->second.picture, known->second.description};
+    std::erase(files, "");
+    return files;
 }
 
 std::string AssetNames::direct(std::string_view name) {

@@ -5,6 +5,7 @@
 #include <map>
 #include <string>
 #include <string_view>
+#include <vector>
 
 class AssetNames {
 public:
@@ -17,6 +18,13 @@ public:
     // The key in the store: a known bare name gives its asset name. With `prefix`, its beginning is enough.
     std::string resolve(std::string_view name, bool prefix = false) const;
 
+    std::vector<std::string> filesOf(const std::string& asset) const; // as last recorded
+
 private:
+    struct Files {
+        std::string picture, description;
+    };
+
+    std::map<std::string, Files> filesByAsset;
     std::map<std::string, std::string, std::less<>> assetByShortName;
 };

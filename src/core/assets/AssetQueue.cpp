@@ -46,10 +46,15 @@ void AssetQueue::abandon(std::string_view path) {
     // The other file of an atlas or a font is of no use alone.
     std::erase_if(waiting, [&](const auto& file) { return file.name == asset; });
     std::erase_if(filesByPath, [&](const auto& file) { return file.second.asset == asset && !file.second.loaded; });
-    std::erase_if(groups, [&](const auto& group) { return group->waitsFor(asset); });
-    if (current && current->waitsFor(asset))
+    const auto waitsForIt = [&](const Ref<EnqueueNorm>& group) { return group->waitsFor(asset); };
+    std::vector<Ref<EnqueueNorm>> failed;
+    std::ranges::copy_if(groups, std::back_inserter(failed), waitsForIt);
+    std::erase_if(groups, waitsForIt);
+    if (current && waitsForIt(current))
         current.reset();
     scheduleNext();
+    for (const auto& group : failed)
+        EventLoop::getInstance().runEvent([&] { group->fail(); });
 }
 
 bool AssetQueue::isNeeded(std::string_view asset) const {
@@ -101,8 +106,8 @@ void AssetQueue::onLoaded() {
 void AssetQueue::onUnusable(const std::string& reason) {
     const auto [path, asset] = loading.value();
     SLOG::ERROR(path + ": " + reason);
-    abandon(path);
     forget(asset);
+    abandon(path);
     FileLoader::getInstance().dispatchEventWith(FileLoader::LOAD_ERROR, GetPath::relativelyPath(path));
 }
 

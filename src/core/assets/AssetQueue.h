@@ -18,7 +18,7 @@ public:
     const Ref<EnqueueNorm>& currentGroup();
     void add(const EnqueueNorm::Entry& file); // to the current group
     void start();                             // closes that group
-    void abandon(std::string_view path);      // only the file being loaded; its groups never finish
+    void abandon(std::string_view path);      // only the file being loaded; its groups fail
 
     bool isNeeded(std::string_view asset) const; // by a group that has not finished
     void markLoaded(std::string_view asset);     // for one that came from no file

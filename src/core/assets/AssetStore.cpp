@@ -55,6 +55,13 @@ Ref<TextureAtlas> AssetStore::atlas(std::string_view name) const {
     return findIn(atlases, name);
 }
 
+std::string AssetStore::atlasWith(std::string_view frameName) const {
+    for (const auto& [atlasName, stored] : atlases)
+        if (stored->getTexture(frameName))
+            return atlasName;
+    return {};
+}
+
 const Sound* AssetStore::sound(std::string_view name) const {
     const auto found = sounds.find(name);
     return found == sounds.end() ? nullptr : &found->second;

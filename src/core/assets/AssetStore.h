@@ -16,6 +16,7 @@ public:
     Ref<Texture> looseTexture(std::string_view name) const;
     Ref<Texture> texture(std::string_view name) const; // a loose one, else a frame of any atlas
     Ref<TextureAtlas> atlas(std::string_view name) const;
+    std::string atlasWith(std::string_view frameName) const; // its name; empty when there is none
     const Sound* sound(std::string_view name) const;
 
     // Both sorted.

@@ -16,6 +16,19 @@ void EnqueueNorm::whenLoaded(const Handler<>& callback) {
                  }});
 }
 
+void EnqueueNorm::whenFailed(const Handler<>& callback) {
+    if (failed)
+        callback();
+    else
+        onFailure = callback;
+}
+
+void EnqueueNorm::fail() {
+    failed = true;
+    progress = {};
+    std::exchange(onFailure, {})();
+}
+
 void EnqueueNorm::appendEnqueueObj(const Entry& entry) {
     if (std::ranges::find(entries, entry.asset, &Entry::asset) != entries.end())
         return;

@@ -21,6 +21,10 @@ public:
     // The same for those who care only for the end.
     void whenLoaded(const Handler<>& callback);
 
+    // Runs in place of the end when one of the files cannot be loaded: inside this call if that has happened already.
+    void whenFailed(const Handler<>& callback);
+    void fail();
+
     void appendEnqueueObj(const Entry& entry); // one entry for each path
     void copyEnqueueTo(EnqueueNorm& other);    // takes the other group's entries over
 
@@ -39,4 +43,6 @@ private:
     std::vector<std::string> needed;
     std::size_t size = 0;
     Handler<double> progress;
+    Handler<> onFailure;
+    bool failed = false;
 };

@@ -4,6 +4,7 @@
 #include "core/assets/AssetQueue.h"
 #include "core/assets/AssetStore.h"
 #include "core/assets/assetFiles.h"
+#include "core/config/ConfigManager.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -71,10 +72,40 @@ void GAssetsMgr::unFinishLoad(std::string_view path) {
     parts->queue.abandon(path);
 }
 
-void GAssetsMgr::load(const std::vector<std::string>& paths, const Handler<>& loaded) {
+void GAssetsMgr::load(const std::vector<std::string>& paths, const Handler<>& loaded, const Handler<>& failed) {
     const Ref<EnqueueNorm> group = enqueue(paths);
     loadQueue();
+    group->whenFailed(failed);
     group->whenLoaded(loaded);
+}
+
+std::vector<std::string> GAssetsMgr::filesOf(std::string_view name) const {
+    if (name.find('.') != name.npos)
+        return {std::string(name)};
+    if (std::vector<std::string> known = parts->names.filesOf(getReflectName(name)); !known.empty())
+        return known;
+    const std::string stem = ConfigManager::UI_FILE_PATH + std::string(name) + '/' + std::string(name);
+    return {stem + ".png", stem + ".xml"};
+}
+
+bool GAssetsMgr::retain(std::string_view name) {
+    const std::string asset = getReflectName(name);
+    const bool loaded = parts->store.atlas(asset) || parts->store.looseTexture(asset);
+    if (loaded)
+        ++parts->references[asset];
+    return loaded;
+}
+
+std::string GAssetsMgr::assetWith(std::string_view textureName) const {
+    const std::string asset = getReflectName(textureName);
+    return parts->store.looseTexture(asset) ? asset : parts->store.atlasWith(textureName);
+}
+
+Ref<Texture> GAssetsMgr::peek(std::string_view name, std::string_view textureName) const {
+    const std::string asset = getReflectName(name);
+    if (const Ref<TextureAtlas> atlas = parts->store.atlas(asset))
+        return atlas->getTexture(textureName);
+    return asset == getReflectName(textureName) ? parts->store.looseTexture(asset) : nullptr;
 }
 
 Ref<Texture> GAssetsMgr::getTexture(std::string_view name) {

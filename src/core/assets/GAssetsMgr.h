@@ -24,12 +24,18 @@ public:
     void loadQueue();
     void unFinishLoad(std::string_view path); // gives up this file, if it is the one being loaded
 
-    // The usual three steps in one. `loaded` runs inside the call when all is there already, and never after a failure.
-    void load(const std::vector<std::string>& paths, const Handler<>& loaded);
+    // The usual three steps in one. `loaded` runs inside the call when all is there already; `failed` runs in its
+    // place.
+    void load(const std::vector<std::string>& paths, const Handler<>& loaded, const Handler<>& failed = {});
+
+    // What to load for a name: the picture, if it is a path with an ending; else the files that the asset last came
+    // from; else those of the interface's atlas of that name, "Assets/Ui/NAME/NAME.png" and ".xml".
+    std::vector<std::string> filesOf(std::string_view name) const;
 
     // Each takes a reference on what it finds, to be given back by `disposeTexture`.
     Ref<Texture> getTexture(std::string_view name); // a loose texture, else a frame of any atlas
     Ref<TextureAtlas> getTextureAtlas(std::string_view name);
+    bool retain(std::string_view name); // an atlas or a loose texture; false when it is not loaded
     // Takes a reference on the atlas only while it has none.
     Ref<Texture> getTextureFromAtlas(std::string_view atlasName, std::string_view textureName);
 
@@ -39,6 +45,8 @@ public:
     void clearStackTexture(); // frees all that are released
 
     // These take no reference.
+    std::string assetWith(std::string_view textureName) const; // itself if it is loose, else its atlas, else empty
+    Ref<Texture> peek(std::string_view name, std::string_view textureName) const; // in that one asset
     bool hasTexture(std::string_view name) const;
     bool hasTextureAltas(std::string_view name) const;
     std::vector<Ref<Texture>> getTexturesFromAtlas(std::string_view atlasName, std::string_view prefix) const;

@@ -5,6 +5,7 @@
 #include "core/log/SLOG.h"
 #include "core/time/TimerManage.h"
 #include "engine/base/numbers.h"
+#include "engine/loop/EventLoop.h"
 #include "engine/motion/Juggler.h"
 #include "engine/motion/MovieClip.h"
 #include "engine/texture/TextureAtlas.h"
@@ -50,15 +51,17 @@ void EffectMovie::ResetAndPlay(std::string_view path, double newDuration, bool n
     if (!atlasPath.empty())
         dispose();
     atlasPath = path;
+    request = std::make_unique<Owner>();
     GAssetsMgr& assets = GAssetsMgr::getInstance();
     if (assets.hasTextureAltas(atlasPath))
         return onAtlasLoaded();
-    request = std::make_unique<Owner>();
     assets.load({atlasPath, assetFiles::descriptionOf(atlasPath)},
-                {request.get(), [this] { share(this)->onAtlasLoaded(); }});
+                {request.get(), [this] { share(this)->onAtlasLoaded(); }}, {request.get(), [this] { fail(); }});
 }
 
 void EffectMovie::Play() {
+    if (failed)
+        return fail();
     if (playing || !clip)
         return;
     playing = true;
@@ -102,13 +105,27 @@ void EffectMovie::onAtlasLoaded() {
     GAssetsMgr& assets = GAssetsMgr::getInstance();
     std::vector<Ref<Texture>> frames = assets.getTexturesFromAtlas(atlasPath, {});
     const std::optional<Point> anchor = takeAnchor(frames);
-    if (frames.empty())
-        return SLOG::ERROR("EffectMovie has no frames: " + atlasPath);
+    if (frames.empty()) {
+        SLOG::ERROR("EffectMovie has no frames: " + atlasPath);
+        return fail();
+    }
     clip = make<MovieClip>(std::move(frames), FrameRate);
     assets.getTextureAtlas(atlasPath); // the clip's reference
     clip->loop = loop;
     placeClip(anchor);
     Play();
+}
+
+// Later, since listeners are added after the call that starts an effect.
+void EffectMovie::fail() {
+    failed = true;
+    EventLoop::getInstance().post({request.get(), [this] { share(this)->reportFailure(); }});
+}
+
+void EffectMovie::reportFailure() {
+    dispatchEventWith(EVENT_FAILED);
+    if (failed && (duration > 0 || !loop))
+        dispatchEventWith(EVENT_COMPLETE);
 }
 
 void EffectMovie::placeClip(std::optional<Point> anchor) {
@@ -134,6 +151,7 @@ void EffectMovie::end() {
 
 void EffectMovie::releaseAtlas() {
     request.reset();
+    failed = false;
     if (std::exchange(clip, nullptr))
         GAssetsMgr::getInstance().disposeTexture(atlasPath);
     atlasPath.clear();

@@ -9,6 +9,8 @@ class MovieClip;
 class EffectMovie : public Sprite {
 public:
     static constexpr std::string_view EVENT_COMPLETE = "complete";
+    // Its atlas cannot be loaded or has no frames. "complete" follows for every play that would have had an end.
+    static constexpr std::string_view EVENT_FAILED = "failed";
     static constexpr double EFFECT_FRAME_RATE = 30;
 
     // With a path it starts at once, and is then placed with the middle of its frames at `center`.
@@ -38,6 +40,8 @@ protected:
 
 private:
     void onAtlasLoaded();
+    void fail();
+    void reportFailure();
     void placeClip(std::optional<Point> anchor);
     void end();
     void releaseAtlas();
@@ -46,7 +50,7 @@ private:
     double clipScale;
     std::optional<Point> center, clipSize;
     double duration = 0;
-    bool loop = false, playing = false;
+    bool loop = false, playing = false, failed = false;
     std::unique_ptr<Owner> request; // owns the handler that waits for the atlas
     Ref<MovieClip> clip;
 };

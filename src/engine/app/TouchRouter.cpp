@@ -36,6 +36,18 @@ Route stopsOf(const std::vector<Touch>& touches) {
     return stops;
 }
 
+// Marks as lost, and gives, the releases that end a drag of something around the listening object.
+std::vector<Touch*> withholdTaps(TouchEvent& event) {
+    std::vector<Touch*> withheld;
+    for (Touch& touch : event.touches) {
+        if (touch.phase == TouchPhase::ended && !touch.lost && touch.hasDraggedAround(event.currentTarget)) {
+            touch.lost = true;
+            withheld.push_back(&touch);
+        }
+    }
+    return withheld;
+}
+
 } // namespace
 
 void TouchRouter::queue(int id, TouchPhase phase, Point place) {
@@ -111,7 +123,7 @@ void TouchRouter::followEngineState() {
         if (!touch.isTouching(&engine.stage()))
             return false;
         interrupted.push_back(
-            {touch.id, TouchPhase::ended, touch.position, touch.position, secondsNow(), true, touch.route});
+            {touch.id, TouchPhase::ended, touch.position, touch.position, secondsNow(), true, nullptr, touch.route});
         return true;
     });
 }
@@ -132,7 +144,8 @@ void TouchRouter::apply(const Input& input) {
     if (input.phase == TouchPhase::began) {
         if (Route route = routeFrom(objectAt(input.place)); !route.empty()) {
             const Point position = onStage(*route.back(), input.place);
-            touches.push_back({input.id, input.phase, position, position, input.time, false, std::move(route)});
+            touches.push_back(
+                {input.id, input.phase, position, position, input.time, false, nullptr, std::move(route)});
         }
         return;
     }
@@ -155,6 +168,13 @@ void TouchRouter::send(const Stage& stage) {
     dispatch(event);
 }
 
+void TouchRouter::keepDrags(const TouchEvent& event) {
+    for (const Touch& heard : event.touches) {
+        if (const auto touch = std::ranges::find(touches, heard.id, &Touch::id); touch != touches.end())
+            touch->dragged = heard.dragged;
+    }
+}
+
 void TouchRouter::dispatch(TouchEvent& event) {
     for (const auto& stop : stopsOf(event.touches)) {
         const Touch* touch = event.getTouch(stop.get());
@@ -162,7 +182,11 @@ void TouchRouter::dispatch(TouchEvent& event) {
             continue;
         event.target = touch->target();
         event.currentTarget = stop.get();
+        const std::vector<Touch*> withheld = withholdTaps(event);
         EventLoop::getInstance().runEvent([&] { stop->touched.sendUntil(event.stoppedAtOnce, event); });
+        for (Touch* release : withheld)
+            release->lost = false;
+        keepDrags(event);
         // Stopping holds back the fingers on this object; others go on rising.
         if (event.stopped)
             std::erase_if(event.touches, [&](const Touch& held) { return held.isTouching(stop.get()); });

@@ -36,7 +36,8 @@ private:
     void apply(const Input& input);
     Point onStage(const DisplayObject& stage, Point place) const;
     void send(const Stage& stage);
-    static void dispatch(TouchEvent& event);
+    void dispatch(TouchEvent& event);
+    void keepDrags(const TouchEvent& event);
 
     const Engine& engine;
     std::vector<Input> inputs;

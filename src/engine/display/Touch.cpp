@@ -6,6 +6,13 @@ bool Touch::isTouching(const DisplayObject* object) const {
     return std::ranges::find(route, object, &Ref<DisplayObject>::get) != route.end();
 }
 
+bool Touch::hasDraggedAround(const DisplayObject* object) const {
+    const auto placeOf = [this](const DisplayObject* stop) {
+        return std::ranges::find(route, stop, &Ref<DisplayObject>::get);
+    };
+    return placeOf(dragged) != route.end() && placeOf(object) < placeOf(dragged);
+}
+
 Point Touch::getLocation(const DisplayObject* space) const {
     return space ? space->globalToLocal(position) : position;
 }

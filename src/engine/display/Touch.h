@@ -14,14 +14,19 @@ struct Touch {
     TouchPhase phase = TouchPhase::began;
     Point position, previousPosition; // on its stage
     double timestamp = 0;             // seconds on the event loop's clock
-    bool lost = false;                // ended by the system or by stopping the engine, not by the player
+
+    // It ended, but is no tap: the system or stopping the engine has ended it, or it has dragged a list that the
+    // listening object lies in. Whatever was pressed lets go without acting.
+    bool lost = false;
+    const DisplayObject* dragged = nullptr; // the outermost object on its route that it has dragged
 
     // What was hit when it began, then that object's ancestors. A target that leaves the stage keeps its last
     // ancestors, so a list goes on scrolling when the cell under the finger is recycled.
     std::vector<Ref<DisplayObject>> route;
 
     DisplayObject* target() const { return route.empty() ? nullptr : route.front().get(); }
-    bool isTouching(const DisplayObject* object) const; // the object is the target or one of its ancestors
+    bool isTouching(const DisplayObject* object) const;       // the object is the target or one of its ancestors
+    bool hasDraggedAround(const DisplayObject* object) const; // what it has dragged lies above this on its route
 
     Point getLocation(const DisplayObject* space) const;
     Point getPreviousLocation(const DisplayObject* space) const;

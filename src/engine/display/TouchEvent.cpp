@@ -24,3 +24,10 @@ std::vector<const Touch*> TouchEvent::getTouches(const DisplayObject* object, st
     }
     return found;
 }
+
+void TouchEvent::claimAsDrag(const Touch& finger) {
+    for (Touch& touch : touches) {
+        if (touch.id == finger.id && !touch.hasDraggedAround(currentTarget))
+            touch.dragged = currentTarget;
+    }
+}

@@ -12,6 +12,9 @@ struct TouchEvent {
     // The same for the object that is listening: `if (event.touch(TouchPhase::ended)) ...`
     const Touch* touch(std::optional<TouchPhase> phase = {}) const { return getTouch(currentTarget, phase); }
 
+    // The listening object follows this finger as a drag. Everything inside it will hear the release as `lost`.
+    void claimAsDrag(const Touch& finger);
+
     void stopPropagation() { stopped = true; } // the current target's other listeners still run
     void stopImmediatePropagation() { stopped = stoppedAtOnce = true; }
 

@@ -6,7 +6,6 @@
 #include "core/notify/notifications.h"
 #include "home/gm/GmController.h"
 #include "home/gm/gmLabels.h"
-#include "ui/scroll/ScrollPanelHelp.h"
 #include "ui/view/TouchEventCheck.h"
 
 void GmItem::init() {
@@ -21,7 +20,7 @@ void GmItem::onInitView() {
 }
 
 void GmItem::onTouch(TouchEvent& event) {
-    if (!TouchEventCheck::isRelease(event) || ScrollPanelHelp::onDrag(this))
+    if (!TouchEventCheck::isRelease(event))
         return;
     Log::Add("触摸gm" + label);
     if (const auto word = gmLabels::checkedWord(label))

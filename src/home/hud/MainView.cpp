@@ -54,7 +54,6 @@ MainView::MainView() : PopContainer(mainWindowStyle) {}
 void MainView::init() {
     PopContainer::init();
     popEffectID = noEffect;
-    atlasName = "main";
     setKey(PopKey::MAINVIEW);
     background = add<BitmapEx>();
     background->setAutoSize(true);
@@ -65,8 +64,8 @@ void MainView::init() {
 }
 
 void MainView::load() {
-    showBackground();
-    loadTextureAltas({"main/main.png", "main/main.xml"}, {this, [this] { setUiRPath("main/mainView.ui"); }});
+    background->load("Assets/singleTexture/jpg/mainBg.jpg");
+    setUiRPath("main/mainView.ui");
 }
 
 void MainView::onInitView() {
@@ -156,12 +155,7 @@ void MainView::markChosenButton() {
         setShown(signs.chosenPlate, type == content->type());
 }
 
-void MainView::showBackground() {
-    loadSingleAndFill(background, "Assets/singleTexture/jpg/mainBg.jpg");
-}
-
 void MainView::onTexturesBack() {
-    showBackground();
     if (content)
         content->activeCurrentPanel();
 }

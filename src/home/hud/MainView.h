@@ -53,7 +53,6 @@ private:
     void bindTouches();
     void showVipDigits(int lev);
     void markChosenButton();
-    void showBackground();
 
     void onStatusBarTap(const TouchEvent& event);
     void onVipTap();

@@ -92,7 +92,6 @@ void MainpageView::init() {
     ContentView::init();
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { showTitleBox(false); }});
     isShowContentBg = false;
-    atlasName = "main";
     loadClass(MainBtn::layoutFile, {this, [this] { setUiRPath("main/mainpage.ui"); }});
 }
 

@@ -6,7 +6,6 @@
 #include "engine/base/singleton.h"
 #include "heroes/lineup/YLChuzhanManager.h"
 #include "home/role/RatingMgr.h"
-#include "tips/awards/AwardPicture.h"
 #include "tips/tipDisplay.h"
 
 namespace {
@@ -30,7 +29,7 @@ void UpgradeTip::init() {
 }
 
 void UpgradeTip::onInitView() {
-    head = add<AwardPicture>(bitmap("_N_BitmapEx_img_1"));
+    head = bitmap("_N_BitmapEx_img_1");
     shrinkLongTexts(*this);
     setText("_N_Label_gx_1", LanguageConfig::Get(1436));     // congratulations
     setText("_N_Label_sj_1", LanguageConfig::Get(1437));     // the cost cap
@@ -48,7 +47,7 @@ void UpgradeTip::setData(const LevelRise& value) {
 void UpgradeTip::showRise() {
     if (!rise || !head)
         return;
-    head->setPath(heroPictures::head(AccountInfo::headIcon));
+    head->loadFitted(heroPictures::head(AccountInfo::headIcon));
     setText("_N_Label_name_1", rise->roleName);
     setText("_N_Label_lv_1", "Lv." + std::to_string(rise->oldLevel));
     setText("_N_Label_lv_2", "Lv." + std::to_string(rise->newLevel));

@@ -5,8 +5,6 @@
 #include "home/role/LevelRise.h"
 #include "ui/view/ModuleBaseView.h"
 
-class AwardPicture;
-
 class UpgradeTip : public ModuleBaseView {
 public:
     static UpgradeTip& getInstance();
@@ -27,5 +25,5 @@ private:
     void onOk(TouchEvent& event);
 
     std::optional<LevelRise> rise;
-    Ref<AwardPicture> head; // null until the layout is built
+    Control<BitmapEx> head; // null until the layout is built
 };

@@ -39,7 +39,6 @@ void askToPayFor(const std::string& name) {
 
 void ChangeNamePanel::init() {
     ModuleBaseView::init();
-    atlasName = "main";
     setUiRPath("setting/changename.ui");
 }
 

@@ -14,7 +14,5 @@ void HeadIcon::setInfo(int headId) {
 }
 
 void HeadIcon::setInfo(std::string_view picturePath) {
-    const Control<BitmapEx> picture = bitmap("_N_icon_sztx5");
-    picture->setTexture(nullptr);
-    loadSingleAndFill(picture, picturePath);
+    bitmap("_N_icon_sztx5")->load(picturePath);
 }

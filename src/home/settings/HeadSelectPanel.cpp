@@ -32,7 +32,6 @@ std::vector<int> offeredHeads() {
 void HeadSelectPanel::init() {
     ModuleBaseView::init();
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { visit_.reset(); }});
-    atlasName = "main";
     list = make<HeadList>(grid);
     list->onSelect({this, &HeadSelectPanel::pick});
     loadClass(HeadIcon::layoutFile, {this, [this] { setUiRPath("setting/settinghead.ui"); }});

@@ -38,7 +38,6 @@ void askToLogOut() {
 
 void OtherSetPanel::init() {
     ModuleBaseView::init();
-    atlasName = "main";
     setUiRPath("setting/settingother.ui");
 }
 

@@ -19,9 +19,8 @@ constexpr int changeHeadText = 355, changeHeadAgainText = 356, revertText = 357,
 void SettingMainView::init() {
     ContentView::init();
     key = PopKey::SYSSETTING;
-    atlasName = "main";
     setBtnStyle(ContentBtnType::BTN_RETURN);
-    loadTextureAltas({"main/main.png", "main/main.xml"}, {this, [this] { setUiRPath("setting/settingmain.ui"); }});
+    setUiRPath("setting/settingmain.ui");
 }
 
 void SettingMainView::onInitView() {
@@ -89,5 +88,5 @@ void SettingMainView::onHeadButton() {
 }
 
 void SettingMainView::showHead() {
-    loadSingleAndFill("_N_icon_sztx", heroPictures::head(SettingManager::getInstance().headId()));
+    bitmap("_N_icon_sztx")->load(heroPictures::head(SettingManager::getInstance().headId()));
 }

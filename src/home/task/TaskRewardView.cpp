@@ -54,10 +54,3 @@ void TaskRewardView::updateGoods(const std::vector<IconEntry>& goods) {
     iconBar->showIcons(goods);
     iconBar->setX(centredIn(0, iconBar->rowWidth()));
 }
-
-// The icons gave their pictures back if another window has covered this one.
-void TaskRewardView::popUp(Sprite& layer) {
-    PopContainer::popUp(layer);
-    if (iconBar)
-        iconBar->updateView();
-}

@@ -14,8 +14,6 @@ public:
     void updateTaskId(int id); // an id without a row shows no rewards
     void updateGoods(const std::vector<IconEntry>& goods);
 
-    void popUp(Sprite& layer) override;
-
 protected:
     void init() override;
     void onInitView() override;

@@ -35,11 +35,9 @@ std::string_view resultPicture(int kind) {
 
 void LianjiView::init() {
     ContentView::init();
-    atlasName = "goldmake";
     setBackgroundKey(backgroundPicture);
     setBtnStyle(ContentBtnType::BTN_RETURN);
-    loadTextureAltas({"goldmake/goldmake.png", "goldmake/goldmake.xml"},
-                     {this, [this] { setUiRPath("goldmake/goldmake.ui"); }});
+    setUiRPath("goldmake/goldmake.ui");
 }
 
 void LianjiView::onInitView() {
@@ -99,9 +97,7 @@ void LianjiView::showProgress(const SCMD2700& state) {
 
 void LianjiView::fillResult(const SCMD2701& result) {
     setText("_N_label_resultgold", std::to_string(result.a_gold));
-    setTextureByName("_N_label_resulttext", Ref<Texture>());
-    if (const std::string_view picture = resultPicture(result.b_type.value); !picture.empty())
-        loadSingleAndFill("_N_label_resulttext", picture);
+    bitmap("_N_label_resulttext")->load(resultPicture(result.b_type.value));
 }
 
 void LianjiView::setResultShown(bool shown) {
@@ -117,12 +113,6 @@ void LianjiView::playEffect() {
     effect = add<EffectMovie>(effectFile, 1, effectCentre);
     effect->touchable = false;
     effect->addEventListener(EffectMovie::EVENT_COMPLETE, {this, [this] { setResultShown(true); }});
-}
-
-void LianjiView::onActive() {
-    // A window that covered the page has made it give back the result's picture.
-    if (const auto& result = LianJiMgr::getInstance().getInfo)
-        fillResult(*result);
 }
 
 void LianjiView::listen(Listening& on) {

@@ -12,8 +12,6 @@ class LianjiView : public ContentView {
 public:
     void updateView(); // the last result, if there is one, is brewed again
 
-    void onActive() override;
-
 protected:
     void init() override;
     void onInitView() override;

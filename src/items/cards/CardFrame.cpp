@@ -2,7 +2,6 @@
 
 #include "core/color/Color.h"
 #include "items/bag/ItemCfg.h"
-#include "tips/awards/AwardPicture.h"
 
 #include <cmath>
 
@@ -13,8 +12,7 @@ constexpr double badgePadding = 10;
 } // namespace
 
 CardFrame::CardFrame(BaseView& view, const Names& names, AnyControl parent)
-    : frame(view.c(names.frame, parent)), holder(view.q(names.picture, parent)),
-      picture(view.add<AwardPicture>(view.bitmap(names.picture, parent))) {
+    : frame(view.c(names.frame, parent)), picture(view.bitmap(names.picture, parent)) {
     if (names.badge.empty())
         return;
     badge = view.q(names.badge, parent);
@@ -23,8 +21,8 @@ CardFrame::CardFrame(BaseView& view, const Names& names, AnyControl parent)
 
 void CardFrame::showPicture(const std::string& path, int grade) {
     frame->setStyle(Color::StarHeadTab(grade));
-    holder->setVisible(!path.empty());
-    picture->setPath(path);
+    picture->setVisible(!path.empty());
+    picture->loadFitted(path);
 }
 
 void CardFrame::showItem(const ItemCfg& item) {

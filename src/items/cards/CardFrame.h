@@ -1,10 +1,9 @@
 // Draws an item or a hero into controls of a layout: a picture in the frame of its grade, and a badge in the corner.
-// A member of the view that has the controls; that view releases the picture with its own.
+// A member of the view that has the controls.
 #pragma once
 
 #include "ui/view/BaseView.h"
 
-class AwardPicture;
 struct ItemCfg;
 
 class CardFrame {
@@ -19,7 +18,7 @@ public:
     CardFrame() = default; // throws when used
     CardFrame(BaseView& view, const Names& names, AnyControl parent = {});
 
-    // The empty path shows the frame alone. A picture that comes late shows only if it is still the one wanted.
+    // The empty path shows the frame alone.
     void showPicture(const std::string& path, int grade);
     void showItem(const ItemCfg& item);
 
@@ -30,7 +29,7 @@ public:
 
 private:
     Control<Canvas> frame;
-    Control<DisplayObject> holder, badge;
+    Control<DisplayObject> badge;
     Control<TextField> badgeText;
-    Ref<AwardPicture> picture;
+    Control<BitmapEx> picture;
 };

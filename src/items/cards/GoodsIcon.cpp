@@ -3,18 +3,12 @@
 #include "core/color/Color.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeMrg.h"
-#include "tips/awards/AwardPicture.h"
-#include "ui/scroll/ScrollPanelHelp.h"
 
 #include <algorithm>
 
 namespace {
 
 constexpr double amountMargin = 6;
-
-bool liesInDraggedList(const DisplayObject* object) {
-    return object && (ScrollPanelHelp::onDrag(object) || liesInDraggedList(object->parent()));
-}
 
 } // namespace
 
@@ -24,7 +18,7 @@ void GoodsIcon::init() {
 }
 
 void GoodsIcon::onInitView() {
-    picture = add<AwardPicture>(bitmap("_N_bitmapex_goods"));
+    picture = bitmap("_N_bitmapex_goods");
     t("_N_label_num")->setAutoScale(true);
     bindTouchEvent("_N_canvas_goodframe", {this, &GoodsIcon::onTap});
     showEntry();
@@ -38,7 +32,7 @@ void GoodsIcon::setGoodsInfo(const IconEntry& value) {
 
 void GoodsIcon::showEntry() {
     const ItemCfg* item = ItemManager::getInstance().get_cfg(entry.id);
-    picture->setPath(item ? item->IconPath() : "");
+    picture->loadFitted(item ? item->IconPath() : "");
     c("_N_canvas_goodframe")->setStyle(Color::StarHeadTab(item ? item->quality : 1));
     showAmount();
 }
@@ -57,6 +51,5 @@ void GoodsIcon::showAmount() {
 }
 
 void GoodsIcon::onTap() {
-    if (!liesInDraggedList(this))
-        EquipComposeMrg::getInstance().showComparison(entry.id);
+    EquipComposeMrg::getInstance().showComparison(entry.id);
 }

@@ -5,8 +5,6 @@
 #include "items/cards/IconEntry.h"
 #include "ui/view/ModuleBaseView.h"
 
-class AwardPicture;
-
 class GoodsIcon : public ModuleBaseView {
 public:
     static constexpr int side = 98;
@@ -24,5 +22,5 @@ private:
     void onTap();
 
     IconEntry entry;
-    Ref<AwardPicture> picture; // null until the layout is built
+    Control<BitmapEx> picture; // null until the layout is built
 };

@@ -52,7 +52,7 @@ void EquipComposeItem::onInitView() {
 
 void EquipComposeItem::bindTap(std::string_view controlName, const Handler<>& act) {
     bindTouchEvent(controlName, {this, [this, act] {
-                                     if (row && !QVScroller::IsMoved())
+                                     if (row)
                                          act();
                                  }});
 }

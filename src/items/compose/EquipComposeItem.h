@@ -19,7 +19,7 @@ protected:
 
 private:
     void showRow();
-    void bindTap(std::string_view controlName, const Handler<>& act); // not for the end of a drag
+    void bindTap(std::string_view controlName, const Handler<>& act); // only while it shows a row
 
     const EquipComposeCfg* row = nullptr;
     CardFrame target;

@@ -73,11 +73,8 @@ EquipView::~EquipView() = default;
 
 void EquipView::init() {
     ContentView::init();
-    atlasName = "main";
     setBtnStyle(ContentBtnType::BTN_RETURN);
-    const Handler<> loadPage{this, [this] { setUiRPath("item/item_equip.ui"); }};
-    loadTextureAltas({"main/main.png", "main/main.xml"},
-                     {this, [loadPage] { loadClass(EquipItem::layoutFile, loadPage); }});
+    loadClass(EquipItem::layoutFile, {this, [this] { setUiRPath("item/item_equip.ui"); }});
 }
 
 void EquipView::onInitView() {

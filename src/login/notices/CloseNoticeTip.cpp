@@ -22,31 +22,19 @@ CloseNoticeTip& CloseNoticeTip::getInstance() {
 
 void CloseNoticeTip::init() {
     ModuleBaseView::init();
-    atlasName = "main";
     addEventListener(overlays::DISMISSED, {this, &CloseNoticeTip::dispose});
-    addEventListener(ALL_TEXTUREALTAS_RELOADED, {this, &CloseNoticeTip::onTexturesReady});
-    loadTextureAltas({"main/main.png", "main/main.xml"}, {this, [this] { setUiRPath("welfare/tip_bottom.ui"); }});
+    setUiRPath("welfare/tip_bottom.ui");
 }
 
 void CloseNoticeTip::onInitView() {
     q("_N_canvas_bg")->touchable = false;
     shrinkLongTexts(*this);
-    onTexturesReady();
-}
-
-void CloseNoticeTip::onTexturesReady() {
-    textures = Textures::held;
     showTip();
 }
 
 void CloseNoticeTip::showTip() {
-    if (desc.empty() || textures == Textures::loading)
+    if (desc.empty() || !skin())
         return;
-    if (textures == Textures::released) {
-        textures = Textures::loading;
-        reloadTextures();
-        return;
-    }
     LayerMgr::TipsLayer->addChild(share(this));
     setText("_N_label_content", LanguageConfig::Get(noticeWord) + desc);
     TimerManage::getInstance().Add(0, Handler<>(this, &CloseNoticeTip::tick));
@@ -70,8 +58,5 @@ void CloseNoticeTip::leave() {
 void CloseNoticeTip::dispose() {
     desc.clear();
     leave();
-    if (textures == Textures::held) {
-        textures = Textures::released;
-        releaseTextures();
-    }
+    releaseTextures();
 }

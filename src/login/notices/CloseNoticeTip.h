@@ -19,11 +19,6 @@ protected:
     void onInitView() override;
 
 private:
-    enum class Textures { loading, held, released };
-
-    void onTexturesReady();
     void tick();
     void leave();
-
-    Textures textures = Textures::loading;
 };

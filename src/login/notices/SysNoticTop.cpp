@@ -30,12 +30,11 @@ SysNoticTop& SysNoticTop::getInstance() {
 
 void SysNoticTop::init() {
     ModuleBaseView::init();
-    atlasName = "main";
     addEventListener(overlays::DISMISSED, {this, [this] {
                                                queue = {};
                                                next();
                                            }});
-    loadTextureAltas({"main/main.png", "main/main.xml"}, {this, [this] { setUiRPath("tips/tips_announce.ui"); }});
+    setUiRPath("tips/tips_announce.ui");
 }
 
 void SysNoticTop::onInitView() {

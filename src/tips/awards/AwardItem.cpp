@@ -1,11 +1,9 @@
 #include "tips/awards/AwardItem.h"
 
 #include "engine/text/utf.h"
-#include "tips/awards/AwardPicture.h"
 #include "tips/awards/AwardSource.h"
 #include "tips/awards/awardRules.h"
 #include "tips/tipDisplay.h"
-#include "ui/scroll/ScrollPanelHelp.h"
 
 namespace {
 
@@ -34,7 +32,7 @@ void AwardItem::init() {
 }
 
 void AwardItem::onInitView() {
-    picture = add<AwardPicture>(bitmap("_itemPic"));
+    picture = bitmap("_itemPic");
     shrinkLongTexts(*this);
     t("_txt4")->setFontSize(countSize);
     bindTouchEvent("_itemPic", {this, &AwardItem::onPictureTap});
@@ -50,7 +48,7 @@ void AwardItem::showEntry() {
     if (!picture || !entry)
         return;
     const AwardLook look = awardLook(entry->a_type.value, entry->b_cfg.value);
-    picture->setPath(look.picture);
+    picture->loadFitted(look.picture);
     setText("_txt2", look.name);
     t("_txt2")->setColor(look.nameColor);
 
@@ -74,6 +72,6 @@ void AwardItem::showFirstLine(std::string_view text, double size, std::uint32_t 
 }
 
 void AwardItem::onPictureTap() {
-    if (entry && entry->a_type.value == AwardType::hero && !ScrollPanelHelp::onDrag(this))
+    if (entry && entry->a_type.value == AwardType::hero)
         AwardSource::showHero(entry->b_cfg.value);
 }

@@ -5,8 +5,6 @@
 #include "net/records/items.h"
 #include "ui/view/ModuleBaseView.h"
 
-class AwardPicture;
-
 class AwardItem : public ModuleBaseView {
 public:
     void setInfo(const SCMD1299Info& value);
@@ -21,5 +19,5 @@ private:
     void onPictureTap();
 
     std::optional<SCMD1299Info> entry;
-    Ref<AwardPicture> picture;
+    Control<BitmapEx> picture;
 };

@@ -5,7 +5,6 @@
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
 #include "engine/display/Stage.h"
-#include "tips/awards/AwardPicture.h"
 #include "tips/awards/awardRules.h"
 #include "tips/tipDisplay.h"
 
@@ -21,7 +20,7 @@ void AwardTip::init() {
 
 void AwardTip::onInitView() {
     addChildAt(makeVeil(ColorImageMgr::ALPHA_BLACK_88), 0);
-    picture = add<AwardPicture>(bitmap("_itemPic"));
+    picture = bitmap("_itemPic");
     shrinkLongTexts(*this);
     if (award.type > 0)
         appear();
@@ -40,7 +39,7 @@ void AwardTip::appear() {
     setText("_txt2", look.name);
     t("_txt2")->setColor(look.nameColor);
     setText("_txt3", "×" + std::to_string(award.count));
-    picture->setPath(look.picture);
+    picture->loadFitted(look.picture);
     LayerMgr::TopLayer->addChild(share(this));
 
     // The touch that has opened the tip may still be on its way up to the stage.
@@ -53,7 +52,7 @@ void AwardTip::onStageTouch(TouchEvent& event) {
         pressed = true;
     } else if (pressed && event.touch(TouchPhase::ended)) {
         stopListening();
-        picture->releaseTextures();
+        picture->clear();
         removeFromParent();
     }
 }

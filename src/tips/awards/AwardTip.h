@@ -5,8 +5,6 @@
 #include "engine/loop/Timer.h"
 #include "ui/view/ModuleBaseView.h"
 
-class AwardPicture;
-
 class AwardTip : public ModuleBaseView {
 public:
     static AwardTip& getInstance();
@@ -29,7 +27,7 @@ private:
     void stopListening();
 
     Award award;
-    Ref<AwardPicture> picture;
+    Control<BitmapEx> picture;
     Timer listenLater;
     bool pressed = false; // a finger has come down since the tip appeared
 };

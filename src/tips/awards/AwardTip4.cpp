@@ -4,7 +4,6 @@
 #include "core/display/LayerMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
-#include "tips/awards/AwardPicture.h"
 #include "tips/awards/awardRules.h"
 #include "tips/tipDisplay.h"
 
@@ -26,7 +25,7 @@ void AwardTip4::init() {
 }
 
 void AwardTip4::onInitView() {
-    picture = add<AwardPicture>(bitmap("_N_bitmap_icon"));
+    picture = bitmap("_N_bitmap_icon");
     shrinkLongTexts(*this);
     setText("closeBtn", LanguageConfig::Get(closeWord));
     bindTouchEvent("closeBtn", {this, &AwardTip4::close});
@@ -41,7 +40,7 @@ void AwardTip4::showTip() {
     c("_N_item_tab")->setStyle(Color::StarHeadTab(itemCfg->quality));
     setText("_N_label_itemdes", withLineBreaks(itemCfg->describe));
     setText("_N_label_itemnum", LanguageConfig::Get(ownedWords) + std::to_string(AwardSource::owned(itemCfg->id)));
-    picture->setPath(itemCfg->IconPath);
+    picture->loadFitted(itemCfg->IconPath);
 
     centreOnStage(*this);
     LayerMgr::TipsLayer->addChild(mask);

@@ -5,7 +5,6 @@
 #include "tips/awards/AwardSource.h"
 #include "ui/view/ModuleBaseView.h"
 
-class AwardPicture;
 class Image;
 
 class AwardTip4 : public ModuleBaseView {
@@ -23,5 +22,5 @@ private:
     void close();
 
     Ref<Image> mask;
-    Ref<AwardPicture> picture;
+    Control<BitmapEx> picture;
 };

@@ -1,6 +1,5 @@
 #include "ui/layout/controlTypes.h"
 
-#include "core/assets/GAssetsMgr.h"
 #include "core/color/TextFieldC.h"
 #include "ui/lists/GridList.h"
 #include "ui/lists/TabBar.h"
@@ -12,6 +11,7 @@
 #include "ui/widgets/CustomButton.h"
 #include "ui/widgets/Panel.h"
 #include "ui/widgets/Scale9Button.h"
+#include "ui/widgets/textureSearch.h"
 
 namespace {
 
@@ -31,10 +31,6 @@ void applySize(DisplayObject& control, const Element& element) {
 void applyScale(DisplayObject& control, const Element& element) {
     control.setScaleX(element.scale("scaleX"));
     control.setScaleY(element.scale("scaleY"));
-}
-
-Ref<Texture> fromAtlas(std::string_view atlasName, std::string_view name) {
-    return name.empty() ? nullptr : GAssetsMgr::getInstance().getTextureFromAtlas(atlasName, name);
 }
 
 Ref<CaptionButton> makeStyledButton(const Element& element) {
@@ -98,8 +94,8 @@ Ref<DisplayObject> buildPanel(const Element& element, std::string_view) {
 
 Ref<DisplayObject> filled(const Ref<BitmapEx>& holder, const Element& element, std::string_view atlasName) {
     applySize(*holder, element);
-    holder->textureName = element.text("texture");
-    holder->setTexture(fromAtlas(atlasName, holder->textureName));
+    if (const std::string_view picture = element.text("texture"); textureSearch::namesAPicture(picture))
+        holder->autoSearchTexture(picture, atlasName);
     holder->enableAutoSize(element.flag("autoSize"));
     holder->touchable = element.text("enabled") != "false";
     applyPlace(*holder, element);
@@ -142,9 +138,10 @@ Point wholePoint(const Element& element, const char* x, const char* y) {
 
 Ref<DisplayObject> buildCustomButton(const Element& element, std::string_view atlasName) {
     const std::string_view up = element.text("upTexture"), down = element.text("downTexture");
-    const auto button = make<CustomButton>(fromAtlas(atlasName, up));
+    const auto button = make<CustomButton>(textureSearch::find(up, atlasName).texture);
     // Without two names the button would not search, and so never find its picture again after a reload.
-    button->autoSearchTexture(up, down.empty() ? up : down, atlasName);
+    if (textureSearch::namesAPicture(up))
+        button->autoSearchTexture(up, down.empty() ? up : down, atlasName);
     button->upTextureXY = wholePoint(element, "upTextureX", "upTextureY");
     button->downTextureXY = wholePoint(element, "downTextureX", "downTextureY");
     button->autoSize = element.flag("autoSize");

@@ -3,6 +3,7 @@
 #include "engine/base/numbers.h"
 #include "engine/display/TouchEvent.h"
 #include "ui/scroll/ScrollBar.h"
+#include "ui/scroll/ScrollPanelHelp.h"
 
 #include <algorithm>
 #include <cmath>
@@ -10,6 +11,7 @@
 
 namespace {
 
+constexpr double dragThreshold = 5;
 constexpr double rowSpacing = 1;
 constexpr std::string_view followedEvents[] = {ListEvent::ItemAdd, ListEvent::ItemRemove, ListEvent::ItemRemoveAll,
                                                ListEvent::ItemDataChange, ListEvent::ItemSort};
@@ -182,7 +184,7 @@ void Scroller::setCurrentItemIndex(int index) {
 void Scroller::onCellTouch(TouchEvent& event) {
     const Touch* touch = event.touch(TouchPhase::ended);
     const auto tapped = std::ranges::find(activeList, event.currentTarget, &Ref<CellRender>::get);
-    if (!touch || touch->lost || moved || tapped == activeList.end())
+    if (!touch || touch->lost || tapped == activeList.end())
         return;
     const int index = static_cast<int>(tapped - activeList.begin());
     dispatchEventWith(ListEvent::ItemTouchCell, ListEvent{.index = index, .touched = share(touch->target())}, true);
@@ -229,11 +231,19 @@ int Scroller::distanceMoved(const Touch& touch) {
 }
 
 void Scroller::onTouchEvent(TouchEvent& event) {
-    if (const Touch* touch = event.touch())
-        onTouch(*touch);
+    const Touch* touch = event.touch();
+    if (!touch)
+        return;
+    onTouch(*touch);
+    if (moved && touch->phase == TouchPhase::moved && ScrollPanelHelp::GlobalScrollEnabled())
+        event.claimAsDrag(*touch);
 }
 
 void Scroller::onTouch(const Touch& touch) {
+    if (touch.phase == TouchPhase::began) {
+        moved = false;
+        yWhenTouched = itemContainer->y();
+    }
     if (touch.phase != TouchPhase::moved)
         return;
     if (touch.position.y < touch.previousPosition.y)
@@ -241,4 +251,5 @@ void Scroller::onTouch(const Touch& touch) {
     else
         scrollDown(distanceMoved(touch));
     itemContainer->setY(std::clamp(itemContainer->y(), std::min(window().height - itemContainer->height(), 0.0), 0.0));
+    moved = moved || std::abs(itemContainer->y() - yWhenTouched) > dragThreshold;
 }

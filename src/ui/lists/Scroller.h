@@ -87,4 +87,5 @@ private:
     std::string renderName_;
     std::optional<Scale9Textures> upTexture_;
     int currentItemIndex_ = -1;
+    double yWhenTouched = 0;
 };

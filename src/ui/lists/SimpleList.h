@@ -7,8 +7,8 @@
 //     list->onSelect({this, &MailPage::open});
 //     list->data().update(model.letters());
 //
-// Cells are positional: after `update` a cell may be given another item, so it draws each one completely. A button
-// inside a cell asks `ScrollPanelHelp::onDrag(cell)` before it acts. Items that are `Ref`s to cells are their own
+// Cells are positional: after `update` a cell may be given another item, so it draws each one completely. The release
+// that ends a drag is no tap for anything in a cell. Items that are `Ref`s to cells are their own
 // cells, and keep the order in which they came.
 #pragma once
 

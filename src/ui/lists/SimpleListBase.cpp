@@ -26,6 +26,8 @@ SimpleListBase::SimpleListBase(Ref<DataProvider> provider, const ListSetup& setu
 
 void SimpleListBase::init() {
     initGirdArgs();
+    if (pageSize != noPaging) // a window that its first page leaves half empty doesn't show that there is more
+        pageSize = std::max(pageSize, grid.row * grid.col);
     setClipRect(window());
     SimpleScroller::init();
     scrollHelp().setGridArgs(grid);
@@ -237,7 +239,7 @@ void SimpleListBase::moveTo(int index) {
 
 void SimpleListBase::onCellTouchHandler(TouchEvent& event) {
     const Touch* touch = event.touch(TouchPhase::ended);
-    if (!touch || touch->lost || scrollHelp().isDrag())
+    if (!touch || touch->lost)
         return;
     const auto tapped =
         std::ranges::find(slots, event.currentTarget, [](const Ref<Slot>& slot) { return slot->cell.get(); });

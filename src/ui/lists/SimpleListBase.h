@@ -8,7 +8,7 @@
 
 struct ListSetup {
     GridArgs grid;     // a side that is 0 becomes 72
-    int pageSize = -1; // -1: no paging. The first page holds one more
+    int pageSize = -1; // -1: no paging. A page fills the window at least; the first holds one more
     ScrollDirection direction = ScrollDirection::vertical;
     bool isTween = false; // the list glides
     bool isShowScrollBar = true;

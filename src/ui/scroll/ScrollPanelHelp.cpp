@@ -214,28 +214,29 @@ void ScrollPanelHelp::onTouch(TouchEvent& event) {
     const Touch* touch = event.touch();
     if (!touch)
         return;
-    // A drag ends even when the list was locked or emptied meanwhile, or its cells would take no more taps.
+    // A drag ends even when the list was locked or emptied meanwhile.
     if (touch->phase == TouchPhase::ended)
         return endDrag();
     if (!GlobalScrollEnabled() || isLock || targets.empty())
         return;
     if (touch->phase == TouchPhase::began)
         grip = Grip{.startValue = gliding ? pending : offset(), .startTime = EventLoop::getInstance().now()};
-    else if (touch->phase == TouchPhase::moved && grip)
-        follow(*touch);
+    else if (touch->phase == TouchPhase::moved && grip && follow(*touch))
+        event.claimAsDrag(*touch);
 }
 
-void ScrollPanelHelp::follow(const Touch& touch) {
+bool ScrollPanelHelp::follow(const Touch& touch) {
     const double change = along(touch.getMovement(container.lock().get())) * fingerGain;
     request(change, false);
     if (!grip || container.expired())
-        return;
+        return false;
     // A glide pays a slow movement out as fast as it comes, so what has been asked for in all counts too.
     grip->travel += std::trunc(change);
     const double distance = gliding ? std::max(std::abs(pending - grip->startValue), std::abs(grip->travel))
                                     : std::abs(offset() - grip->startValue);
     dragging |= distance > dragThreshold;
     pending = flicked(pending, EventLoop::getInstance().now() - grip->startTime);
+    return distance > dragThreshold;
 }
 
 void ScrollPanelHelp::endDrag() {

@@ -25,6 +25,7 @@ public:
     ~ScrollPanelHelp() override;
 
     // Whether the list that this cell lies directly in is being dragged; still true while the drag's end is sent.
+    // No control needs it to tell a tap from a drag: see `Touch::lost`.
     static bool onDrag(const DisplayObject* child);
     static bool& GlobalScrollEnabled();                                      // while false, no list follows the finger
     static ScrollPanelHelp* getScrollPanelHelp(const DisplayObject* target); // null when it is nobody's
@@ -75,7 +76,7 @@ protected:
 
 private:
     void onTouch(TouchEvent& event);
-    void follow(const Touch& touch);
+    bool follow(const Touch& touch); // whether it has gone far enough for a drag
     void endDrag();
     void release();
 

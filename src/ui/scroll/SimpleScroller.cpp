@@ -97,6 +97,7 @@ void SimpleScroller::showScrollBar() {
 }
 
 void SimpleScroller::showScrollBarIfNeeded() {
+    createScrollBar();
     setIsShowScrollBar(pscale() < 1);
     onScrollChange();
     onViewUpdate();

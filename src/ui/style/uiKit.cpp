@@ -45,6 +45,7 @@ void installAtlas(const Files& files) {
     const auto atlas = make<TextureAtlas>(textureOf(files.at(atlasPicture)),
                                           documentOf(files.at(atlasDescription)).document_element());
     GAssetsMgr::getInstance().addTextureAtlas(ConfigManager::UiTextureName, atlas);
+    GAssetsMgr::getInstance().retain(ConfigManager::UiTextureName); // for good: no file would bring it back
     TextureManager::getInstance().addTextureAtls(ConfigManager::UiTextureName, atlas);
     TextureManager::getInstance().initUiAtls(ConfigManager::UiTextureName);
 }

@@ -13,27 +13,56 @@
 
 #include <stdexcept>
 
+namespace {
+
+// False, and logged, when `read` refuses both the file and its installed copy.
+bool readLayout(const std::string& path, const SharedBytes& content, const Handler<const SharedBytes&>& read) try {
+    storedFiles::use(ConfigManager::UI_FILE_PATH + path, content, read);
+    return true;
+} catch (const std::exception& error) {
+    SLOG::ERROR(ConfigManager::UI_FILE_PATH + path + ": " + error.what());
+    return false;
+}
+
+} // namespace
+
 void BaseView::setUiRPath(std::string_view path) {
     if (!share(this))
         throw std::logic_error("A view takes its layout in init, not in its constructor: " + std::string(path));
     if (path == uiRPath_)
         return;
     uiRPath_ = path;
-    FileLoader::getInstance().load(ConfigManager::UI_FILE_PATH + uiRPath_, {this, &BaseView::buildSkin});
+    FileLoader::getInstance().load(ConfigManager::UI_FILE_PATH + uiRPath_, {this, &BaseView::onLayoutRead});
 }
 
-void BaseView::buildSkin(const LoadedFile& file) {
+void BaseView::onLayoutRead(const LoadedFile& file) {
+    std::string atlas;
+    const auto findAtlas = [&](const SharedBytes& bytes) {
+        atlas = Layout::fromFile(bytes)->atlasName();
+        unbuilt = bytes;
+    };
+    if (!readLayout(uiRPath_, file.content, {nullptr, findAtlas}))
+        return;
+    if (atlas.empty())
+        return buildSkin();
+    if (atlasName.empty())
+        atlasName = atlas;
+    layoutAtlas.keep(atlas, {this, &BaseView::buildSkin});
+}
+
+void BaseView::buildSkin() {
     const auto build = [this](const SharedBytes& bytes) {
         skin_ = CreatePanel::getComponent2(*Layout::fromFile(bytes));
     };
-    try {
-        storedFiles::use(file.url, file.content, {nullptr, build});
-    } catch (const std::exception& error) {
-        SLOG::ERROR(file.url + ": " + error.what());
+    if (!unbuilt || !readLayout(uiRPath_, std::exchange(unbuilt, nullptr), {nullptr, build}))
         return;
-    }
     addChild(skin_);
     initView();
+}
+
+void BaseView::dispose() {
+    Sprite::dispose();
+    layoutAtlas.onUserDisposed();
 }
 
 void BaseView::initView() {
@@ -135,27 +164,24 @@ void BaseView::setText(std::string_view controlName, std::string_view text) {
         whyMissing(controlName, found != nullptr).log();
 }
 
-Ref<Texture> BaseView::texture(std::string_view textureName) {
-    return textureSearch::find(*this, textureName, atlasName);
+Ref<Texture> BaseView::texture(std::string_view textureName) const {
+    return textureSearch::find(textureName, atlasName).texture;
 }
 
 void BaseView::setTextureByName(std::string_view controlName, std::string_view textureName, AnyControl parent) {
-    if (DisplayObject* target = q(controlName, parent).getOrLog())
-        putTexture(target, texture(textureName), textureName);
+    auto* holder = dynamic_cast<BitmapEx*>(getChildDeeply(controlName, parent).get());
+    if (holder && !textureName.empty())
+        holder->autoSearchTexture(textureName, atlasName);
+    else
+        setTextureByName(controlName, texture(textureName), parent);
 }
 
 void BaseView::setTextureByName(std::string_view controlName, const Ref<Texture>& picture, AnyControl parent) {
-    putTexture(q(controlName, parent).getOrLog(), picture, "");
-}
-
-void BaseView::putTexture(DisplayObject* target, const Ref<Texture>& picture, std::string_view textureName) const {
-    if (auto* holder = dynamic_cast<BitmapEx*>(target)) {
+    DisplayObject* target = q(controlName, parent).getOrLog();
+    if (auto* holder = dynamic_cast<BitmapEx*>(target))
         holder->setTexture(picture);
-        holder->altasName = atlasName;
-        holder->textureName = textureName;
-    } else if (auto* image = dynamic_cast<Image*>(target)) {
+    else if (auto* image = dynamic_cast<Image*>(target))
         image->setTexture(picture);
-    }
 }
 
 void BaseView::replaceElement(const Ref<DisplayObject>& target, const Ref<DisplayObject>& placeholder) {

@@ -11,6 +11,7 @@
 //     }
 #pragma once
 
+#include "engine/base/Bytes.h"
 #include "engine/display/TouchEvent.h"
 #include "engine/text/TextField.h"
 #include "ui/view/Control.h"
@@ -85,16 +86,20 @@ public:
     }
 
     // From the view's atlas, else from wherever the asset manager has it. Null when it is nowhere.
-    Ref<Texture> texture(std::string_view textureName);
+    // Nothing keeps it loaded or brings it back after a release: show pictures in holders, which do.
+    Ref<Texture> texture(std::string_view textureName) const;
     // On a holder or an image; a missing control is logged. Only a picture given by name comes back after a reload.
     void setTextureByName(std::string_view controlName, std::string_view textureName, AnyControl parent = {});
     void setTextureByName(std::string_view controlName, const Ref<Texture>& picture, AnyControl parent = {});
+
+    void dispose() override;
 
     // The target takes the placeholder's place and depth. The placeholder is not disposed.
     static void replaceElement(const Ref<DisplayObject>& target, const Ref<DisplayObject>& placeholder);
 
 protected:
     // Loads the layout, by its path below "Assets/Ui/"; the same path again does nothing. Not for the constructor.
+    // The atlas that the layout names is loaded first, and the view holds it.
     // A layout that cannot be built is logged and leaves the view empty.
     void setUiRPath(std::string_view path);
     virtual void initView();     // the skin has been added: runs `onInitView`, then says "complete"
@@ -108,7 +113,8 @@ protected:
     // that `onTap`, but its moves come here.
     bool bindTouchEventLike(std::string_view pattern, const TouchHandler& onTap, const TouchHandler& onMove = {});
 
-    std::string atlasName; // where `texture` looks first; most views say "main"
+    std::string atlasName; // where `texture` looks first: the layout's, unless the view names another
+    KeptAsset layoutAtlas{*this};
 
 private:
     struct Handlers {
@@ -133,11 +139,12 @@ private:
     const Sprite* scope(AnyControl parent) const; // null for a parent that is no container
     std::vector<Ref<DisplayObject>> matchesOrLog(std::string_view pattern, AnyControl parent) const;
     MissingControl whyMissing(std::string_view controlName, bool ofAnotherType) const;
-    void buildSkin(const LoadedFile& file);
-    void putTexture(DisplayObject* target, const Ref<Texture>& picture, std::string_view textureName) const;
+    void onLayoutRead(const LoadedFile& file);
+    void buildSkin();
     Binding& listenTo(DisplayObject& target);
     void onTouchTargetHandler(TouchEvent& event);
 
+    SharedBytes unbuilt; // the layout, while its atlas loads
     Ref<Sprite> skin_;
     std::string uiRPath_;
     std::map<std::string, Binding, std::less<>> bindings; // by the control's name

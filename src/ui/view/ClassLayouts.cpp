@@ -1,5 +1,6 @@
 #include "ui/view/ClassLayouts.h"
 
+#include "core/assets/GAssetsMgr.h"
 #include "core/files/LoadedFile.h"
 #include "core/files/storedFiles.h"
 #include "core/log/SLOG.h"
@@ -46,6 +47,7 @@ void ClassLayouts::read(const std::string& path, const LoadedFile& file) {
     const auto keep = [this](const SharedBytes& bytes) {
         const Ref<const Layout> layout = Layout::fromFile(bytes);
         add(layout->name(), layout);
+        loadAtlas(layout->atlasName());
     };
     try {
         storedFiles::use(file.url, file.content, {nullptr, keep});
@@ -54,6 +56,15 @@ void ClassLayouts::read(const std::string& path, const LoadedFile& file) {
     }
     for (Waiter& waiter : waiters)
         waiter.missing.erase(path);
+}
+
+void ClassLayouts::loadAtlas(std::string_view name) {
+    const GAssetsMgr& assets = GAssetsMgr::getInstance();
+    if (name.empty() || assets.hasTextureAltas(name))
+        return;
+    ++pending;
+    ViewLoadQueue::getInstance().add(
+        {.paths = assets.filesOf(name), .ended = {this, &ClassLayouts::countDown}, .busy = true});
 }
 
 void ClassLayouts::countDown() {

@@ -31,6 +31,7 @@ private:
     ClassLayouts() = default;
 
     void read(const std::string& path, const LoadedFile& file);
+    void loadAtlas(std::string_view name); // the holders built from the layout keep it
     void countDown();
 
     std::map<std::string, Ref<const Layout>, std::less<>> layouts;

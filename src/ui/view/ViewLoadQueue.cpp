@@ -7,7 +7,6 @@
 #include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
 #include "ui/modal/Loading.h"
-#include "ui/widgets/textureSearch.h"
 
 #include <algorithm>
 
@@ -17,14 +16,8 @@ bool showsBusyIndicator() {
     return EntryMgr::isLoaded() && EntryMgr::getInstance().isOpenLoadMask();
 }
 
-// An atlas is given up as a whole when either of its files fails, whoever asked for that one.
-bool failsWith(const ViewLoadQueue::Request& request, const std::string& failedPath) {
-    return std::ranges::any_of(request.paths, [&](const std::string& path) {
-        const std::string asked = GetPath::relativelyPath(path);
-        if (request.readLayout || failedPath.ends_with(".ui"))
-            return asked == failedPath;
-        return asked.substr(0, asked.rfind('.')) == failedPath.substr(0, failedPath.rfind('.'));
-    });
+bool isAwaited(const ViewLoadQueue::Request& request) {
+    return request.readLayout || request.loaded || request.ended;
 }
 
 } // namespace
@@ -47,8 +40,12 @@ void ViewLoadQueue::add(Request request) {
 void ViewLoadQueue::advance() {
     if (std::exchange(advancing, true))
         return;
-    while (!running && !requests.empty())
-        start();
+    while (!running && !requests.empty()) {
+        if (isAwaited(requests.front()))
+            start();
+        else
+            requests.pop_front();
+    }
     advancing = false;
     if (!running && showsBusyIndicator())
         Loading::Hide();
@@ -67,7 +64,8 @@ void ViewLoadQueue::start() {
         if (requests.front().readLayout)
             FileLoader::getInstance().load(paths.at(0), {running.get(), onRead});
         else
-            GAssetsMgr::getInstance().load(paths, {running.get(), [this] { onAssetsLoaded(); }});
+            GAssetsMgr::getInstance().load(paths, {running.get(), [this] { onAssetsLoaded(); }},
+                                           {running.get(), [this] { end(); }});
         asked = true;
     });
     if (!asked)
@@ -79,14 +77,16 @@ void ViewLoadQueue::start() {
 void ViewLoadQueue::onAssetsLoaded() {
     end({this, [](const Request& request) {
              std::vector<std::string> taken;
-             std::ranges::copy_if(request.paths, std::back_inserter(taken), &textureSearch::takeReference);
+             std::ranges::copy_if(request.paths, std::back_inserter(taken),
+                                  [](const std::string& path) { return GAssetsMgr::getInstance().retain(path); });
              EventLoop::getInstance().runEvent(request.loaded);
              GAssetsMgr::getInstance().disposeTexture(taken);
          }});
 }
 
 void ViewLoadQueue::onLoadError(Event& event) {
-    if (running && failsWith(requests.front(), event.data.toText()))
+    if (running && requests.front().readLayout &&
+        GetPath::relativelyPath(requests.front().paths.at(0)) == event.data.toText())
         end();
 }
 

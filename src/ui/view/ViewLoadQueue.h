@@ -1,5 +1,6 @@
 // The one queue through which module views load layouts, atlases and pictures: one request at a time, oldest first.
-// It lives for the whole run. A request starts inside the call while the queue is idle.
+// It lives for the whole run. A request starts inside the call while the queue is idle; one whose handlers have
+// all ended before its turn loads nothing.
 #pragma once
 
 #include "engine/base/Event.h"

@@ -6,7 +6,7 @@
 //     list->onSelect({this, &MailPage::open});
 //     list->setItems(model.letterIds());
 //
-// Cells are reused, so each draws its item completely. A button inside one asks `QVScroller::IsMoved()` before it acts.
+// Cells are reused, so each draws its item completely. The end of a drag is no tap for anything in them.
 #pragma once
 
 #include "ui/lists/TypedList.h"

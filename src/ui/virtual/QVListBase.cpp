@@ -184,7 +184,7 @@ void QVListBase::letAllCellsGo() {
 
 void QVListBase::onCellTouchHandler(TouchEvent& event) {
     const Touch* touch = event.touch(TouchPhase::ended);
-    if (!touch || touch->lost || QVScroller::IsMoved())
+    if (!touch || touch->lost)
         return;
     for (const auto& [index, shown] : onStage) {
         if (shown.DisplayItem.get() == event.currentTarget && shown.DisplayItem->visible()) {

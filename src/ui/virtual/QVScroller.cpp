@@ -3,6 +3,7 @@
 #include "engine/display/Sprite.h"
 #include "engine/display/TouchEvent.h"
 #include "engine/motion/Juggler.h"
+#include "ui/scroll/ScrollPanelHelp.h"
 #include "ui/scroll/SimpleScrollBar.h"
 
 #include <algorithm>
@@ -75,7 +76,7 @@ void QVScroller::onTouch(TouchEvent& event) {
         return;
     switch (touch->phase) {
     case TouchPhase::began: return begin();
-    case TouchPhase::moved: return drag(*touch);
+    case TouchPhase::moved: return drag(event, *touch);
     case TouchPhase::ended: return letGo(*touch);
     case TouchPhase::stationary: return;
     }
@@ -89,13 +90,14 @@ void QVScroller::begin() {
     Juggler::getInstance().remove(this);
 }
 
-void QVScroller::drag(const Touch& touch) {
-    moved = moved || std::abs(content->y() - yWhenTouched) > THRESHOLD_OF_MOVED;
-
+void QVScroller::drag(TouchEvent& event, const Touch& touch) {
     const double overshoot = std::trunc(NO_MOVE_RATE * view.height);
     const double wanted = std::trunc(content->y() + stepOf(touch));
     if (wanted >= overshoot - contentHeight && wanted <= overshoot)
         content->setY(wanted);
+    moved = moved || std::abs(content->y() - yWhenTouched) > THRESHOLD_OF_MOVED;
+    if (moved && ScrollPanelHelp::GlobalScrollEnabled())
+        event.claimAsDrag(touch);
 
     if (touch.timestamp != lastMoveTime)
         speed = std::clamp(stepOf(touch) / (touch.timestamp - lastMoveTime), -HUMAN_MAX_SPEED, HUMAN_MAX_SPEED);

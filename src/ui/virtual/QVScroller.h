@@ -19,7 +19,7 @@ public:
     // Moves the target's first child, and clips the target to the view with room for the bar beside it.
     QVScroller(Sprite& target, const Rect& view);
 
-    // Whether the current or last touch on any virtual list was a drag. Cells ignore a tap while it was.
+    // Whether the current or last touch on any virtual list was a drag. No control needs it: see `Touch::lost`.
     static bool IsMoved();
 
     State state() const { return state_; }
@@ -39,7 +39,7 @@ public:
 private:
     void onTouch(TouchEvent& event);
     void begin();
-    void drag(const Touch& touch);
+    void drag(TouchEvent& event, const Touch& touch);
     void letGo(const Touch& touch);
     void stop();
     bool clampToEdge(); // whether the content is at one

@@ -4,23 +4,87 @@
 #include "engine/display/Image.h"
 #include "ui/widgets/textureSearch.h"
 
+#include <algorithm>
+
 void BitmapEx::init() {
     Sprite::init();
     addEventListener(TextureEventDefine::TEXTURE_REFILL, {this, &BitmapEx::refill});
 }
 
+void BitmapEx::load(std::string_view picturePath, const Handler<>& filled) {
+    request(picturePath, false, filled);
+}
+
+void BitmapEx::loadFitted(std::string_view picturePath) {
+    request(picturePath, true, {});
+}
+
+void BitmapEx::request(std::string_view picturePath, bool fit, const Handler<>& filled) {
+    if (picturePath.empty())
+        return clear();
+    if (picturePath != path_ || fit != fitted)
+        show(nullptr);
+    path_ = picturePath;
+    textureName.clear();
+    fitted = fit;
+    whenFilled = filled;
+    kept.keep(path_, {this, &BitmapEx::showLoaded});
+}
+
+void BitmapEx::showLoaded() {
+    if (Ref<Texture> loaded = textureSearch::find(path_, {}).texture; loaded != texture_)
+        show(std::move(loaded));
+    if (texture_)
+        std::exchange(whenFilled, {})();
+}
+
+void BitmapEx::autoSearchTexture(std::string_view pictureName, std::string_view atlasName) {
+    if (pictureName.empty())
+        return;
+    textureName = pictureName;
+    altasName = atlasName;
+    path_.clear();
+    fitted = false;
+    textureSearch::Found found = textureSearch::find(textureName, altasName);
+    show(std::move(found.texture));
+    kept.keep(found.asset, {this, &BitmapEx::showNamed});
+}
+
+void BitmapEx::showNamed() {
+    if (!texture_ || texture_->disposed())
+        show(textureSearch::find(textureName, altasName).texture);
+}
+
 void BitmapEx::setTexture(Ref<Texture> value) {
+    path_.clear();
+    textureName.clear();
+    fitted = false;
+    kept.clear();
+    show(std::move(value));
+}
+
+void BitmapEx::show(Ref<Texture> value) {
     texture_ = std::move(value);
     if (!texture_) {
         removeChild(std::exchange(picture, nullptr));
         return;
     }
     picture = pictureOf(texture_);
+    picture->setPosition(0, 0);
     picture->setSize(wantedWidth, wantedHeight);
     if (children().empty() || children().back() != picture)
         addChild(picture);
-    if (autoSize_)
+    if (fitted)
+        fitPicture();
+    else if (autoSize_)
         autoAdjustSize();
+}
+
+void BitmapEx::fitPicture() {
+    const Rect frame = texture_->frame();
+    const double scale = std::min(wantedWidth / frame.width, wantedHeight / frame.height);
+    picture->setSize(frame.width * scale, frame.height * scale);
+    picture->setPosition((wantedWidth - picture->width()) / 2, (wantedHeight - picture->height()) / 2);
 }
 
 Ref<DisplayObject> BitmapEx::pictureOf(const Ref<Texture>& shown) {
@@ -29,14 +93,6 @@ Ref<DisplayObject> BitmapEx::pictureOf(const Ref<Texture>& shown) {
     image->setTexture(shown);
     image->readjustSize();
     return image;
-}
-
-void BitmapEx::autoSearchTexture(std::string_view pictureName, std::string_view atlasName) {
-    if (pictureName.empty())
-        return;
-    setTexture(textureSearch::find(*this, pictureName, atlasName));
-    textureName = pictureName;
-    altasName = atlasName;
 }
 
 void BitmapEx::refill() {
@@ -69,14 +125,23 @@ double BitmapEx::height() const {
 
 void BitmapEx::setWidth(double value) {
     wantedWidth = value;
-    if (picture)
+    if (picture && fitted)
+        fitPicture();
+    else if (picture)
         picture->setWidth(value);
 }
 
 void BitmapEx::setHeight(double value) {
     wantedHeight = value;
-    if (picture)
+    if (picture && fitted)
+        fitPicture();
+    else if (picture)
         picture->setHeight(value);
+}
+
+void BitmapEx::dispose() {
+    Sprite::dispose();
+    kept.onUserDisposed();
 }
 
 void BitmapEx::destory() {

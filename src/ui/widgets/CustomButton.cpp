@@ -45,9 +45,18 @@ void CustomButton::setDownState(Ref<Texture> value) {
 void CustomButton::autoSearchTexture(std::string_view upName, std::string_view downName, std::string_view atlasName) {
     if (upName.empty() || downName.empty())
         return;
-    setUpState(textureSearch::find(*this, upName, atlasName));
-    setDownState(textureSearch::find(*this, downName, atlasName));
     lastSearch = {std::string(upName), std::string(downName), std::string(atlasName)};
+    kept.keep(textureSearch::find(lastSearch.upName, lastSearch.atlasName).asset, {this, &CustomButton::showSearched});
+}
+
+void CustomButton::showSearched() {
+    setUpState(textureSearch::find(lastSearch.upName, lastSearch.atlasName).texture);
+    setDownState(textureSearch::find(lastSearch.downName, lastSearch.atlasName).texture);
+}
+
+void CustomButton::dispose() {
+    PushButton::dispose();
+    kept.onUserDisposed();
 }
 
 void CustomButton::refill() {

@@ -1,9 +1,10 @@
-// A button of two pictures that it finds by name, and again when its view has reloaded its textures. No caption.
+// A button of two pictures that it finds by name and keeps, like a `BitmapEx`. No caption.
 // Made without a picture it is a disabled shell that hears no touches: its owner fills it, enables it and hands it
 // touches through `onTouch`.
 #pragma once
 
 #include "engine/texture/Texture.h"
+#include "ui/widgets/KeptAsset.h"
 #include "ui/widgets/PushButton.h"
 
 class Image;
@@ -27,6 +28,8 @@ public:
     void autoSearchTexture(std::string_view upName, std::string_view downName, std::string_view atlasName = {});
     void refill();
 
+    void dispose() override;
+
 protected:
     void init() override;
     void showLook() override;
@@ -37,6 +40,9 @@ private:
         std::string upName, downName, atlasName;
     };
 
+    void showSearched();
+
+    KeptAsset kept{*this};
     Ref<Texture> upState_, downState_;
     Ref<Image> background;
     Search lastSearch;

@@ -1,21 +1,19 @@
-// How views and widgets find a picture by name. The textures stay the asset manager's.
+// How views and widgets find a picture by name. The textures stay the asset manager's, and a search counts nothing.
 #pragma once
 
 #include "engine/texture/Texture.h"
 
-class DisplayObject;
+#include <string>
 
 namespace textureSearch {
 
-// Rises from the asker, with the name, whenever the asset manager has counted a reference for a search:
-// the module view around it hears that and gives the reference back.
-constexpr std::string_view TEXTURE_TAKEN = "texture_taken";
+struct Found {
+    Ref<Texture> texture; // null when it is nowhere
+    std::string asset;    // what to keep for it: where it was found, else the atlas that was named
+};
 
-// In the atlas, if one is named; then among the loose textures and in every atlas. Null when it is nowhere.
-Ref<Texture> find(DisplayObject& asker, std::string_view name, std::string_view atlasName);
-
-// On the atlas or the picture of that name, to be given back to the asset manager. False when there is none.
-bool takeReference(std::string_view name);
+// In the atlas, if one is named; then among the loose textures and in every atlas.
+Found find(std::string_view name, std::string_view atlasName);
 
 // False for no name, and for the two words that layouts write in place of one.
 bool namesAPicture(std::string_view name);

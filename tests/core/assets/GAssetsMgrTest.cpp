@@ -208,6 +208,21 @@ TEST_F(GAssetsMgrTest, WhatAnUnfinishedGroupAskedForIsNotEvicted) {
     EXPECT_EQ(iconsLeft(), "");
 }
 
+TEST_F(GAssetsMgrTest, EveryGroupThatWaitsForAFailedFileHearsOfItOnce) {
+    putPicture("Assets/t/a.png", 10, 10);
+    putInStorage("Assets/t/damaged.png", "no picture");
+    std::vector<std::string> heard;
+    const auto ask = [&](const std::string& group, const std::vector<std::string>& paths) {
+        assets.load(paths, {this, [&heard, group] { heard.push_back(group + " loaded"); }},
+                    {this, [&heard, group] { heard.push_back(group + " failed"); }});
+    };
+    ask("both", {"Assets/t/missing.png", "Assets/t/damaged.png"});
+    ask("damaged", {"Assets/t/damaged.png", "Assets/t/a.png"});
+    ask("sound", {"Assets/t/a.png"});
+    pass(1000);
+    EXPECT_THAT(heard, testing::ElementsAre("both failed", "damaged failed", "sound loaded"));
+}
+
 TEST_F(GAssetsMgrTest, FramesHoldTheirAtlasOnce) {
     putAtlas("Assets/t/a.png", FRAME);
     load({"Assets/t/a.png", "Assets/t/a.xml"});

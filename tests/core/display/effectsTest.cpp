@@ -46,6 +46,20 @@ protected:
     int completions = 0;
 };
 
+TEST_F(EffectMovieTest, SaysSoAndEndsWhenItHasNothingToPlay) {
+    putAtlas("Assets/t/empty.png", "");
+    for (const char* path : {"Assets/t/missing.png", "Assets/t/empty.png", "Assets/t/empty.png"}) {
+        int failures = completions = 0;
+        play(path);
+        effect->addEventListener(EffectMovie::EVENT_FAILED, {this, [&] { ++failures; }});
+        pass(1000);
+        EXPECT_EQ(std::pair(failures, completions), std::pair(1, 1)) << path;
+        effect->Play();
+        pass(100);
+        EXPECT_EQ(completions, 2) << path;
+    }
+}
+
 TEST_F(EffectMovieTest, PlacesItsClip) {
     const struct {
         const std::string& path;

@@ -172,10 +172,9 @@ TEST_F(NoticeViewsTest, ALogoutEndsTheShutdownNoticeAndTheNextOneHasItsTexturesA
     ASSERT_FALSE(assets.hasTextureAltas("main"));
 
     announceShutdown("Again", now + 60);
-    EXPECT_FALSE(notice.parent());
     expectText("_N_label_content", "Notice: Again");
+    ASSERT_TRUE(passUntil([&] { return assets.hasTextureAltas("main"); }));
     EXPECT_EQ(notice.bitmap("_N_bitmap_sign")->texture(), assets.getTextureFromAtlas("main", "notice_hourglass"));
-    EXPECT_TRUE(assets.hasTextureAltas("main"));
 }
 
 } // namespace

@@ -5,6 +5,7 @@
 #include "login/cards/EnterNoticeItem.h"
 #include "login/cards/EnterNoticePanel.h"
 #include "support/UiTest.h"
+#include "ui/scroll/SimpleScrollBar.h"
 #include "ui/scroll/TextScrollPanel.h"
 
 #include <gmock/gmock.h>
@@ -77,6 +78,19 @@ TEST_F(Bulletins, ATitleOpensItsTextAndBackReturnsToTheList) {
     panel->Show();
     EXPECT_THAT(titles(), ElementsAre("Later"));
     EXPECT_EQ(textOf("_txtTitle"), "Mended") << "the open bulletin stays in front";
+}
+
+TEST_F(Bulletins, FillTheListAndShowABarWhenThereAreMore) {
+    panel->Show();
+    for (const auto& [count, built, bar] : {std::tuple{10, 10u, false}, {11, 11u, true}, {30, 11u, true}}) {
+        std::string json;
+        for (int id = 0; id < count; ++id)
+            json += (id == 0 ? "[" : ",") + (R"({"title": "News", "id": )" + std::to_string(id) + "}");
+        arrive(json + "]");
+        pass(400);
+        EXPECT_EQ(titles().size(), built);
+        EXPECT_EQ(panel->getClassChildren<SimpleScrollBar>().at(0)->visible(), bar) << count;
+    }
 }
 
 TEST_F(Bulletins, ClosingKeepsThePanelAndDisposingBuildsItAnew) {

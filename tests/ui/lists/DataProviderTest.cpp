@@ -113,6 +113,30 @@ TEST_F(Provider, FindsItemsAgainByAddressOrByKey) {
     EXPECT_EQ(keyed->getItemAt(1).age, 2);
 }
 
+template <class Item>
+concept RemovesWithoutAKey = requires(DataProviderOf<Item>& provider, Item item) {
+    provider.removeItem(item);
+};
+
+TEST_F(Provider, FindsARecordOnlyByAKeyAndANumberByItself) {
+    struct Letter {
+        int id, age;
+    };
+    static_assert(!RemovesWithoutAKey<Letter> && RemovesWithoutAKey<Ref<Letter>>);
+    const auto letters = make<DataProviderOf<Letter>>();
+    letters->update({{4, 0}, {5, 0}, {6, 0}});
+    letters->removeItem({4, 9}, &Letter::id);
+    letters->invalidateItem({6, 9}, &Letter::id);
+    letters->merge({{5, 9}, {7, 9}}, &Letter::id);
+    EXPECT_EQ(letters->getItemIndex({7, 0}, &Letter::id), 2);
+    EXPECT_EQ(letters->getItemAt(1).age, 9);
+
+    const auto numbers = make<DataProviderOf<int>>();
+    numbers->update({7, 8});
+    numbers->removeItem(7);
+    EXPECT_EQ(numbers->getItemIndex(8), 0);
+}
+
 TEST_F(Provider, MakesRecordsOfXml) {
     using Record = std::map<std::string, std::string>;
     const auto document = xml::parse(asBytes("<all><a id='1'><name>Ann</name><bag><gem/></bag></a><a/></all>"));

@@ -106,12 +106,12 @@ TEST_F(Lists, StaysTrueWhileItemsWaitForCells) {
 }
 
 TEST_F(Lists, FillsItsFirstPageAgainWhenTheBuiltItemsGo) {
-    open({.pageSize = 3});
+    open({.pageSize = 4});
     fill(range(0, 20));
-    frames(4);
+    frames(5);
     fill(range(10, 10));
     frames(10);
-    EXPECT_EQ(showing(), range(10, 4));
+    EXPECT_EQ(showing(), range(10, 5));
 }
 
 TEST_F(Lists, PlacesCellsAlongItsDirection) {

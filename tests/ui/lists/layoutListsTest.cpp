@@ -120,7 +120,7 @@ TEST_F(LayoutLists, APlainScrollerStaysInRange) {
     list->dataProvider()->addItems({2, 3});
     drag({50, 110}, {50, 10});
     EXPECT_EQ(placeOf(*list, 2).y, 70);
-    EXPECT_THAT(taps, ElementsAre(0, 2));
+    EXPECT_THAT(taps, ElementsAre(0)) << "only the second has moved the list";
 }
 
 TEST_F(LayoutLists, TabsShareTheBarAndReportTaps) {

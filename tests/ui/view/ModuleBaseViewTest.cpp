@@ -18,9 +18,7 @@ namespace {
 
 const std::string icon = "Assets/icons/sword.png", portrait = "Assets/icons/face.png";
 
-struct View : ModuleBaseView {
-    using ModuleBaseView::atlasName;
-};
+using View = ModuleBaseView;
 
 class ModuleViews : public UiTest {
 protected:
@@ -87,7 +85,7 @@ TEST_F(ModuleViews, ReloadsInsideTheCallWhileAllIsStillThere) {
     EXPECT_TRUE(view->needReLoad());
     EXPECT_FALSE(view->reloadTextures());
     EXPECT_THAT(heard, ElementsAre("TEXTUREALTAS_RELOADED", "texture_refill", "ALL_TEXTUREALTAS_RELOADED"));
-    EXPECT_EQ(assets.referenceCount("outer"), 1);
+    EXPECT_EQ(assets.referenceCount("outer"), 2); // the view's and its holder's
     EXPECT_EQ(assets.referenceCount(icon), 1);
 }
 
@@ -135,7 +133,8 @@ TEST_F(ModuleViews, AReloadEndsEvenIfAFileFailsAndTheNextOneTriesAgain) {
 
     EXPECT_TRUE(view->reloadTextures());
     settle();
-    EXPECT_THAT(heard, ElementsAre("texture_refill", "ALL_TEXTUREALTAS_RELOADED"));
+    EXPECT_THAT(heard, ElementsAre("TEXTUREALTAS_RELOADED", "texture_refill", "ALL_TEXTUREALTAS_RELOADED"));
+    settle();
 
     disk.unreadable.clear();
     EXPECT_TRUE(view->reloadTextures());
@@ -149,27 +148,21 @@ TEST_F(ModuleViews, GivesBackExactlyWhatItTook) {
     viewOf("inner", outer.get());
     viewOf("deep", outer.get())->canAltasBeRelease = false;
     outer->loadOnceTextures(icon);
-    loadAssets({portrait});
     settle();
-    for (const std::string& name : {icon, icon, portrait, portrait})
-        ASSERT_TRUE(outer->texture(name));
 
     outer->releaseTextures();
     outer->releaseTextures();
     EXPECT_EQ(assets.referenceCount("outer"), 0);
     EXPECT_EQ(assets.referenceCount(icon), 0);
     EXPECT_EQ(assets.referenceCount("deep"), 1);
-    EXPECT_EQ(assets.referenceCount(portrait), 1); // no reload would bring it back
 
-    outer->atlasName = "outer";
-    ASSERT_TRUE(outer->texture("outer_pic")); // a closed view takes its atlas again
+    outer->bitmap("outer")->refill(); // in a closed view
     outer->dispose();
     EXPECT_EQ(assets.referenceCount("outer"), 0);
-    EXPECT_EQ(assets.referenceCount(portrait), 0);
 
     outer.reset();
     EXPECT_EQ(assets.referenceCount("deep"), 0);
-    EXPECT_EQ(assets.referenceCount("inner"), 1);
+    EXPECT_EQ(assets.referenceCount("inner"), 2);
     assets.clearStackTexture();
     EXPECT_TRUE(showsPicture(*elsewhere, "inner"));
     EXPECT_FALSE(assets.hasTexture(icon));
@@ -177,8 +170,8 @@ TEST_F(ModuleViews, GivesBackExactlyWhatItTook) {
 
 TEST_F(ModuleViews, NeverLetsGoOfTheUiAtlas) {
     auto view = make<View>();
-    view->atlasName = "ui";
-    ASSERT_TRUE(view->texture("CanvasSkin79"));
+    view->add<BitmapEx>()->autoSearchTexture("CanvasSkin79", "ui");
+    ASSERT_EQ(assets.referenceCount("ui"), 2);
     view->dispose();
     view.reset();
     assets.clearStackTexture();
@@ -208,7 +201,7 @@ TEST_F(ModuleViews, FillsAndPlacesAControl) {
     EXPECT_EQ(named->bounds(), (Rect{220, 50, 200, 50}));
     EXPECT_EQ(named->textureName, "");
     EXPECT_EQ(given->bounds(), (Rect{0, 17, 16, 16}));
-    EXPECT_THAT(heard, ElementsAre("named", "gone"));
+    EXPECT_THAT(heard, ElementsAre("named"));
 }
 
 TEST_F(ModuleViews, ALoadWithoutACallbackUsesTheLastOneOfItsKind) {
@@ -247,7 +240,7 @@ TEST_F(ModuleViews, ClassCallbacksWaitForAllLayoutsAndSkipOnlyThoseThatFailed) {
     ModuleBaseView::loadClass("broken.ui", note("broken"));
     ModuleBaseView::loadClass("b.ui", note("second"));
     ModuleBaseView::loadClass("common/commonheadicon.ui", first);
-    settle();
+    ASSERT_TRUE(passUntil([this] { return !heard.empty(); }));
     EXPECT_THAT(heard, ElementsAre("first", "second"));
     EXPECT_NE(ModuleBaseView::getClassSprite("a"), ModuleBaseView::getClassSprite("a"));
     EXPECT_TRUE(ModuleBaseView::getClassSprite("commonheadicon")->findByName("_N_icon_sztx5"));

@@ -111,7 +111,7 @@ TEST_F(VirtualList, ATapSelectsUnlessTheContentHasMovedMoreThanFiveUnits) {
     drag({300, 200}, {300, 191}, 3);
     frames(10);
     EXPECT_THAT(selected, testing::IsEmpty());
-    drag({300, 200}, {300, 194}, 2);
+    drag({300, 200}, {300, 195}, 1);
     EXPECT_THAT(selected, ElementsAre(1));
     EXPECT_EQ(list->LastTouchedItem()->number, 1);
 

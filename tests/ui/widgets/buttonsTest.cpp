@@ -167,7 +167,7 @@ TEST_F(Buttons, AShellIsFilledByNameAndPressedThroughItsOwner) {
     shell->autoSearchTexture("door", "doorOpen", "house");
     const auto atlas = make<TextureAtlas>(up);
     atlas->addRegion("door", {0, 0, 60, 60});
-    GAssetsMgr::getInstance().addTextureAtlas("house", atlas);
+    GAssetsMgr::getInstance().addTextureAtlas("Assets/Ui/house/house", atlas);
     GAssetsMgr::getInstance().addTexture("doorOpen", down);
     owner->broadcastEventWith(TextureEventDefine::TEXTURE_REFILL);
     EXPECT_EQ(lookOf(*shell), atlas->getTexture("door"));

@@ -123,8 +123,6 @@ TEST_F(Images, AHolderHasTheSizeItWasGivenOrItsPictures) {
 
 TEST_F(Images, AHolderFindsItsPictureAgainAfterAReload) {
     const auto view = stage.add<Sprite>();
-    std::string taken;
-    view->addEventListener(textureSearch::TEXTURE_TAKEN, {this, [&](Event& event) { taken += event.data.toText(); }});
     const auto holder = view->add<BitmapEx>(), unnamed = view->add<BitmapEx>();
     holder->autoSearchTexture("head", "main");
     EXPECT_FALSE(holder->texture());
@@ -136,7 +134,7 @@ TEST_F(Images, AHolderFindsItsPictureAgainAfterAReload) {
     view->broadcastEventWith(TextureEventDefine::TEXTURE_REFILL);
     EXPECT_EQ(holder->texture(), head);
     EXPECT_EQ(unnamed->texture(), square);
-    EXPECT_EQ(taken, "head");
+    EXPECT_EQ(assets.referenceCount("head"), 1);
 }
 
 TEST_F(Images, TheHighlightPulsesUntilItIsDisposed) {

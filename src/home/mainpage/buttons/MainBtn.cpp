@@ -5,7 +5,6 @@
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "home/mainpage/MainpageMrg.h"
-#include "ui/scroll/ScrollPanelHelp.h"
 #include "ui/view/TouchEventCheck.h"
 #include "ui/widgets/CustomButton.h"
 
@@ -23,7 +22,6 @@ constexpr Millis untilOpening = 500, untilLockFalls = 200;
 
 void MainBtn::init() {
     ModuleBaseView::init();
-    atlasName = "main";
     GameDispatcher::addNotify(MGEvents::MAINPAGE_NEW_CHANGE, {this, &MainBtn::updateDot});
     setUiRPath(layoutFile);
 }
@@ -83,7 +81,7 @@ void MainBtn::playOpening() {
 void MainBtn::onTouch(TouchEvent& event) {
     const bool wasPressed = button->pressed();
     button->onTouch(event);
-    if (wasPressed && TouchEventCheck::isRelease(event) && !ScrollPanelHelp::onDrag(this))
+    if (wasPressed && TouchEventCheck::isRelease(event))
         tapped.start(tapDelay, {this, &MainBtn::openFeature});
 }
 

@@ -46,6 +46,5 @@ void MainMate2::onSlotDrawn(int slot, bool isEmpty) {
 }
 
 void MainMate2::openLineUp() const {
-    if (!isDragged())
-        ShowContentEvent::send(ContentType::TYPE_YINGLING_MATE, PopKey::YINGLING_MATE);
+    ShowContentEvent::send(ContentType::TYPE_YINGLING_MATE, PopKey::YINGLING_MATE);
 }

@@ -7,14 +7,8 @@
 #include "heroes/roster/YLStartManager.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
-#include "ui/scroll/ScrollPanelHelp.h"
 
 #include <algorithm>
-
-void TeamStrip::init() {
-    ModuleBaseView::init();
-    atlasName = "main";
-}
 
 void TeamStrip::onInitView() {
     for (int slot = 1; slot <= slotCount; ++slot) {
@@ -50,7 +44,7 @@ bool TeamStrip::drawSlot(Slot& slot, const std::optional<MercBaseInfo>& hero) {
     if (!kind)
         return false;
 
-    loadSingleAndFill(head, heroPictures::head(kind->resId));
+    head->load(heroPictures::head(kind->resId));
     rank->setStyle(Color::rankStytle(kind->rank));
     advance->setStyle(Color::getAdvanDown(hero->advanLv));
     if (hero->mercLv >= roster.getLvLimit(*hero))
@@ -68,8 +62,6 @@ void TeamStrip::blick(double a, bool phase) {
 }
 
 void TeamStrip::openPicker(int slot) const {
-    if (isDragged())
-        return;
     YLSelectManager::getInstance().setTYPE(pickerMode(slot));
     ShowContentEvent::send(ContentType::TYPE_YLSL, PopKey::YINGLING_SELECT);
 }
@@ -82,8 +74,4 @@ std::vector<MercBaseInfo> TeamStrip::heroesByPosition(int team) {
 
 std::string TeamStrip::slotName(int slot) {
     return "_mer" + std::to_string(slot);
-}
-
-bool TeamStrip::isDragged() const {
-    return ScrollPanelHelp::onDrag(this);
 }

@@ -19,7 +19,6 @@ public:
 protected:
     using Seats = std::array<std::optional<MercBaseInfo>, slotCount>;
 
-    void init() override;
     void onInitView() override;
 
     virtual Seats seats() const = 0;
@@ -28,7 +27,6 @@ protected:
 
     static std::vector<MercBaseInfo> heroesByPosition(int team);
     static std::string slotName(int slot);
-    bool isDragged() const;
 
 private:
     struct Slot {

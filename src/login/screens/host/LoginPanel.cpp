@@ -33,7 +33,6 @@ void askForServerList() {
 } // namespace
 
 void LoginPanel::addToStage(Sprite& host) {
-    atlasName = "login";
     host.addChild(share(this));
     setUiRPath("login/login_item.ui");
 }

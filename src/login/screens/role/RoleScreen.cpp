@@ -45,7 +45,6 @@ CCMD102 newRoleRecord() {
 void RoleScreen::addToStage(Sprite& host) {
     if (parent())
         return;
-    atlasName = "login";
     host.addChild(share(this));
     loadClass(SelectRolePic::layoutFile, {this, [this] { setUiRPath(layoutFile); }});
 }

@@ -17,7 +17,6 @@ std::string wholeText(double number) {
 
 void SelectRolePic::init() {
     ModuleBaseView::init();
-    atlasName = "login";
     setUiRPath(layoutFile);
 }
 

@@ -23,7 +23,6 @@ constexpr ListSetup gridSetup{.grid = {.row = 3, .col = 2, .rowSide = 55, .colSi
 void SelectServerPanel::addToStage(Sprite& host) {
     if (parent())
         return;
-    atlasName = "login";
     host.addChild(share(this));
     setUiRPath("login/login_xfitem.ui");
 }

@@ -1,0 +1,174 @@
+#include "core/assets/GAssetsMgr.h"
+#include "support/UiTest.h"
+#include "support/storedAssets.h"
+#include "ui/lists/ItemCell.h"
+#include "ui/lists/SimpleList.h"
+#include "ui/windows/PopContainer.h"
+
+namespace {
+
+constexpr int fadeFrames = 15;
+
+std::string icon(int number) {
+    return "Assets/icons/" + std::to_string(number) + ".png";
+}
+
+bool showsPicture(const BitmapEx& holder) {
+    return holder.texture() && !holder.texture()->disposed();
+}
+
+struct Card : ItemCell<int> {
+    Card() : ItemCell("card.ui") {}
+    void showItem(const int& number) override { bitmap("loose")->load(icon(number)); }
+};
+
+struct Window : PopContainer {
+    explicit Window(int style) : PopContainer(style) {}
+    using PopContainer::setUiRPath;
+};
+
+class Pictures : public UiTest {
+protected:
+    Pictures() {
+        for (int number = 1; number <= 9; ++number)
+            putPicture(icon(number), 10 * number, 10);
+        putAtlas("Assets/Ui/farm/farm.png", "<frame name='barn' x='0' y='0' width='8' height='8'/>");
+        putLayout("card.ui", "<layout name='card' textureAtlsName='farm'><component type='Sprite'>"
+                             "<component type='BitmapEx' name='framed' texture='barn' autoSize='true'/>"
+                             "<component type='BitmapEx' name='loose' texture='texture'/></component></layout>");
+        holder->setAutoSize(true);
+    }
+
+    Ref<Window> opened(int key) {
+        const auto window = make<Window>(1);
+        window->setKey(key);
+        window->setIsPop(true);
+        frames(fadeFrames);
+        return window;
+    }
+
+    // Those that somebody holds: the others are freed.
+    std::size_t iconsHeld() {
+        assets.clearStackTexture();
+        return assets.getTextureNames("Assets/icons/").size();
+    }
+
+    GAssetsMgr& assets = GAssetsMgr::getInstance();
+    const Ref<BitmapEx> holder = stage.add<BitmapEx>();
+};
+
+} // namespace
+
+TEST_F(Pictures, TheLastRequestWins) {
+    loadAssets({icon(2)});
+    const Ref<Texture> byHand = Texture::blank(7, 7);
+    const std::pair<std::function<void()>, double> cases[] = {
+        {[&] { holder->load(icon(2)); }, 20}, // is there before the earlier one comes
+        {[&] { holder->clear(); }, 0},
+        {[&] { holder->load(""); }, 0},
+        {[&] { holder->setTexture(byHand); }, 7},
+        {[&] { holder->autoSearchTexture("barn", "farm"); }, 8},
+        {[&] { holder->load("Assets/icons/missing.png"); }, 0},
+    };
+    for (int late = 3; const auto& [ask, width] : cases) {
+        holder->load(icon(late++), {this, [] { ADD_FAILURE() << "a replaced request was answered"; }});
+        ask();
+        pass(500);
+        EXPECT_EQ(holder->width(), width) << late;
+    }
+}
+
+TEST_F(Pictures, AHolderHoldsOnlyItsPresentPictureAndThatOnce) {
+    int filled = 0;
+    for (const int number : {1, 2, 3, 3, 3}) {
+        holder->load(icon(number), {this, [&] { ++filled; }});
+        ASSERT_TRUE(passUntil([&] { return holder->width() == 10 * number; }));
+    }
+    EXPECT_EQ(filled, 5);
+    EXPECT_EQ(iconsHeld(), 1u);
+    EXPECT_EQ(assets.referenceCount(icon(3)), 1);
+    holder->clear();
+    EXPECT_EQ(iconsHeld(), 0u);
+}
+
+TEST_F(Pictures, WhatWasReplacedBeforeItsTurnIsNeverRead) {
+    for (const int number : {1, 2, 3})
+        holder->load(icon(number));
+    ASSERT_TRUE(passUntil([&] { return showsPicture(*holder); }));
+    EXPECT_FALSE(assets.hasTexture(icon(2)));
+}
+
+TEST_F(Pictures, AFittedPictureKeepsItsProportionsInTheMiddleOfTheHolder) {
+    holder->setSize(80, 80);
+    for (const auto& [number, bounds] : {std::pair{4, Rect{0, 30, 80, 20}}, {1, Rect{0, 0, 80, 80}}}) {
+        holder->loadFitted(icon(number));
+        ASSERT_TRUE(passUntil([&] { return showsPicture(*holder); }));
+        EXPECT_EQ(holder->bounds(), bounds);
+    }
+}
+
+TEST_F(Pictures, ComeBackAfterACoveringWindowAtAnyDepth) {
+    const auto covered = opened(1);
+    const auto card = covered->add<ModuleBaseView>()->add<Sprite>()->add<ModuleBaseView>()->add<Card>();
+    card->setData(1);
+    ASSERT_TRUE(passUntil([&] { return card->skin() && showsPicture(*card->bitmap("loose")); }));
+
+    const auto cover = opened(2);
+    EXPECT_EQ(iconsHeld(), 0u);
+    EXPECT_FALSE(assets.hasTextureAltas("farm"));
+    cover->setIsPop(false);
+    EXPECT_TRUE(
+        passUntil([&] { return showsPicture(*card->bitmap("loose")) && showsPicture(*card->bitmap("framed")); }));
+}
+
+TEST_F(Pictures, AWindowHoldsItsLayoutsAtlasAndHasItWhileItFadesIn) {
+    opened(1)->loadTextureAltas({"farm/farm.png", "farm/farm.xml"});
+    ASSERT_TRUE(passUntil([&] { return assets.hasTextureAltas("farm"); }));
+    const auto borrower = opened(2);
+    borrower->setUiRPath("card.ui");
+    ASSERT_TRUE(passUntil([&] { return borrower->skin() != nullptr; }));
+    assets.clearStackTexture();
+    EXPECT_TRUE(showsPicture(*borrower->bitmap("framed")));
+
+    PopManager::getInstance().popBackAll({});
+    assets.clearStackTexture();
+    ASSERT_FALSE(showsPicture(*borrower->bitmap("framed")));
+    borrower->setIsPop(true);
+    ASSERT_TRUE(passUntil([&] { return showsPicture(*borrower->bitmap("framed")); }));
+    EXPECT_LT(borrower->alpha(), 0.5);
+}
+
+TEST_F(Pictures, AClassLayoutComesWithItsAtlas) {
+    double width = -1;
+    const auto measure = [&] { width = ModuleBaseView::getClassSprite("card")->findByName("framed")->width(); };
+    ModuleBaseView::loadClass("card.ui", {this, measure});
+    ASSERT_TRUE(passUntil([&] { return width >= 0; }));
+    EXPECT_EQ(width, 8);
+}
+
+TEST_F(Pictures, CellsThatAreBuiltAfterTheirWindowHasClosedHoldNothing) {
+    const auto window = opened(1);
+    const auto list = window->add<SimpleList<int, Card>>();
+    list->data().update({1, 2, 3, 4, 5, 6, 7, 8, 9});
+    frames(4);
+    ASSERT_LT(list->cellCount(), 9);
+    PopManager::getInstance().popBackAll({});
+    frames(30);
+    ASSERT_EQ(list->cellCount(), 9);
+    EXPECT_EQ(assets.referenceCount("farm"), 0);
+    EXPECT_EQ(iconsHeld(), 0u);
+
+    window->setIsPop(true);
+    EXPECT_TRUE(passUntil([&] { return showsPicture(*list->getCellAt(8)->bitmap("loose")); }));
+}
+
+TEST_F(Pictures, AViewThatIsReleasedInSightKeepsItsPicturesUntilItLeaves) {
+    const auto view = stage.add<ModuleBaseView>();
+    view->addChild(holder);
+    holder->load(icon(1));
+    ASSERT_TRUE(passUntil([&] { return showsPicture(*holder); }));
+    view->releaseTextures();
+    EXPECT_EQ(iconsHeld(), 1u);
+    view->removeFromParent();
+    EXPECT_EQ(iconsHeld(), 0u);
+}
