@@ -1,8 +1,5 @@
 #include "tips/SysNotic1.h"
 
-#include "core/assets/ColorImageMgr.h"
-#include "core/display/LayerMgr.h"
-#include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
 #include "tips/tipDisplay.h"
 
@@ -12,35 +9,26 @@ SysNotic1& SysNotic1::getInstance() {
 }
 
 void SysNotic1::init() {
-    ModuleBaseView::init();
-    setUiRPath("welfare/welfare_sys_notic1.ui");
+    constexpr int okWord = 723;
+    PopWindow::init();
+    setUp({.layout = "welfare/welfare_sys_notic1.ui",
+           .layer = PopLayer::top,
+           .veil = Veil::night,
+           .closeButton = "_btn",
+           .closeText = okWord});
 }
 
 void SysNotic1::onInitView() {
-    constexpr int okWord = 723;
-    addChildAt(makeVeil(ColorImageMgr::ALPHA_BLACK_D9), 0);
-    setText("_btn", LanguageConfig::Get(okWord));
-    q("_btn")->addTouchListener({this, &SysNotic1::onButtonTouch});
     shrinkLongTexts(*this);
-    if (!firstLine.empty())
-        appear();
 }
 
 void SysNotic1::showNotic(std::string_view first, std::string_view second) {
     firstLine = first;
     secondLine = second;
-    if (skin())
-        appear();
+    isPop() ? refresh() : open();
 }
 
-void SysNotic1::appear() {
+void SysNotic1::fill() {
     setText("_txt1", firstLine);
     setText("_txt2", secondLine);
-    if (parent() != LayerMgr::TopLayer)
-        LayerMgr::TopLayer->addChild(share(this));
-}
-
-void SysNotic1::onButtonTouch(TouchEvent& event) {
-    if (event.touch(TouchPhase::ended))
-        removeFromParent();
 }

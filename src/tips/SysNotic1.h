@@ -2,9 +2,9 @@
 // It lives for the whole run.
 #pragma once
 
-#include "ui/view/ModuleBaseView.h"
+#include "ui/windows/PopWindow.h"
 
-class SysNotic1 : public ModuleBaseView {
+class SysNotic1 : public PopWindow {
 public:
     static SysNotic1& getInstance();
 
@@ -14,10 +14,8 @@ public:
 protected:
     void init() override;
     void onInitView() override;
+    void fill() override;
 
 private:
-    void appear();
-    void onButtonTouch(TouchEvent& event);
-
     std::string firstLine, secondLine;
 };

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "ui/view/centring.h"
-#include "ui/view/veil.h"
 
 class BaseView;
 

@@ -65,7 +65,7 @@ void previewEffect(Argument path) {
 
 void openGmPanel(Argument) {
     static auto& panel = forever(new Ref<GmView>(make<GmView>()));
-    panel->setIsPop(true);
+    panel->open();
 }
 
 struct Command {

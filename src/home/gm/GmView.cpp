@@ -2,7 +2,6 @@
 
 #include "core/color/Color.h"
 #include "core/config/ConfigManager.h"
-#include "core/display/PopKey.h"
 #include "core/files/FileLoader.h"
 #include "core/tables/LanguageConfig.h"
 #include "home/gm/GmItem.h"
@@ -36,9 +35,8 @@ Ref<Sprite> makeSlot(int slot) {
 } // namespace
 
 void GmView::init() {
-    PopContainer::init();
-    setKey(PopKey::GM);
-    setUiRPath("gm/gm.ui");
+    PopWindow::init();
+    setUp({.key = PopKey::GM, .layout = "gm/gm.ui", .parents = {}, .veil = Veil::none});
 }
 
 void GmView::onInitView() {
@@ -68,5 +66,5 @@ void GmView::addCloseButton() {
     button->setFontName(gameFontName);
     button->setFontSize(closeTextSize);
     button->setFontColor(Color::COLOR_WHITE);
-    bindTouchEvent("_btnClose", {this, [this] { setIsPop(false); }});
+    bindTouchEvent("_btnClose", {this, &GmView::close});
 }

@@ -2,11 +2,11 @@
 // The developer console makes it at its first use and keeps it.
 #pragma once
 
-#include "ui/windows/PopContainer.h"
+#include "ui/windows/PopWindow.h"
 
 class ScrollPanelHelp;
 
-class GmView : public PopContainer {
+class GmView : public PopWindow {
 protected:
     void init() override;
     void onInitView() override;

@@ -13,7 +13,7 @@
 MainpageCtrl::MainpageCtrl() : page(PopKey::UI_MAIN_PAGE, {.life = PageLife::kept, .answersTab = false}) {
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::UI_MAIN_PAGE), {this, &MainpageCtrl::showPage});
     GameDispatcher::addNotify(MainpageEvent::MAINPAGE_NEW_TIP_STATUS_CHANGE, {this, &MainpageCtrl::onIconDot});
-    GameDispatcher::addNotify(MainpageEvent::ZHENG_RONG_SELCT, {this, &MainpageCtrl::toggleChooser});
+    GameDispatcher::addNotify(MainpageEvent::ZHENG_RONG_SELCT, {this, [this] { chooser->toggle(); }});
     _Socket.addCmdListener(4801, {this, &MainpageCtrl::onNewTitle});
     _Socket.addCmdListener(1562, {this, &MainpageCtrl::onPreset});
 }
@@ -38,12 +38,6 @@ void MainpageCtrl::showPage() {
     if (StageRunSource* run = StageRunSource::provider())
         run->setFree();
     page.show();
-}
-
-void MainpageCtrl::toggleChooser() {
-    if (!chooser)
-        chooser = make<ZhengRongSelectView>();
-    chooser->setIsPop(!chooser->isPop());
 }
 
 void MainpageCtrl::onIconDot(Event& event) {

@@ -4,6 +4,7 @@
 
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
 
 class MainpageView;
 class ZhengRongSelectView;
@@ -21,11 +22,10 @@ public:
 
 private:
     void showPage();
-    void toggleChooser();
     void onIconDot(Event& event);
     void onNewTitle();
     void onPreset(const SCMD1562& record);
 
     PageSlot<MainpageView> page;
-    Ref<ZhengRongSelectView> chooser;
+    WindowSlot<ZhengRongSelectView> chooser;
 };

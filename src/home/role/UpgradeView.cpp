@@ -1,11 +1,7 @@
 #include "home/role/UpgradeView.h"
 
-#include "core/assets/ColorImageMgr.h"
 #include "core/display/EffectMovie.h"
-#include "core/display/LayerMgr.h"
-#include "core/display/overlays.h"
 #include "engine/base/singleton.h"
-#include "engine/display/Image.h"
 #include "home/role/UpgradeTip.h"
 #include "home/sources/GuideSource.h"
 #include "tips/tipDisplay.h"
@@ -24,13 +20,15 @@ UpgradeView& UpgradeView::getInstance() {
 }
 
 void UpgradeView::init() {
-    Sprite::init();
+    PopWindow::init();
+    setUp({.layer = PopLayer::tips});
+}
+
+void UpgradeView::onInitView() {
     UpgradeTip& panel = UpgradeTip::getInstance();
-    addChild(makeVeil(ColorImageMgr::ALPHA_BLACK_88));
     addChild(share(&panel));
-    panel.addEventListener(BaseView::COMPLETE, {this, &UpgradeView::centrePanel});
-    panel.confirmed.add({this, &UpgradeView::hide});
-    addEventListener(overlays::DISMISSED, {this, &UpgradeView::hide});
+    panel.addEventListener(COMPLETE, {this, &UpgradeView::centrePanel});
+    panel.confirmed.add({this, &UpgradeView::close});
 }
 
 void UpgradeView::setData(const LevelRise& rise) {
@@ -38,15 +36,13 @@ void UpgradeView::setData(const LevelRise& rise) {
     centrePanel();
 }
 
-void UpgradeView::show() {
-    LayerMgr::getInstance().TipsLayer->addChild(share(this));
+void UpgradeView::fill() {
     playEffect();
     GuideSource::setInteractiveEnable(false);
 }
 
-void UpgradeView::hide() {
+void UpgradeView::onClose() {
     removeEffect();
-    removeFromParent();
     GuideSource::setInteractiveEnable(true);
 }
 

@@ -2,21 +2,25 @@
 // One for the run.
 #pragma once
 
-#include "engine/display/Sprite.h"
 #include "home/role/LevelRise.h"
+#include "ui/windows/PopWindow.h"
 
 class EffectMovie;
 
-class UpgradeView : public Sprite {
+class UpgradeView : public PopWindow {
 public:
     static UpgradeView& getInstance();
 
     void setData(const LevelRise& rise);
-    void show(); // above all other tips; each call plays the effect anew
-    void hide();
+    void show() { open(); } // above all other tips; each call plays the effect anew
+    void hide() { close(); }
 
 protected:
     void init() override;
+    void onInitView() override;
+    void fill() override;
+    void onClose() override;
+    void onLogout() override { onClose(); }
 
 private:
     template <class T, class... Args>

@@ -20,24 +20,10 @@ constexpr int renamedText = 1653;
 
 } // namespace
 
-SettingViewCtrl::SettingViewCtrl() : page(PopKey::SYSSETTING) {
+SettingViewCtrl::SettingViewCtrl()
+    : page(PopKey::SYSSETTING), bulletins(PopKey::ENTER_GAME_NOTICE), bugReport(PopKey::BUG_REPORT) {
     SettingManager::getInstance();
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::ENTER_GAME_NOTICE),
-                              {this, &SettingViewCtrl::showBulletins});
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::BUG_REPORT), {this, &SettingViewCtrl::showBugReport});
     _Socket.addCmdListener(114, {this, &SettingViewCtrl::onRenamed});
-}
-
-void SettingViewCtrl::showBulletins() {
-    if (!bulletins)
-        bulletins = make<EnterNoticePanel>();
-    bulletins->Show();
-}
-
-void SettingViewCtrl::showBugReport() {
-    if (!bugReport)
-        bugReport = make<BugReportView>();
-    bugReport->setIsPop(true);
 }
 
 void SettingViewCtrl::ToChangeName(std::string_view nickName, int isNoticeWorld) {

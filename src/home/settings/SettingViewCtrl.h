@@ -4,6 +4,7 @@
 
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
 
 class BugReportView;
 class EnterNoticePanel;
@@ -20,11 +21,9 @@ public:
     void disposeViewResource() override { page.dispose(); }
 
 private:
-    void showBulletins();
-    void showBugReport();
     void onRenamed(const SCMD114& reply);
 
     PageSlot<SettingMainView> page;
-    Ref<EnterNoticePanel> bulletins;
-    Ref<BugReportView> bugReport;
+    WindowSlot<EnterNoticePanel> bulletins;
+    WindowSlot<BugReportView> bugReport;
 };

@@ -15,10 +15,7 @@ TaskMediator::TaskMediator() {
 void TaskMediator::disposeViewResource() {
     dropHandlers();
     TaskView::getInstance().dispose();
-    if (const Ref<TaskRewardView> view = std::exchange(rewardView, nullptr)) {
-        view->setIsPop(false);
-        view->dispose();
-    }
+    rewardView.dispose();
 }
 
 void TaskMediator::onReceivedChange(Event& event) {
@@ -32,8 +29,6 @@ void TaskMediator::onProgress(Event& event) {
 }
 
 void TaskMediator::onPaid(Event& event) {
-    if (!rewardView)
-        rewardView = make<TaskRewardView>();
-    rewardView->setIsPop(true);
     rewardView->updateTaskId(event.data.toInt());
+    rewardView.open();
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
 
 class TaskRewardView;
 
@@ -17,5 +18,5 @@ private:
     void onProgress(Event& event);
     void onPaid(Event& event);
 
-    Ref<TaskRewardView> rewardView;
+    WindowSlot<TaskRewardView> rewardView;
 };

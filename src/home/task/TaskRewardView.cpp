@@ -1,12 +1,7 @@
 #include "home/task/TaskRewardView.h"
 
-#include "core/assets/ColorImageMgr.h"
-#include "core/display/PopKey.h"
-#include "core/tables/LanguageConfig.h"
-#include "engine/display/Image.h"
 #include "home/task/TaskManager.h"
 #include "items/cards/IconBar.h"
-#include "tips/tipDisplay.h"
 #include "ui/view/centring.h"
 
 namespace {
@@ -26,25 +21,25 @@ std::vector<IconEntry> rewardsOf(const TaskVo& task) {
 } // namespace
 
 void TaskRewardView::init() {
-    PopContainer::init();
-    setKey(windowKey);
-    PopManager::getInstance().registerChildPopcon(PopKey::MAINVIEW, key());
-    setUiRPath("task/task_reward.ui");
+    PopWindow::init();
+    setUp({.key = windowKey,
+           .layout = "task/task_reward.ui",
+           .style = PopManager::WIN_TYPE_CUSTOM,
+           .closeButton = "_N_btn_close_1",
+           .closeText = closeText});
 }
 
 void TaskRewardView::onInitView() {
-    addChildAt(makeVeil(ColorImageMgr::ALPHA_BLACK_88), 0);
     iconBar = container("_N_empty_goods")->add<IconBar>();
-    setText("_N_btn_close_1", LanguageConfig::Get(closeText));
-    bindTouchEvent("_N_btn_close_1", {this, [this] { setIsPop(false); }});
-    updateTaskId(taskId);
 }
 
 void TaskRewardView::updateTaskId(int id) {
     taskId = id;
-    if (!iconBar)
-        return;
-    const TaskVo* task = TaskManager::getInstance().getTaskVo(id);
+    refresh();
+}
+
+void TaskRewardView::fill() {
+    const TaskVo* task = TaskManager::getInstance().getTaskVo(taskId);
     updateGoods(task ? rewardsOf(*task) : std::vector<IconEntry>{});
 }
 

@@ -3,20 +3,19 @@
 #pragma once
 
 #include "items/cards/IconEntry.h"
-#include "ui/windows/PopContainer.h"
+#include "ui/windows/PopWindow.h"
 
 class IconBar;
 
-class TaskRewardView : public PopContainer {
+class TaskRewardView : public PopWindow {
 public:
-    TaskRewardView() : PopContainer(PopManager::WIN_TYPE_CUSTOM) {}
-
     void updateTaskId(int id); // an id without a row shows no rewards
     void updateGoods(const std::vector<IconEntry>& goods);
 
 protected:
     void init() override;
     void onInitView() override;
+    void fill() override;
 
 private:
     int taskId = 0;

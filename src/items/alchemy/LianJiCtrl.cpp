@@ -34,7 +34,7 @@ FlutterWord wordFor(const SCMD2701BaoJiInfo& crit) {
 
 LianJiCtrl::LianJiCtrl() : page(PopKey::LIANJI, {.answersTab = false}) {
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::LIANJI), {this, &LianJiCtrl::openPage});
-    GameDispatcher::addNotify(EVENT_SHOW_UI_LIANJIN_TIP, {this, &LianJiCtrl::showRules});
+    GameDispatcher::addNotify(EVENT_SHOW_UI_LIANJIN_TIP, {&rules, &WindowSlotBase::open});
     _Socket.addCmdListener(2700, {this, &LianJiCtrl::onState});
     _Socket.addCmdListener(2701, {this, &LianJiCtrl::onResult});
 }
@@ -51,12 +51,6 @@ void LianJiCtrl::openPage() {
     page.show();
     refreshPage();
     requestLianJiInfo();
-}
-
-void LianJiCtrl::showRules() {
-    if (!rules)
-        rules = make<LianJinTipView>();
-    rules->open();
 }
 
 void LianJiCtrl::refreshPage() const {

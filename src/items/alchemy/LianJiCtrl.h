@@ -6,6 +6,7 @@
 #include "net/records/alchemy.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
 
 class LianjiView;
 class LianJinTipView;
@@ -24,14 +25,13 @@ public:
 
 private:
     void openPage();
-    void showRules();
     void refreshPage() const;
     void onState(const SCMD2700& state);
     void onResult(const SCMD2701& result);
     void floatNextCrit();
 
     PageSlot<LianjiView> page;
-    Ref<LianJinTipView> rules;
+    WindowSlot<LianJinTipView> rules;
     std::vector<SCMD2701BaoJiInfo> crits; // the last floats first
     Timer nextCrit;
 };

@@ -1,14 +1,10 @@
-// The rules of the gold alchemy, on a veil over the whole stage. It is no window: it lies on the tips layer.
+// The rules of the gold alchemy, on a veil over the whole stage. It lies on the tips layer.
 // `LianJiCtrl` keeps it from its first use on.
 #pragma once
 
-#include "ui/view/BaseView.h"
+#include "ui/windows/PopWindow.h"
 
-class LianJinTipView : public BaseView {
-public:
-    void open(); // it shows as soon as its layout stands
-
+class LianJinTipView : public PopWindow {
 protected:
     void init() override;
-    void onInitView() override;
 };

@@ -5,6 +5,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeMrg.h"
+#include "tips/tipDisplay.h"
 
 namespace {
 
@@ -27,14 +28,18 @@ bool isGem(const ItemCfg& item) {
 } // namespace
 
 void EquipCompareView::init() {
-    ItemWindow::init();
-    setUp(PopKey::UI_EQUIP_COMPARE, "item/item_cp_compare.ui");
+    PopWindow::init();
+    setUp({.key = PopKey::UI_EQUIP_COMPARE,
+           .layout = "item/item_cp_compare.ui",
+           .veil = Veil::night,
+           .closeButton = "_N_btn_resultclose",
+           .closeText = closeWord});
 }
 
 void EquipCompareView::onInitView() {
     for (int place = 1; place <= teamSize; ++place)
         slots.emplace_back(*this, container("playemc_" + std::to_string(place)));
-    bindButton("_N_btn_resultclose", closeWord, {this, &EquipCompareView::close});
+    shrinkLongTexts(*this);
 }
 
 void EquipCompareView::fill() {
@@ -65,5 +70,5 @@ void EquipCompareView::showHeading(const ItemCfg& item) {
 void EquipCompareView::popBack(Sprite& layer) {
     for (CompareSlot& slot : slots)
         slot.showComparison({});
-    ItemWindow::popBack(layer);
+    PopWindow::popBack(layer);
 }

@@ -3,9 +3,9 @@
 #pragma once
 
 #include "items/compose/CompareSlot.h"
-#include "items/compose/ItemWindow.h"
+#include "ui/windows/PopWindow.h"
 
-class EquipCompareView : public ItemWindow {
+class EquipCompareView : public PopWindow {
 public:
     void popBack(Sprite& layer) override;
 

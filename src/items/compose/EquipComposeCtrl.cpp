@@ -11,13 +11,6 @@
 
 namespace {
 
-template <class Window>
-void flip(Ref<Window>& window) {
-    if (!window)
-        window = make<Window>();
-    window->setIsPop(!window->isPop());
-}
-
 void showItemTip(int itemId) {
     AwardTip4& tip = AwardTip4::getInstance();
     tip.itemCfg = AwardSource::item(itemId);
@@ -32,9 +25,9 @@ EquipComposeCtrl::EquipComposeCtrl() : page(PopKey::UI_EQUIP_COMPOSE) {
 }
 
 void EquipComposeCtrl::flipSource() {
-    const bool isOpen = source && source->isPop();
+    const bool isOpen = source.get() && source->isPop();
     if (isOpen || ItemManager::getInstance().get_cfg(EquipComposeMrg::getInstance()._show_id))
-        flip(source);
+        source->toggle();
 }
 
 void EquipComposeCtrl::flipComparison() {
@@ -42,7 +35,7 @@ void EquipComposeCtrl::flipComparison() {
     if (!item || item->showType <= 0)
         return;
     if (item->type_1 == ItemType::EQUIPMENT || item->type_1 == ItemType::GEM)
-        flip(comparison);
+        comparison->toggle();
     else
         showItemTip(item->id);
 }

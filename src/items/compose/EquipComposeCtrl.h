@@ -4,6 +4,7 @@
 
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
 
 class EquipCompareView;
 class EquipComposeView;
@@ -18,6 +19,6 @@ private:
     void flipComparison();
 
     PageSlot<EquipComposeView> page;
-    Ref<EquipTraceView> source;
-    Ref<EquipCompareView> comparison;
+    WindowSlot<EquipTraceView> source;
+    WindowSlot<EquipCompareView> comparison;
 };

@@ -9,6 +9,7 @@
 #include "items/compose/sourceRules.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
+#include "tips/tipDisplay.h"
 
 namespace {
 
@@ -18,15 +19,19 @@ constexpr int goWord = 1522, buyWord = 1475, closeWord = 1388;
 } // namespace
 
 void EquipTraceView::init() {
-    ItemWindow::init();
-    setUp(PopKey::UI_EQUIP_TRACE, "item/item_cp_trace.ui");
+    PopWindow::init();
+    setUp({.key = PopKey::UI_EQUIP_TRACE,
+           .layout = "item/item_cp_trace.ui",
+           .veil = Veil::night,
+           .closeButton = "_N_btn_traceclose",
+           .closeText = closeWord});
 }
 
 void EquipTraceView::onInitView() {
     card = goodsFrame(*this, "goodmc_trace");
     bindButton(goButton, goWord, {this, &EquipTraceView::goToStage});
     bindButton("_N_btn_buy", buyWord, {this, &EquipTraceView::goToMarket});
-    bindButton("_N_btn_traceclose", closeWord, {this, &EquipTraceView::close});
+    shrinkLongTexts(*this);
 }
 
 void EquipTraceView::fill() {

@@ -3,9 +3,9 @@
 #pragma once
 
 #include "items/cards/CardFrame.h"
-#include "items/compose/ItemWindow.h"
+#include "ui/windows/PopWindow.h"
 
-class EquipTraceView : public ItemWindow {
+class EquipTraceView : public PopWindow {
 protected:
     void init() override;
     void onInitView() override;

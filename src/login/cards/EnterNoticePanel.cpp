@@ -1,11 +1,7 @@
 #include "login/cards/EnterNoticePanel.h"
 
-#include "core/assets/ColorImageMgr.h"
 #include "core/config/ChannelFolders.h"
 #include "core/config/PlatformName.h"
-#include "core/display/LayerMgr.h"
-#include "core/display/overlays.h"
-#include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/stage/StageProxy.h"
 #include "core/tables/LanguageConfig.h"
@@ -20,7 +16,6 @@
 namespace {
 
 constexpr int closeText = 723, backText = 1334;
-constexpr double dimAlpha = 0.8;
 constexpr Point listPlace{30, 100};
 constexpr ListSetup listSetup{
     .grid = {.row = 10, .rowSide = 60, .colSide = 580, .rowGap = 10}, .pageSize = 7, .barGap = 2};
@@ -31,46 +26,37 @@ constexpr Point pageOffset{25, 50}, pageShortfall{50, 30};
 } // namespace
 
 void EnterNoticePanel::init() {
-    ModuleBaseView::init();
-    addEventListener(overlays::DISMISSED, {this, [this] { Hide(false); }});
-}
-
-void EnterNoticePanel::Show() {
-    LayerMgr::getInstance().TipsLayer->addChild(share(this));
-    GameDispatcher::addNotify(MGEvents::Event_EnterGameNotice_Change, {this, &EnterNoticePanel::refreshList});
-    if (listView)
-        refreshList();
-    else
-        loadClass({"login/login_enterNoticeList.ui", "login/login_enterNoticeContent.ui"},
-                  {this, &EnterNoticePanel::build});
+    PopWindow::init();
+    setUp({.classes = {"login/login_enterNoticeList.ui", "login/login_enterNoticeContent.ui"},
+           .layer = PopLayer::tips,
+           .veil = Veil::dark});
 }
 
 void EnterNoticePanel::Hide(bool andDispose) {
-    GameDispatcher::removeNotify(MGEvents::Event_EnterGameNotice_Change, {this, &EnterNoticePanel::refreshList});
-    if (listView)
-        showContent(false);
-    removeFromParent(andDispose);
-}
-
-void EnterNoticePanel::dispose() {
-    dropHandlers();
+    close();
+    if (!andDispose || !listView)
+        return;
     web.destroy();
-    removeChildren(true);
-    listView = contentView = nullptr;
+    std::exchange(listView, nullptr)->removeFromParent(true);
+    std::exchange(contentView, nullptr)->removeFromParent(true);
     list = nullptr;
     textPanel = nullptr;
     textArea = {};
-    ModuleBaseView::dispose();
 }
 
-void EnterNoticePanel::build() {
-    const auto dim = makeVeil(ColorImageMgr::ALPHA_BLACK_FF);
-    dim->setAlpha(dimAlpha);
-    addChild(dim);
-    buildContentView();
-    buildListView();
-    showContent(false);
-    refreshList();
+void EnterNoticePanel::listen(Listening& on) {
+    on.notification(MGEvents::Event_EnterGameNotice_Change, {this, &EnterNoticePanel::refresh});
+}
+
+void EnterNoticePanel::fill() {
+    if (!listView) {
+        buildContentView();
+        buildListView();
+        showContent(false);
+    }
+    list->removeAll();
+    list->data().addItems(LoginProxy::getInstance().enterGameNotice());
+    list->showScrollBarIfNeeded();
 }
 
 void EnterNoticePanel::buildListView() {
@@ -83,7 +69,7 @@ void EnterNoticePanel::buildListView() {
     const auto holder = view->add<Sprite>();
     holder->setPosition(listPlace.x, listPlace.y);
     list = holder->add<EnterNoticeList>(listSetup);
-    list->onSelect({this, &EnterNoticePanel::open});
+    list->onSelect({this, &EnterNoticePanel::showBulletin});
     listView = view;
 }
 
@@ -101,15 +87,7 @@ void EnterNoticePanel::buildContentView() {
         textPanel = make<TextScrollPanel>(toInt32(textArea->width()), toInt32(textArea->height()), textArea);
 }
 
-void EnterNoticePanel::refreshList() {
-    if (!list)
-        return;
-    list->removeAll();
-    list->data().addItems(LoginProxy::getInstance().enterGameNotice());
-    list->showScrollBarIfNeeded();
-}
-
-void EnterNoticePanel::open(const Value& bulletin) {
+void EnterNoticePanel::showBulletin(const Value& bulletin) {
     if (textPanel) {
         textPanel->createView(bulletin["content"].toText(), toInt32(textArea->fontSize()));
     } else {
@@ -121,6 +99,8 @@ void EnterNoticePanel::open(const Value& bulletin) {
 }
 
 void EnterNoticePanel::showContent(bool shown) {
+    if (!listView)
+        return;
     listView->setVisible(!shown);
     contentView->setVisible(shown);
     web.setVisible(shown);
@@ -128,7 +108,7 @@ void EnterNoticePanel::showContent(bool shown) {
 
 void EnterNoticePanel::onCloseTouch(TouchEvent& event) {
     if (TouchEventCheck::isRelease(event))
-        Hide(false);
+        close();
 }
 
 void EnterNoticePanel::onBackTouch(TouchEvent& event) {

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "login/cards/WebBroadCast.h"
-#include "ui/view/ModuleBaseView.h"
+#include "ui/windows/PopWindow.h"
 
 class EnterNoticeItem;
 class TextScrollPanel;
@@ -13,22 +13,22 @@ class SimpleList;
 
 using EnterNoticeList = SimpleList<Value, EnterNoticeItem>;
 
-class EnterNoticePanel : public ModuleBaseView {
+class EnterNoticePanel : public PopWindow {
 public:
-    void Show(); // again: refills the list and comes to the front
-    void Hide(bool andDispose = true);
-
-    void dispose() override; // the next `Show` builds it anew
+    void Show() { open(); }            // again: refills the list and comes to the front
+    void Hide(bool andDispose = true); // after a disposal, the next `Show` builds its views anew
 
 protected:
     void init() override;
+    void listen(Listening& on) override;
+    void fill() override;
+    void onClose() override { showContent(false); }
+    void onLogout() override { onClose(); }
 
 private:
-    void build();
     void buildListView();
     void buildContentView();
-    void refreshList();
-    void open(const Value& bulletin);
+    void showBulletin(const Value& bulletin);
     void showContent(bool shown);
     void onCloseTouch(TouchEvent& event);
     void onBackTouch(TouchEvent& event);

@@ -1,7 +1,5 @@
 #include "tips/awards/AwardTip.h"
 
-#include "core/assets/ColorImageMgr.h"
-#include "core/display/LayerMgr.h"
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
 #include "engine/display/Stage.h"
@@ -14,25 +12,21 @@ AwardTip& AwardTip::getInstance() {
 }
 
 void AwardTip::init() {
-    ModuleBaseView::init();
-    setUiRPath("welfare/welfare_award_tips.ui");
+    PopWindow::init();
+    setUp({.layout = "welfare/welfare_award_tips.ui", .layer = PopLayer::top});
 }
 
 void AwardTip::onInitView() {
-    addChildAt(makeVeil(ColorImageMgr::ALPHA_BLACK_88), 0);
     picture = bitmap("_itemPic");
     shrinkLongTexts(*this);
-    if (award.type > 0)
-        appear();
 }
 
 void AwardTip::showTip(int type, int cfgId, int value, std::string_view des) {
     award = {type, cfgId, value, std::string(des)};
-    if (picture)
-        appear();
+    open();
 }
 
-void AwardTip::appear() {
+void AwardTip::fill() {
     const bool pictured = award.type == AwardType::item || award.type == AwardType::hero;
     const AwardLook look = pictured ? awardLook(award.type, award.cfgId) : AwardLook{};
     setText("_txt1", award.lead);
@@ -40,7 +34,6 @@ void AwardTip::appear() {
     t("_txt2")->setColor(look.nameColor);
     setText("_txt3", "×" + std::to_string(award.count));
     picture->loadFitted(look.picture);
-    LayerMgr::TopLayer->addChild(share(this));
 
     // The touch that has opened the tip may still be on its way up to the stage.
     stopListening();
@@ -51,13 +44,12 @@ void AwardTip::onStageTouch(TouchEvent& event) {
     if (event.touch(TouchPhase::began)) {
         pressed = true;
     } else if (pressed && event.touch(TouchPhase::ended)) {
-        stopListening();
-        picture->clear();
-        removeFromParent();
+        close();
     }
 }
 
 void AwardTip::stopListening() {
     pressed = false;
+    listenLater.stop();
     StageProxy::GStage().removeTouchListener({this, &AwardTip::onStageTouch});
 }

@@ -3,9 +3,9 @@
 #pragma once
 
 #include "engine/loop/Timer.h"
-#include "ui/view/ModuleBaseView.h"
+#include "ui/windows/PopWindow.h"
 
-class AwardTip : public ModuleBaseView {
+class AwardTip : public PopWindow {
 public:
     static AwardTip& getInstance();
 
@@ -15,6 +15,9 @@ public:
 protected:
     void init() override;
     void onInitView() override;
+    void fill() override;
+    void onClose() override { stopListening(); }
+    void onLogout() override { stopListening(); }
 
 private:
     struct Award {
@@ -22,7 +25,6 @@ private:
         std::string lead;
     };
 
-    void appear();
     void onStageTouch(TouchEvent& event);
     void stopListening();
 

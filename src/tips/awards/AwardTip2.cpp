@@ -1,12 +1,8 @@
 #include "tips/awards/AwardTip2.h"
 
-#include "core/assets/ColorImageMgr.h"
 #include "core/color/ColorTxt.h"
-#include "core/display/LayerMgr.h"
 #include "core/stage/StageProxy.h"
-#include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
-#include "tips/tipDisplay.h"
 
 namespace {
 
@@ -34,20 +30,18 @@ void AwardTip2::setHelpAnswer(Handler<int, std::uint32_t> toAcceptOrRejectHelp) 
 }
 
 void AwardTip2::init() {
-    ModuleBaseView::init();
-    setUiRPath("welfare/welfare_award_tips2.ui");
+    PopWindow::init();
+    setUp({.layout = "welfare/welfare_award_tips2.ui",
+           .layer = PopLayer::top,
+           .closeButton = "_btn",
+           .closeText = okWord});
 }
 
 void AwardTip2::onInitView() {
-    addChildAt(makeVeil(ColorImageMgr::ALPHA_BLACK_88), 0);
     firstLine = make<ColorTxt>(&*t("_txt1"));
     secondLine = make<ColorTxt>(&*t("_txt2"));
-    setText("_btn", LanguageConfig::Get(okWord));
-    bindTouchEvent("_btn", {this, [this] { removeFromParent(); }});
     bindTouchEvent("_btn_2", {this, [this] { answer(1); }});
     bindTouchEvent("_btn_3", {this, [this] { answer(0); }});
-    if (!firstText.empty())
-        appear();
 }
 
 void AwardTip2::showTip(std::string_view str1, std::string_view str2, bool isSpecail, std::uint32_t accountId) {
@@ -55,22 +49,20 @@ void AwardTip2::showTip(std::string_view str1, std::string_view str2, bool isSpe
     secondText = str2;
     isRequest = isSpecail;
     asker = accountId;
-    if (secondLine)
-        appear();
+    open();
 }
 
-void AwardTip2::appear() {
+void AwardTip2::fill() {
     setShown("_btn", !isRequest);
     setShown("_btn_2", isRequest);
     setShown("_btn_3", isRequest);
     setCentred(*firstLine, firstText);
     setCentred(*secondLine, secondText);
-    LayerMgr::TopLayer->addChild(share(this));
 }
 
 void AwardTip2::answer(int accepted) {
     if (asker == 0)
         return;
-    removeFromParent();
+    close();
     helpAnswer()(accepted, asker);
 }

@@ -2,11 +2,11 @@
 // It lives for the whole run and shows on the top layer.
 #pragma once
 
-#include "ui/view/ModuleBaseView.h"
+#include "ui/windows/PopWindow.h"
 
 class ColorTxt;
 
-class AwardTip2 : public ModuleBaseView {
+class AwardTip2 : public PopWindow {
 public:
     static AwardTip2& getInstance();
 
@@ -19,9 +19,9 @@ public:
 protected:
     void init() override;
     void onInitView() override;
+    void fill() override;
 
 private:
-    void appear();
     void answer(int accepted);
 
     std::string firstText, secondText;

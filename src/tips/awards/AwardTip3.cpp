@@ -1,9 +1,5 @@
 #include "tips/awards/AwardTip3.h"
 
-#include "core/assets/ColorImageMgr.h"
-#include "core/display/LayerMgr.h"
-#include "core/display/overlays.h"
-#include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
 #include "tips/awards/AwardList.h"
 #include "tips/awards/awardRules.h"
@@ -26,41 +22,36 @@ AwardTip3& AwardTip3::getInstance() {
 }
 
 void AwardTip3::init() {
-    ModuleBaseView::init();
-    addEventListener(overlays::DISMISSED, {this, &AwardTip3::closeAwardTip3});
-    setUiRPath("welfare/welfare_award_tips3.ui");
+    PopWindow::init();
+    setUp({.layout = "welfare/welfare_award_tips3.ui",
+           .layer = PopLayer::tips,
+           .veil = Veil::night,
+           .closeButton = "_btn",
+           .closeText = closeWord});
 }
 
 void AwardTip3::onInitView() {
-    addChildAt(makeVeil(ColorImageMgr::ALPHA_BLACK_D9), 0);
     shrinkLongTexts(*this);
     list = c("_tab")->add<AwardList>();
     list->setPosition(listPlace.x, listPlace.y);
-    setText("_btn", LanguageConfig::Get(closeWord));
-    bindTouchEvent("_btn", {this, &AwardTip3::closeAwardTip3});
-    if (!held.empty())
-        appear();
 }
 
 void AwardTip3::showTip(const std::vector<SCMD1299Info>& entries, std::string_view title) {
+    if (!isPop())
+        held.clear();
     if (held.empty())
         heldTitle = title;
     gatherAwards(held, entries);
-    if (list)
-        appear();
+    open();
 }
 
-void AwardTip3::appear() {
+void AwardTip3::fill() {
     setText("_txt1", heldTitle);
     list->data().update(held, kindOf);
     list->showScrollBarIfNeeded();
-    LayerMgr::TipsLayer->addChild(share(this));
 }
 
-void AwardTip3::closeAwardTip3() {
-    if (!parent())
-        return;
-    held.clear();
-    list->removeAll();
-    removeFromParent();
+void AwardTip3::onClose() {
+    if (list)
+        list->removeAll();
 }

@@ -3,24 +3,25 @@
 #pragma once
 
 #include "net/records/items.h"
-#include "ui/view/ModuleBaseView.h"
+#include "ui/windows/PopWindow.h"
 
 class AwardList;
 
-class AwardTip3 : public ModuleBaseView {
+class AwardTip3 : public PopWindow {
 public:
     static AwardTip3& getInstance();
 
     void showTip(const std::vector<SCMD1299Info>& entries, std::string_view title);
-    void closeAwardTip3(); // an open list closes and forgets its entries
+    void closeAwardTip3() { close(); } // an open list closes and forgets its entries
 
 protected:
     void init() override;
     void onInitView() override;
+    void fill() override;
+    void onClose() override;
+    void onLogout() override { onClose(); }
 
 private:
-    void appear();
-
     std::vector<SCMD1299Info> held;
     std::string heldTitle;
     Ref<AwardList> list;

@@ -3,11 +3,9 @@
 #pragma once
 
 #include "tips/awards/AwardSource.h"
-#include "ui/view/ModuleBaseView.h"
+#include "ui/windows/PopWindow.h"
 
-class Image;
-
-class AwardTip4 : public ModuleBaseView {
+class AwardTip4 : public PopWindow {
 public:
     static AwardTip4& getInstance();
 
@@ -17,10 +15,8 @@ public:
 protected:
     void init() override;
     void onInitView() override;
+    void fill() override;
 
 private:
-    void close();
-
-    Ref<Image> mask;
     Control<BitmapEx> picture;
 };

@@ -16,7 +16,7 @@ void PopWindow::setUp(PopSetup wanted) {
     if (setup.layer != PopLayer::windows)
         addEventListener(overlays::DISMISSED, {this, &PopWindow::takeOff});
 
-    const Handler<> loadLayout{this, [this] { setUiRPath(setup.layout); }};
+    const Handler<> loadLayout{this, [this] { setup.layout.empty() ? initView() : setUiRPath(setup.layout); }};
     if (setup.classes.empty())
         loadLayout();
     else

@@ -23,7 +23,7 @@ enum class PopLayer { windows, top, tips };
 
 struct PopSetup {
     int key = 0;
-    std::string layout{};                       // below "Assets/Ui/"
+    std::string layout{};                       // below "Assets/Ui/"; without one, `onInitView` builds the content
     std::vector<std::string> classes{};         // the layouts of its cells, loaded before its own
     std::vector<int> parents{PopKey::MAINVIEW}; // they stay up beneath it; with `{}` it covers every window
     PopLayer layer = PopLayer::windows;

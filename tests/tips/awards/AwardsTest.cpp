@@ -203,7 +203,7 @@ TEST_F(AwardsTest, TheItemCardClosesByItsButtonOnly) {
     EXPECT_EQ(card.c("_N_item_tab")->styleName(), Color::StarHeadTab(3));
 
     tap(corner);
-    EXPECT_EQ(LayerMgr::TipsLayer->numChildren(), 2);
+    EXPECT_EQ(LayerMgr::TipsLayer->numChildren(), 1);
     tap("closeBtn");
     EXPECT_EQ(LayerMgr::TipsLayer->numChildren(), 0);
 }

@@ -2,12 +2,9 @@
 // The home page's controller keeps it.
 #pragma once
 
-#include "ui/windows/PopContainer.h"
+#include "ui/windows/PopWindow.h"
 
-class ZhengRongSelectView : public PopContainer {
-public:
-    ZhengRongSelectView() : PopContainer(PopManager::WIN_TYPE_PART_SCREEN1) {}
-
+class ZhengRongSelectView : public PopWindow {
 protected:
     void init() override;
     void onInitView() override;
