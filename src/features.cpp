@@ -1,5 +1,6 @@
 #include "allFeatures.h"
 
+#include "battle/joinBattle.h"
 #include "boot/game/GameShell.h"
 #include "engine/modules/Modules.h"
 #include "heroes/joinHeroes.h"
@@ -56,6 +57,7 @@ void startFeatures() {
     joinHome();
     joinItems();
     joinHeroes();
+    joinBattle();
     joinWelfare();
     LoginController::getInstance().go();
 }

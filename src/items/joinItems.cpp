@@ -12,9 +12,7 @@
 #include "items/compose/EquipComposeCtrl.h"
 #include "items/economy/EconomyControal.h"
 #include "items/economy/EconomyManager.h"
-#include "items/economy/EnergyBuyMgr.h"
 #include "items/equip/EquipCtrl.h"
-#include "net/CustomSocket.h"
 #include "pages/startup/startUpSlots.h"
 #include "tips/awards/AwardSource.h"
 
@@ -51,13 +49,6 @@ struct PlayerEnergy : EnergySource {
     }
 };
 
-// This belongs to the stage runs once there are any: with two listeners every dialog would open twice.
-void listenToEnergyOffers() {
-    const CommandHandler showOffer(&EnergyBuyMgr::getInstance(), &EnergyBuyMgr::Handler2502);
-    CustomSocket::getInstance().removeCmdListener(2502, showOffer);
-    CustomSocket::getInstance().addCmdListener(2502, showOffer);
-}
-
 } // namespace
 
 void joinItems() {
@@ -73,5 +64,4 @@ void joinItems() {
     fillSlot(BatchSlot::Bag, [] { ItemController::getInstance().initItem(); });
     fillSlot(BatchSlot::Currencies, [] { EconomyControal::getInstance().initEconomy(); });
     fillSlot(BatchSlot::Alchemy, [] { LianJiCtrl::getInstance().requestLianJiInfo(); });
-    listenToEnergyOffers();
 }

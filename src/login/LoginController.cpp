@@ -1,5 +1,6 @@
 #include "login/LoginController.h"
 
+#include "battle/run/MinorController.h"
 #include "boot/channel/PlatformSDK.h"
 #include "boot/channel/platformEvents.h"
 #include "boot/loader/buildSettings.h"
@@ -21,7 +22,6 @@
 #include "login/WebRequest.h"
 #include "login/serverListCache.h"
 #include "login/session/listening.h"
-#include "login/sources/BattleSource.h"
 #include "net/records/notices.h"
 #include "ui/modal/Loading.h"
 #include "ui/modal/TipsManager.h"
@@ -31,7 +31,6 @@
 namespace {
 
 constexpr int mainScreenMusic = 2;
-constexpr int introductionScene = 10000;
 constexpr int bannedText = 1130, roleRefusedText = 1131;
 
 void logChannelError(Event& event) {
@@ -78,7 +77,7 @@ void reportRoleToChannel() {
 
 bool startIntroduction() {
     MainViewCtrl::getInstance(); // and with it the features' controllers, which the battles need
-    return BattleSource::start(introductionScene);
+    return MinorController::getInstance().switchScene(MinorController::SCENE_ID_1_FALSE_BATTLE);
 }
 
 } // namespace

@@ -11,4 +11,7 @@ constexpr std::string_view selectServerId = "selectServerId"; // the chosen Serv
 constexpr std::string_view START_MOVIE_END = "startMovieEnd";
 constexpr std::string_view userDataUpdate = "userDataUpdate"; // the level and experience of AccountInfo are new
 
+// With a flag: whether the marquee shows. A hidden one keeps its pace.
+constexpr std::string_view MAIN_SYS_NOTIC_CHANGE = "MAIN_SYS_NOTIC_CHANGE";
+
 } // namespace LoginMessage

@@ -1,6 +1,7 @@
 #include "login/SysController.h"
 #include "heroes/roster/YLCommonEvent.h"
 
+#include "battle/run/MinorController.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/stage/Global.h"
@@ -10,7 +11,6 @@
 #include "login/notices/CloseNoticeTip.h"
 #include "login/notices/SysNotic.h"
 #include "login/notices/SysNoticTop.h"
-#include "login/sources/BattleSource.h"
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
 #include "pages/MainStatusEvent.h"
@@ -49,7 +49,7 @@ void onSystemNotice(const SCMD4300& notice) {
 }
 
 void onBanner(const SCMD4301& banner) {
-    if (!BattleSource::isShown())
+    if (!MinorController::isSceneShown())
         SysNoticTop::getInstance().stackNotic(banner.c_content);
 }
 

@@ -2,6 +2,7 @@
 // whose items, currencies and heroes have arrived. It notes the notifications of all three.
 #pragma once
 
+#include "battle/run/MinorController.h"
 #include "core/notify/GameDispatcher.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
@@ -23,6 +24,7 @@ protected:
     ItemsTest() {
         TipsManager::regist<WarnTip>("WarnTip");
         joinItems();
+        MinorController::getInstance(); // it hears the energy offers
         for (const char* name : {"item_change", "merc_exinfo_change", "mconomy_change", "market_change"})
             GameDispatcher::addNotify(name, {this, [this, name] { heard.push_back(name); }});
         socket.start("127.0.0.1", game.port());

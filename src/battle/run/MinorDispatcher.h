@@ -14,11 +14,12 @@ public:
 
 namespace StepEvent {
 
-constexpr std::string_view MOVE = "move";             // StepMove
-constexpr std::string_view CAIJI = "caiji";           // StepEventInfo, of a gathering or a box
-constexpr std::string_view STORY = "story";           // StepEventInfo
-constexpr std::string_view BATTLE_DUE = "BATTLE_DUE"; // StepEventInfo: the run controller fetches its record
-constexpr std::string_view BATTLE = "battle";         // the battle state holds a record to play
+constexpr std::string_view MOVE = "move";                     // StepMove
+constexpr std::string_view CAIJI = "caiji";                   // StepEventInfo, of a gathering or a box
+constexpr std::string_view STORY = "story";                   // StepEventInfo
+constexpr std::string_view BATTLE_DUE = "BATTLE_DUE";         // StepEventInfo: the run controller fetches its record
+constexpr std::string_view BATTLE = "battle";                 // the battle state holds a record to play
+constexpr std::string_view BATTLE_REFUSED = "BATTLE_REFUSED"; // it has not taken the record
 constexpr std::string_view END_IS_MOVE = "END_IS_MOVE";
 constexpr std::string_view STEP_COMPLETE = "STEP_COMPLETE";         // from whoever has played an event
 constexpr std::string_view ALL_STEP_COMPLETE = "ALL_STEP_COMPLETE"; // false

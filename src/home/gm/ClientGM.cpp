@@ -1,5 +1,6 @@
 #include "home/gm/ClientGM.h"
 
+#include "battle/run/StepHandOut.h"
 #include "core/assets/ColorImageMgr.h"
 #include "core/config/ConfigManager.h"
 #include "core/display/EffectMovie.h"
@@ -11,7 +12,6 @@
 #include "engine/base/singleton.h"
 #include "engine/display/Image.h"
 #include "home/gm/GmView.h"
-#include "login/sources/BattleSource.h"
 #include "ui/style/StringUtil.h"
 
 #include <algorithm>
@@ -29,7 +29,7 @@ int numberOr(Argument argument, int absent) {
 
 void setBattleSpeed(Argument argument) {
     const int speed = numberOr(argument, 0);
-    BattleSource::setMultiple(speed > 0 ? speed : usualSpeed);
+    StepHandOut::multiple = speed > 0 ? speed : usualSpeed;
 }
 
 void checkMap(int stageId) {

@@ -1,12 +1,12 @@
 #include "home/mainpage/MainpageCtrl.h"
 
+#include "battle/run/MinorController.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "home/mainpage/MainpageEvent.h"
 #include "home/mainpage/MainpageMrg.h"
 #include "home/mainpage/MainpageView.h"
 #include "home/mainpage/team/ZhengRongSelectView.h"
-#include "home/sources/StageRunSource.h"
 #include "net/CustomSocket.h"
 #include "net/records/mainpage.h"
 
@@ -35,8 +35,7 @@ void MainpageCtrl::disposeViewResource() {
 }
 
 void MainpageCtrl::showPage() {
-    if (StageRunSource* run = StageRunSource::provider())
-        run->setFree();
+    MinorController::getInstance().setFree();
     page.show();
 }
 

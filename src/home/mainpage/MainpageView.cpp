@@ -1,5 +1,6 @@
 #include "home/mainpage/MainpageView.h"
 
+#include "battle/run/MinorDispatcher.h"
 #include "core/config/AccountInfo.h"
 #include "core/display/EffectMovie.h"
 #include "core/notify/GameDispatcher.h"
@@ -18,7 +19,6 @@
 #include "home/mainpage/team/MainMateList.h"
 #include "home/sources/GuildBattleSource.h"
 #include "home/sources/NewsSource.h"
-#include "home/sources/StageRunSource.h"
 #include "home/task/TaskView.h"
 #include "login/LoginMessage.h"
 #include "pages/ContentType.h"
@@ -192,8 +192,7 @@ void MainpageView::listen(Listening& on) {
          {MGEvents::MAINPAGE_OPEN_CHANGE, WelfareManager::WELFARE_GG_CHANGE, MainpageEvent::FIRST_CHARGE_CHANGE,
           MGEvents::EVENT_HAPPYCHARGE_CHANGE, MainpageEvent::SM_SHOP_GOODS_CHANGE})
         on.notification(notification, {this, &MainpageView::reevaluate});
-    if (StageRunSource* run = StageRunSource::provider())
-        on.event(run->hub(), StageRunSource::COPY_INFO_CHANGE, {this, &MainpageView::reevaluate});
+    on.event(MinorDispatcher::getInstance(), SceneEvent::COPY_INFO_CHANGE, {this, &MainpageView::reevaluate});
     on.notification(YLCommonEvent::MERC_POINT_CHANGE, {this, &MainpageView::updateFightPoint});
     on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &MainpageView::updateTeams});
     on.notification(MainpageEvent::UPDATE_ZHENGRONG, {this, &MainpageView::updatePreset});

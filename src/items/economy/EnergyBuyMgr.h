@@ -17,7 +17,7 @@ public:
     // An action that finds energy short sets this, and then asks for the offer itself.
     void setClientKnowNotEnoughEnergy(bool isShort) { notEnoughEnergy = isShort; }
 
-    // Not subscribed here: `joinItems` does that, once.
+    // Not subscribed here: the run controller does that.
     void Handler2502(const SCMD2502& offer);
     void Handler2503();
 

@@ -1,5 +1,6 @@
 #include "login/notices/SysNotic.h"
 
+#include "battle/run/MinorController.h"
 #include "core/assets/ColorImageMgr.h"
 #include "core/color/ColorTxt.h"
 #include "core/display/LayerMgr.h"
@@ -8,7 +9,7 @@
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
 #include "engine/display/Stage.h"
-#include "login/sources/BattleSource.h"
+#include "login/LoginMessage.h"
 
 namespace {
 
@@ -27,7 +28,7 @@ SysNotic& SysNotic::getInstance() {
 void SysNotic::init() {
     Sprite::init();
     touchable = false;
-    setVisible(!BattleSource::isShown()); // the battle may have begun before the first notice came
+    setVisible(!MinorController::isSceneShown()); // the battle may have begun before the first notice came
 
     // Without a band the frames of the page beneath would run through the words.
     const auto band = ColorImageMgr::getColorImage(StageProxy::UI_WIDTH, bandHeight, ColorImageMgr::ALPHA_BLACK_D9);
@@ -38,7 +39,7 @@ void SysNotic::init() {
     line->name = "marquee";
     line->_oldSize = fontSize;
     line->_oldColor = paleYellow;
-    GameDispatcher::addNotify(MAIN_SYS_NOTIC_CHANGE, {this, &SysNotic::onShownChange});
+    GameDispatcher::addNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, {this, &SysNotic::onShownChange});
     addEventListener(overlays::DISMISSED, {this, [this] {
                                                queue = {};
                                                next();

@@ -9,9 +9,6 @@ class ColorTxt;
 
 class SysNotic : public Sprite {
 public:
-    // A notification with a flag: whether the line shows. A hidden line keeps its pace.
-    static constexpr std::string_view MAIN_SYS_NOTIC_CHANGE = "MAIN_SYS_NOTIC_CHANGE";
-
     static SysNotic& getInstance();
 
     void stackNotic(std::string_view text); // in the markup of `ColorTxt`

@@ -1,5 +1,6 @@
 #include "login/session/ErrorReactions.h"
 
+#include "battle/run/MSSceneManger.h"
 #include "core/display/FlutterWordEffect.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
@@ -7,7 +8,6 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EnergyBuyMgr.h"
-#include "login/sources/BattleSource.h"
 #include "login/sources/LoginHooks.h"
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
@@ -71,9 +71,9 @@ void floatSummonItem() {
                                         .alpha = 0});
 }
 
-std::string triesQuestion(const BattleSource::TriesOffer& offer) {
+std::string triesQuestion(const SCMD2013& offer) {
     const auto text = &LanguageConfig::Get;
-    return text(1256) + std::to_string(offer.diamonds) + text(338) + text(838) + std::to_string(offer.tries) +
+    return text(1256) + std::to_string(offer.a_diamond) + text(338) + text(838) + offer.b_add_tiems.toString() +
            text(337) + "?";
 }
 
@@ -110,7 +110,7 @@ void ErrorReactions::onItemShortage(const SCMD9003& shortage) {
 void ErrorReactions::offerTries(const SCMD9002& error) {
     if (triesOfferOpen)
         return;
-    const auto offer = BattleSource::triesOffer();
+    const auto& offer = MSSceneManger::getInstance().scmd2013();
     if (!offer)
         return warn(error.b_Content);
     ask(triesQuestion(*offer), {.YesLabel = LanguageConfig::Get(838)}, {this, &ErrorReactions::onTriesAnswer});
@@ -119,6 +119,6 @@ void ErrorReactions::offerTries(const SCMD9002& error) {
 
 void ErrorReactions::onTriesAnswer(const CloseEvent& answer) {
     triesOfferOpen = false;
-    if (const auto offer = BattleSource::triesOffer(); offer && answer.detail == Alert::YES)
-        CustomSocket::getInstance().sendMessage(buyTriesCommand, offer->sceneId);
+    if (answer.detail == Alert::YES)
+        CustomSocket::getInstance().sendMessage(buyTriesCommand, MSSceneManger::getInstance().sceneId);
 }

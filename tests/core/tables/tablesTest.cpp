@@ -14,6 +14,7 @@
 #include "engine/files/files.h"
 #include "support/LoopTest.h"
 #include "support/scratch.h"
+#include "support/storedTables.h"
 
 #include <gmock/gmock.h>
 
@@ -47,16 +48,6 @@ protected:
         Log::writeLog = {this, [this](std::string_view line) { (log += line) += '\n'; }};
     }
 
-    static void putXml(const std::string& name, const std::string& rows) {
-        putInStorage("Assets/Config/LoadJIT/" + name, "\xEF\xBB\xBF<root>" + rows + "</root>");
-    }
-
-    static std::string putBinary(const std::string& name, std::string_view jsonRows) {
-        const std::string path = "Assets/Config/BIN/LoadJIT/" + name;
-        putInStorage(path, encodeTable(Value::fromJson(jsonRows).value().array()));
-        return path;
-    }
-
     static Row parseRow(const std::string& attributes, XMLParser::ListOptions options = {}) {
         const auto document = xml::parse(asBytes("<root><any " + attributes + "/></root>"));
         return XMLParser::parseItemToArray<Row>(document.document_element(), options).at(0);
@@ -66,7 +57,7 @@ protected:
 };
 
 TEST_F(TablesTest, ABinaryRowBecomesItsRecordOnceWhenAskedFor) {
-    const auto table = ConfigProcessor::InitConfig<Row>(putBinary("rows.cfg", R"([
+    const auto table = ConfigProcessor::InitConfig<Row>(putBinaryTable("rows.cfg", R"([
         {"id":1, "name":5, "rate":"0.5", "rare":0, "tags":["a"], "price":{"gold":9}, "unknown":1},
         {"id":2, "count":1}, {"id":2, "count":2}])"));
     EXPECT_THAT(log, testing::Not(HasSubstr("name:")));
@@ -96,13 +87,13 @@ TEST_F(TablesTest, ATableMayExistOnlyForOneSystemOrOnlyAsAnUpdate) {
     ConfigManager::OSType = OS_WINDOWS;
     EXPECT_EQ(XMLParser::parseItemToArray<Row>("desktop_only.xml").at(0).name, "Desktop");
 
-    putXml("updated_only.xml", R"(<item name="Updated"/>)");
+    putXmlTable("updated_only.xml", R"(<item name="Updated"/>)");
     EXPECT_EQ(XMLParser::parseItemToArray<Row>("updated_only.xml").at(0).name, "Updated");
 }
 
 TEST_F(TablesTest, AFileThatIsNoTableFailsTheRead) {
     putInStorage("Assets/list.cfg", Value(Value::Array{1, 2}).encode());
-    putXml("broken.xml", "<item");
+    putXmlTable("broken.xml", "<item");
     EXPECT_THROW(ConfigProcessor::InitConfig<Row>("Assets/list.cfg"), std::runtime_error);
     EXPECT_THROW(ConfigProcessor::InitConfig<Row>("Assets/missing.cfg"), FileError);
     EXPECT_THROW(XMLParser::parseItemToArray<Row>("broken.xml"), XmlError);
@@ -135,7 +126,7 @@ TEST_F(TablesTest, ListsAreFilledOnlyThroughAnOption) {
 }
 
 TEST_F(TablesTest, RowsWithOneKey) {
-    putXml("rows.xml", "<item id='1' name='first'/>stray text<item id='2'/><other id='1' name='second'/>");
+    putXmlTable("rows.xml", "<item id='1' name='first'/>stray text<item id='2'/><other id='1' name='second'/>");
     EXPECT_EQ(XMLParser::parseItemToDic(&Row::id, "rows.xml").at(1).name, "second");
     EXPECT_EQ(XMLParser::parseItemToDic(&Row::name, "rows.xml").at("first").id, 1);
 
@@ -148,7 +139,7 @@ TEST_F(TablesTest, RowsWithOneKey) {
 }
 
 TEST_F(TablesTest, AQueuedReadAnswersLaterAndACachedOneAtOnce) {
-    putXml("rows.xml", "<item id='1'/><item id='2'/>");
+    putXmlTable("rows.xml", "<item id='1'/><item id='2'/>");
     std::size_t received = 0;
     const Handler<std::vector<Row>&> done{this, [&](std::vector<Row>& rows) { received += rows.size(); }};
     XMLParser::asynParseItemToArray("rows.xml", done);
@@ -159,7 +150,7 @@ TEST_F(TablesTest, AQueuedReadAnswersLaterAndACachedOneAtOnce) {
 }
 
 TEST_F(TablesTest, UpdatedTextsWinAndTheirPlaceholdersAreFilled) {
-    putBinary("lang.cfg", R"([{"id":1, "name":"{0} of {1}, {0} left {2}"}])");
+    putBinaryTable("lang.cfg", R"([{"id":1, "name":"{0} of {1}, {0} left {2}"}])");
     EXPECT_EQ(LanguageConfig::Get(1155), " ");
     EXPECT_EQ(LanguageConfig::substitute(1), "{0} of {1}, {0} left {2}");
     EXPECT_EQ(LanguageConfig::substitute(1, 3, 4.5), "3 of 4.5, 3 left {2}");
@@ -173,16 +164,16 @@ TEST_F(TablesTest, ATableThatFailedIsTriedAgain) {
     EXPECT_THROW(EntryMgr::getInstance(), FileError);
     EXPECT_FALSE(EntryMgr::isLoaded());
 
-    putBinary("lang.cfg", R"([{"id":1, "name":"one"}])");
+    putBinaryTable("lang.cfg", R"([{"id":1, "name":"one"}])");
     for (const char* name : {"main_role_index.xml", "sys_open.xml", "sys.xml"})
-        putXml(name, "");
+        putXmlTable(name, "");
     EXPECT_EQ(LanguageConfig::Get(1), "one");
     EXPECT_TRUE(EntryMgr::getInstance().isOpenInvite()); // unless a value switches it off
 }
 
 TEST_F(TablesTest, SystemValuesAreAnnouncedOnceAndCanBeReadByTheListener) {
-    putXml("sys.xml", "<item id='76' value='1'/><item id='76' value='75.9'/><item id='166' value='0'/>"
-                      "<item id='5' value='[{35,1}]'/><note id='6' value='x'/>");
+    putXmlTable("sys.xml", "<item id='76' value='1'/><item id='76' value='75.9'/><item id='166' value='0'/>"
+                           "<item id='5' value='[{35,1}]'/><note id='6' value='x'/>");
     std::vector<int> heard;
     GameDispatcher::addNotify("evt_sys_cfg_inited",
                               {this, [&] { heard.push_back(EntryMgr::getInstance().getSysInt(76)); }});
@@ -202,8 +193,8 @@ struct TwoStages : StageSource {
 };
 
 TEST_F(TablesTest, AGateNeedsItsLevelAndItsStage) {
-    putXml("sys_open.xml", "<item id='1' lv='5'/><item id='2' lv='5' dun='1'/><item id='3' dun='2'/>"
-                           "<item id='4' dun='99'/>");
+    putXmlTable("sys_open.xml", "<item id='1' lv='5'/><item id='2' lv='5' dun='1'/><item id='3' dun='2'/>"
+                                "<item id='4' dun='99'/>");
     const TwoStages stages;
     const struct {
         int gate, level;

@@ -1,6 +1,7 @@
 #include "home/gm/ClientGM.h"
 
 #include "Walk.h"
+#include "battle/run/StepHandOut.h"
 #include "core/config/ConfigManager.h"
 #include "core/display/EffectMovie.h"
 #include "core/display/LayerMgr.h"
@@ -9,19 +10,13 @@
 #include "core/tables/LanguageConfig.h"
 #include "core/tables/StageSource.h"
 #include "home/gm/gmLabels.h"
-#include "login/sources/BattleSource.h"
 #include "support/UiTest.h"
 
 #include <gmock/gmock.h>
 
 namespace {
 
-struct Battles : BattleSource, StageSource {
-    void switchScene(int) override {}
-    bool isSceneShown() const override { return false; }
-    std::optional<TriesOffer> lastTriesOffer() const override { return std::nullopt; }
-    void setPlaybackSpeed(int value) override { speed = value; }
-
+struct Stages : StageSource {
     std::optional<Stage> findStage(int id) const override { return id == 3 ? std::nullopt : std::optional(Stage{}); }
     void loadMap(int id) const override {
         lastMap = id;
@@ -29,7 +24,6 @@ struct Battles : BattleSource, StageSource {
             throw std::runtime_error("The map is damaged");
     }
 
-    int speed = 0;
     mutable int lastMap = 0;
 };
 
@@ -37,13 +31,12 @@ class Console : public UiTest {
 protected:
     Console() {
         ConfigManager::OSType = OS_WINDOWS;
-        BattleSource::provide(&battles);
-        StageSource::provide(&battles);
+        StageSource::provide(&stages);
     }
 
     static std::string reportPath() { return ConfigManager::EXTERNAL_SD_CARD() + "mapCheck.txt"; }
 
-    Battles battles;
+    Stages stages;
 };
 
 class GmPanel : public Walk {
@@ -73,27 +66,27 @@ TEST_F(Console, TakesItsCommandsAndLeavesTheRestToTheChat) {
         {"c:10", true, 0},      {"c:4 x", true, 0},   {"", true, 0},
     };
     for (const auto& c : cases) {
-        battles.speed = 0;
+        StepHandOut::multiple = 0;
         EXPECT_EQ(ClientGM::filter(c.line), c.isChat) << c.line;
-        EXPECT_EQ(battles.speed, c.speed) << c.line;
+        EXPECT_EQ(StepHandOut::multiple, c.speed) << c.line;
     }
 }
 
 TEST_F(Console, IsShutOnAPhoneUnlessForcedOpen) {
     ConfigManager::OSType = OS_ANDROID;
     EXPECT_TRUE(ClientGM::filter("c:1 3"));
-    EXPECT_EQ(battles.speed, 0);
+    EXPECT_EQ(StepHandOut::multiple, 2);
     ClientGM::forceOpen = true;
     EXPECT_FALSE(ClientGM::filter("c:1 3"));
 }
 
 TEST_F(Console, TheMapCheckReportsEveryStageThatFails) {
     EXPECT_FALSE(ClientGM::filter("c:2 20"));
-    EXPECT_EQ(battles.lastMap, 20);
+    EXPECT_EQ(stages.lastMap, 20);
     EXPECT_EQ(FileUtil::readToString(reportPath()), "Stage 3: There is no such stage\nStage 7: The map is damaged\n");
 
     EXPECT_FALSE(ClientGM::filter("c:2"));
-    EXPECT_EQ(battles.lastMap, 1000);
+    EXPECT_EQ(stages.lastMap, 1000);
 
     EXPECT_FALSE(ClientGM::filter("c:2 0"));
     EXPECT_EQ(FileUtil::readToString(reportPath()), "");

@@ -1,8 +1,10 @@
 #include "net/records/mainpage.h"
 #include "Walk.h"
+#include "battle/run/MinorDispatcher.h"
 #include "core/config/AccountInfo.h"
 #include "core/display/EffectMovie.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/GameMgr.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
@@ -16,7 +18,6 @@
 #include "home/mainpage/buttons/MainBtnList.h"
 #include "home/mainpage/team/MainMate1.h"
 #include "home/mainpage/team/MainMate2.h"
-#include "home/sources/StageRunSource.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
@@ -258,18 +259,12 @@ TEST_F(HomePage, TheNextRoleSeesNothingOfTheLastOne) {
 }
 
 TEST_F(HomePage, FreesTheStageRunAndFollowsItsStageList) {
-    struct Run : StageRunSource {
-        void setFree() override { isFree = true; }
-        EventDispatcher& hub() override { return events; }
-        bool isFree = false;
-        EventDispatcher events;
-    } run;
-    StageRunSource::provide(&run);
+    GameMgr::AddStatus(GameMgr::MINOR_FIGHT);
     enter();
-    EXPECT_TRUE(run.isFree);
+    EXPECT_FALSE(GameMgr::InStatus(GameMgr::MINOR_FIGHT));
 
     news.set(News::discoveredBosses, 1);
-    run.events.dispatchEventWith(StageRunSource::COPY_INFO_CHANGE);
+    MinorDispatcher::simpleDispatch(SceneEvent::COPY_INFO_CHANGE);
     EXPECT_TRUE(isShown("_N_bitmapex_boss"));
 }
 

@@ -7,7 +7,7 @@
 #include "login/notices/CloseNoticeTip.h"
 #include "login/notices/SysNotic.h"
 #include "login/notices/SysNoticTop.h"
-#include "login/session/BattleDouble.h"
+#include "support/CopyScreenDouble.h"
 #include "support/UiTest.h"
 
 #include <gmock/gmock.h>
@@ -72,8 +72,8 @@ TEST_F(NoticeViewsTest, TheMarqueeKeepsItsPaceWhileHiddenAndGivesWayOnceItsEndHa
 }
 
 TEST_F(NoticeViewsTest, ABattleHidesEvenTheFirstMarqueeOfTheRun) {
-    BattleDouble battle;
-    battle.showing = true;
+    CopyScreenDouble battle;
+    battle.shown = true;
     SysNotic::getInstance().stackNotic("First");
     EXPECT_FALSE(isShown("marquee"));
     GameDispatcher::sendNotify("MAIN_SYS_NOTIC_CHANGE", true);

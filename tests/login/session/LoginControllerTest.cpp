@@ -1,5 +1,6 @@
 #include "login/LoginController.h"
 
+#include "battle/run/MSSceneManger.h"
 #include "boot/channel/platformEvents.h"
 #include "boot/game/GlobalEventCenter.h"
 #include "boot/loader/buildSettings.h"
@@ -14,14 +15,15 @@
 #include "home/settings/SettingManager.h"
 #include "login/LoginMessage.h"
 #include "login/LoginRequest.h"
-#include "login/session/BattleDouble.h"
 #include "login/session/SessionTest.h"
 #include "login/sources/LoginHooks.h"
 #include "net/records/notices.h"
 #include "pages/startup/ReconnectRefresh.h"
 #include "pages/startup/startUpSlots.h"
 #include "practice/game/recordValues.h"
+#include "support/CopyScreenDouble.h"
 #include "support/WatchedDisk.h"
+#include "support/storedTables.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/Loading.h"
 #include "ui/windows/PopContainer.h"
@@ -152,27 +154,31 @@ TEST_F(Login, OnlyANewRoleWithTheBattleFlagPlaysTheIntroduction) {
     listenFor("evt_logined_in");
     static int registryRuns = 0;
     fillSlot(ControllerSlot::MainContentCtrl, [] { ++registryRuns; });
+    putCopies(R"([{"id":10000, "type":11}])");
+    CopyScreenDouble screen;
     const struct {
-        bool isNew, flag, battlesExist;
+        bool isNew, flag;
         Notes heard;
-        std::vector<int> scenes;
-    } cases[] = {
-        {true, true, true, {}, {10000}},
-        {true, false, true, {"evt_logined_in"}, {}},
-        {false, true, true, {"evt_logined_in"}, {}},
-        {true, true, false, {"evt_logined_in"}, {}}, // else the screen would stay empty
-    };
+    } cases[] = {{true, true, {}}, {true, false, {"evt_logined_in"}}, {false, true, {"evt_logined_in"}}};
     play();
     for (const auto& c : cases) {
-        BattleDouble battles;
-        BattleSource::provide(c.battlesExist ? &battles : nullptr);
         heard.clear();
         login.isFirstLogin = c.isNew;
         push(101, SCMD101{.h_isBattle = c.flag});
         EXPECT_EQ(heard, c.heard) << &c - cases;
-        EXPECT_EQ(battles.started, c.scenes) << &c - cases;
+        EXPECT_EQ(std::exchange(MSSceneManger::getInstance().sceneId, 0), c.heard.empty() ? 10000 : 0) << &c - cases;
         EXPECT_EQ(registryRuns, 1) << "the battles need the features' controllers";
     }
+}
+
+TEST_F(Login, AnIntroductionThatCannotBeEnteredLeadsToTheMainView) {
+    putCopies("[]");
+    listenFor("evt_logined_in");
+    play();
+    heard.clear();
+    login.isFirstLogin = true;
+    push(101, SCMD101{.h_isBattle = 1});
+    EXPECT_THAT(heard, ElementsAre("evt_logined_in"));
 }
 
 TEST_F(Login, ABannedAccountStartsOverAndAnUnknownStateDoesNothing) {

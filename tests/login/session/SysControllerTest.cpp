@@ -1,5 +1,6 @@
 #include "login/SysController.h"
 
+#include "battle/run/MSSceneManger.h"
 #include "core/display/FlutterWordEffect.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -10,11 +11,11 @@
 #include "login/notices/CloseNoticeTip.h"
 #include "login/notices/SysNotic.h"
 #include "login/notices/SysNoticTop.h"
-#include "login/session/BattleDouble.h"
 #include "login/session/SessionTest.h"
 #include "login/sources/LoginHooks.h"
 #include "net/records/notices.h"
 #include "pages/MainStatusEvent.h"
+#include "support/CopyScreenDouble.h"
 #include "ui/modal/Alert.h"
 
 #include <gmock/gmock.h>
@@ -92,8 +93,8 @@ TEST_F(MessageHub, AShortageOffersThePageThatHelps) {
 }
 
 TEST_F(MessageHub, OffersMoreTriesOneAlertAtATime) {
-    BattleDouble battles;
-    battles.offer = {.sceneId = 70'000, .diamonds = 20, .tries = 3};
+    MSSceneManger::getInstance().sceneId = 70'000;
+    MSSceneManger::getInstance().setBuyInfo({.a_diamond = 20, .b_add_tiems = 3});
     pushError(2006);
     pushError(2006);
     EXPECT_EQ(theAlert().text(), text(1256) + "20" + text(338) + text(838) + "3" + text(337) + "?");
@@ -171,12 +172,12 @@ TEST_F(MessageHub, HandsEachNoticeToItsView) {
     EXPECT_EQ(std::tuple(countdown.desc, countdown.leftTime), std::tuple("Soon", 2'100'000'000));
 
     const auto bannerShows = [] { return SysNoticTop::getInstance().parent() != nullptr; };
-    BattleDouble battles;
+    CopyScreenDouble battle;
     push(4301, SCMD4301{.c_content = "Before"});
     ASSERT_TRUE(passUntil(bannerShows));
-    battles.showing = true;
+    battle.shown = true;
     push(4301, SCMD4301{.c_content = "During"});
-    battles.showing = false;
+    battle.shown = false;
     frames(210);
     EXPECT_FALSE(bannerShows());
 }

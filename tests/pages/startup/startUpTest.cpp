@@ -8,10 +8,11 @@
 #include "items/bag/ItemManager.h"
 #include "login/LoginController.h"
 #include "login/LoginMessage.h"
-#include "login/session/BattleDouble.h"
 #include "pages/startup/MainEssentialProxy.h"
 #include "pages/startup/startUpSlots.h"
+#include "support/CopyScreenDouble.h"
 #include "support/PracticeTest.h"
+#include "support/storedTables.h"
 #include "ui/modal/Loading.h"
 #include "ui/modules/ModuleFactory.h"
 
@@ -192,13 +193,15 @@ TEST_F(StartUp, ASecondRequestBeforeTheLayoutShowsTheLoginOnce) {
 }
 
 TEST_F(StartUp, IntroductionBattlesHaveTheControllersButNoHud) {
-    const BattleDouble battles;
+    putCopies(R"([{"id":10000, "type":11, "bgRes":1}])");
+    faults.allow("failed to load Assets/");
     game.world.initialState.set("hasRole", true);
     game.world.initialState.edit("role").set("h_isBattle", 1);
     reachStartPanel();
+    CopyScreenDouble screen;
     LoginController::getInstance().isFirstLogin = true;
     tap("_N_btn_loginbtn");
-    await("the first battle", [&] { return !battles.started.empty(); });
+    await("the first battle", [&] { return screen.shown; });
     pass(1000);
     EXPECT_THAT(takeRequests(game), AllOf(HasSubstr(registryRequests), Not(HasSubstr(batches[0]))));
     EXPECT_FALSE(MainViewCtrl::view());

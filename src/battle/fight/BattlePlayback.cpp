@@ -1,0 +1,166 @@
+#include "battle/fight/BattlePlayback.h"
+
+#include "battle/fight/BattleConditionMgr.h"
+#include "battle/fight/battleChanges.h"
+#include "battle/run/MSSceneManger.h"
+#include "battle/run/MinorController.h"
+#include "battle/run/MinorDispatcher.h"
+#include "battle/run/StepHandOut.h"
+#include "battle/run/sceneUnits.h"
+#include "core/tables/LanguageConfig.h"
+#include "ui/modal/Alert.h"
+
+namespace {
+
+constexpr int actionsForAPoint = 3;
+constexpr int overtimeText = 950;
+constexpr Point overtimePlace{295, 75};
+
+BattleConditionMgr& battle() {
+    return BattleConditionMgr::getInstance();
+}
+
+Millis pauseBeforeFirstAction() {
+    return 300 / StepHandOut::multiple;
+}
+
+// The highest speeds hurry by half again.
+Millis pauseBetweenActions() {
+    const std::int64_t speed = StepHandOut::multiple;
+    return 500 / (speed < 5 ? speed : speed * 3 / 2);
+}
+
+void showOpponents() {
+    CopyScreen::Items& items = CopyScreen::get().items();
+    if (const BattleUnits heroes = battle().getEMYLConditions(); !heroes.empty())
+        items.initEnemyBlood(heroes);
+    else if (const BattleUnits monsters = battle().getLiveMonConditiions(); !monsters.empty())
+        items.initMonsterBlood(monsters);
+}
+
+void takeHitPointsOfTheEvent() {
+    for (const SCMD20000EventBlood& entry : std::exchange(StepHandOut::bloods, {})) {
+        battle().resetHp(entry.a_mercId, entry.b_blood);
+        if (const BattleCondition* hero = battle().getYLCondition(entry.a_mercId))
+            CopyScreen::get().items().updateMercBlood(*hero);
+    }
+}
+
+} // namespace
+
+void BattlePlayback::play() {
+    interrupt();
+    CopyScreen& screen = CopyScreen::get();
+    screen.field().setRoleVisible(false);
+    screen.field().removeUnitsWhereRoleExists();
+    showOpponents();
+
+    action = 0;
+    if (!battle().timeline.actions().empty()) {
+        if (!fog.isShown())
+            fog.play({.kind = UnitType::COMMON_ATLAS, .key = "fog", .loop = true});
+        pause.start(pauseBeforeFirstAction(), {this, &BattlePlayback::playAction});
+        screen.fight().enterFight();
+    } else if (battle().hasNextTurn()) {
+        screen.fight().showSkillItem();
+        screen.fight().enterFight();
+    } else {
+        complete();
+    }
+}
+
+void BattlePlayback::skip() {
+    CopyScreen::get().field().removeUnitsWhereRoleExists();
+    complete();
+}
+
+void BattlePlayback::stop() {
+    interrupt();
+    fog.remove();
+    report = {};
+}
+
+void BattlePlayback::playAction() {
+    if (++actionsPlayed % actionsForAPoint == 0 && StepHandOut::extraStep > 0)
+        spendActionPower(1);
+
+    const BattleAction& due = battle().timeline.actions().at(action);
+    battleChanges::apply(due, report);
+    for (const SCMD2100ON& notice : battle().timeline.getBattleNotifies(due.timestamp))
+        battleChanges::apply(notice);
+    actionPlayer.play(due, {this, &BattlePlayback::onActionEnd});
+}
+
+void BattlePlayback::onActionEnd() {
+    for (const BuffDamage& tick : battle().timeline.getLaterBuffDamage(action))
+        battleChanges::apply(tick, report);
+    if (++action < battle().timeline.actions().size())
+        pause.start(pauseBetweenActions(), {this, &BattlePlayback::playAction});
+    else
+        endActions();
+}
+
+void BattlePlayback::endActions() {
+    if (battle().hasNextTurn())
+        return CopyScreen::get().fight().showSkillItem();
+    for (const BuffDamage& tick : battle().timeline.getRemainBuffDamage())
+        battleChanges::apply(tick, report);
+    fog.remove();
+    closingEffect.playOnce(sceneUnits::roleKey(battle().isWin() ? "win" : "lose"),
+                           {this, &BattlePlayback::showOvertime});
+}
+
+void BattlePlayback::showOvertime() {
+    if (battle().isOverTime())
+        closingEffect.playOnce("dumiao", {this, &BattlePlayback::explainOvertime}, overtimePlace);
+    else
+        showLevelUps();
+}
+
+void BattlePlayback::explainOvertime() {
+    const auto onClosed = [this] {
+        overtimeBox.reset();
+        showLevelUps();
+    };
+    overtimeBox = Alert::show(LanguageConfig::Get(overtimeText), {.closeHandler = {this, onClosed}});
+}
+
+void BattlePlayback::showLevelUps() {
+    if (!battle().hasLevUp())
+        return complete();
+    for (const int heroId : battle().levups())
+        CopyScreen::get().items().playMercLevUpEffect(heroId);
+    takeHitPointsOfTheEvent();
+    closingEffect.playOnce(sceneUnits::roleKey("Lv.up"), {this, &BattlePlayback::complete});
+}
+
+// "STEP_COMPLETE" may end the run and empty the screen, so it comes last.
+void BattlePlayback::complete() {
+    CopyScreen& screen = CopyScreen::get();
+    screen.fight().exitFight();
+    if (StepHandOut::extraStep > 0) {
+        spendActionPower(StepHandOut::extraStep);
+        actionsPlayed = 0;
+    }
+    screen.field().setRoleVisible(true);
+    takeHitPointsOfTheEvent();
+    screen.items().clearAllAura();
+    report.save(MinorController::getInstance().lastBattleId());
+    stop();
+    MinorDispatcher::simpleDispatch(StepEvent::STEP_COMPLETE);
+}
+
+void BattlePlayback::spendActionPower(int points) {
+    MSSceneManger::getInstance().actionPower -= points;
+    StepHandOut::extraStep -= points;
+    actionPowerChanged();
+}
+
+void BattlePlayback::interrupt() {
+    dropHandlers();
+    pause.stop();
+    actionPlayer.stop();
+    closingEffect.remove();
+    if (const Ref<Alert> box = std::exchange(overtimeBox, {}).lock())
+        box->removeAlert("OK");
+}

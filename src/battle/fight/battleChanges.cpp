@@ -1,0 +1,70 @@
+#include "battle/fight/battleChanges.h"
+
+#include "battle/fight/ActionPlayer.h"
+#include "battle/fight/BattleConditionMgr.h"
+#include "core/tables/LanguageConfig.h"
+#include "tips/TextTip.h"
+#include "ui/modal/TipsManager.h"
+
+namespace battleChanges {
+namespace {
+
+constexpr double angerUnit = 100;
+constexpr int matesText = 977, matesJoinText = 978;
+constexpr Point matesTipPlace{100, 444};
+
+BattleConditionMgr& battle() {
+    return BattleConditionMgr::getInstance();
+}
+
+void applyBuff(const BuffInfo& buff, BattleReport& report) {
+    if (const BattleCondition* owner = battle().getCondition(buff.owner); owner && owner->isAlive())
+        report.addBuff(buff);
+    CopyScreen::Fight& fight = CopyScreen::get().fight();
+    if (buff.remainTime != 0)
+        fight.playBuffEffect(buff.owner, buff.buffId, buff.buffId);
+    else
+        fight.removeBuffEffect(buff.owner, buff.buffId);
+}
+
+void announceMates() {
+    const TextTip::Data words{{120, 72, LanguageConfig::Get(matesText), 30, 0xFF9900},
+                              {200, 72, LanguageConfig::Get(matesJoinText), 30, 0xFFF100}};
+    TipsManager::show("TextTip", words, false, matesTipPlace.x, matesTipPlace.y);
+}
+
+} // namespace
+
+void apply(const BattleAction& action, BattleReport& report) {
+    report.addSkill(action);
+    if (action.damageHp != 0) {
+        report.addOwnChange(action, battle().damage(action.shotId, action.damageHp));
+        ActionPlayer::refreshItem(action.shotId);
+    }
+    for (const HitInfo& hit : action.hits)
+        report.addHit(hit, battle().damage(hit.hitId, hit.damageHp));
+    for (const BuffInfo& buff : action.buffs)
+        applyBuff(buff, report);
+}
+
+void apply(const BuffDamage& tick, BattleReport& report) {
+    battle().changeMaxHp(tick.ownerId, tick.maxHpChange);
+    report.addTick(tick, battle().damage(tick.ownerId, tick.damageHp));
+    if (tick.damageHp != 0)
+        ActionPlayer::refreshItem(tick.ownerId);
+}
+
+void apply(const SCMD2100ON& notice) {
+    if (notice.b_type.value == SCMD2100ON::MATES_JOIN) {
+        announceMates();
+    } else if (notice.b_type.value == SCMD2100ON::ANGER && notice.team() == battle().myTeamId()) {
+        battle().teamAnger = std::max(0.0, battle().teamAnger + notice.angerChange());
+        showAnger();
+    }
+}
+
+void showAnger() {
+    CopyScreen::get().fight().updateAnger(battle().teamAnger / angerUnit, battle().maxAnger);
+}
+
+} // namespace battleChanges

@@ -1,0 +1,39 @@
+#include "battle/joinBattle.h"
+
+#include "battle/map/MapManager.h"
+#include "battle/run/MSSceneManger.h"
+#include "battle/run/MinorController.h"
+#include "core/tables/StageSource.h"
+#include "engine/base/singleton.h"
+#include "pages/startup/startUpSlots.h"
+
+namespace {
+
+struct Stages : StageSource {
+    std::optional<Stage> findStage(int stageId) const override {
+        const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(stageId);
+        if (!copy)
+            return std::nullopt;
+        return Stage{.isOpen = copy->isOpen, .music = copy->music, .type = copy->type};
+    }
+
+    std::vector<int> getAllOpenId() const override { return MSSceneManger::getInstance().getAllOpenId(); }
+
+    void showInfoPage(int stageId) const override {
+        MSSceneManger& stages = MSSceneManger::getInstance();
+        stages.copyVo = stages.getCopyVo(stageId);
+        MinorController::getInstance().openCopyInfoUI();
+    }
+
+    void loadMap(int stageId) const override { MapManager::getInstance().loadMapData(stageId); }
+};
+
+} // namespace
+
+void joinBattle() {
+    static auto& stages = forever(new Stages);
+    StageSource::provide(&stages);
+
+    fillSlot(ResetSlot::MSSceneManger, [] { MSSceneManger::getInstance().dispose(); });
+    fillSlot(BatchSlot::Stages, [] { MinorController::getInstance().requestAllCopyInfo(); });
+}

@@ -1,0 +1,279 @@
+#include "battle/run/MinorController.h"
+
+#include "battle/fight/BattleConditionMgr.h"
+#include "battle/fight/battleChanges.h"
+#include "battle/map/MapManager.h"
+#include "battle/run/MSSceneManger.h"
+#include "battle/run/MinorDispatcher.h"
+#include "battle/run/StepHandOut.h"
+#include "battle/run/StepManager.h"
+#include "battle/run/copyRules.h"
+#include "battle/run/sceneUnits.h"
+#include "boot/channel/platformEvents.h"
+#include "core/config/AccountInfo.h"
+#include "core/log/SLOG.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/GameMgr.h"
+#include "core/notify/notifications.h"
+#include "core/sound/SoundMgr.h"
+#include "core/tables/LanguageConfig.h"
+#include "heroes/roster/YLStartManager.h"
+#include "items/economy/EnergyBuyMgr.h"
+#include "login/LoginController.h"
+#include "login/LoginMessage.h"
+#include "net/CustomSocket.h"
+#include "pvp/rob/PVPController.h"
+#include "raids/discovered/BossAttackController.h"
+#include "raids/guild/GuildBossController.h"
+#include "raids/world/AirBossCtrl.h"
+#include "ui/modal/TipsManager.h"
+#include "ui/modules/ModuleFactory.h"
+
+namespace {
+
+constexpr int runUnderWayText = 992, emptyTeamText = 993;
+constexpr int stageModelModule = 23;
+constexpr Millis resultDelay = 1000;
+
+MSSceneManger& stages() {
+    return MSSceneManger::getInstance();
+}
+
+// Null, with a line in the log, when its file is missing or damaged.
+const MapData* readMap(int sceneId) {
+    MapManager& maps = MapManager::getInstance();
+    try {
+        SLOG::RE();
+        maps.loadMapData(sceneId);
+        SLOG::PE("the map of scene " + std::to_string(sceneId));
+        return maps.getMapData(sceneId, maps.getIsNewMap());
+    } catch (const std::exception& error) {
+        SLOG::ERROR("scene " + std::to_string(sceneId) + " cannot be entered: " + error.what());
+        return nullptr;
+    }
+}
+
+} // namespace
+
+MinorController::MinorController() {
+    _Socket.addCmdListener(2000, {this, &MinorController::stepHandler});
+    _Socket.addCmdListener(2003, {&playback, &MinorViewEventCenter::copyResultHandler});
+    _Socket.addCmdListener(2201, {&playback, &MinorViewEventCenter::bossAttackHandler});
+    _Socket.addCmdListener(2502, {this, [](const SCMD2502& offer) { EnergyBuyMgr::getInstance().Handler2502(offer); }});
+    feedStageModel();
+
+    MinorDispatcher& hub = MinorDispatcher::getInstance();
+    hub.addEventListener(SceneEvent::MAP_LOAD_COMPLETE, {this, &MinorController::initScene});
+    hub.addEventListener(SceneEvent::EXPLORATE_INFO_CHANGE, {this, &MinorController::showAnger});
+    hub.addEventListener(StepEvent::ALL_STEP_COMPLETE, {this, &MinorController::copyStepCompleted});
+    GameDispatcher::addNotify(SceneEvent::SHOW_ENEMY_NAME, {this, &MinorController::onEnemyName});
+    GameDispatcher::addNotify(ModuleCmuEvents::LOGOUT_COUNT, {this, &MinorController::onLogout});
+    GameDispatcher::addNotify(ModuleCmuEvents::RESET_GAME, {this, &MinorController::onLogout});
+    channelEvents().addEventListener(PlatformEventDefine::logout, {this, &MinorController::onLogout});
+
+    ModuleFactory::getInstance().SetModuleModel(stageModelModule, &stages());
+}
+
+void MinorController::feedStageModel() {
+    _Socket.addCmdListener(2001, {this, [](const SCMD2001& copies) { stages().initCopy(copies); }});
+    _Socket.addCmdListener(2002, {this, [](const SCMD2002& state) { stages().initExplorationStatus(state); }});
+    _Socket.addCmdListener(2008, {this, [](const SCMD2008& hidden) { stages().updateHideList(hidden); }});
+    _Socket.addCmdListener(2011, {this, [](const SCMD2011& limit) { stages().setCopyLevLimit(limit); }});
+    _Socket.addCmdListener(2012, {this, [](const SCMD2012& keyMazes) { stages().setYSCopyInfo(keyMazes); }});
+    _Socket.addCmdListener(2013, {this, [](const SCMD2013& tries) { stages().setBuyInfo(tries); }});
+}
+
+bool MinorController::switchScene(int sceneId) {
+    const CopyVo* copy = stages().getCopyVo(sceneId);
+    const MapData* map = mayEnter(copy) ? readMap(sceneId) : nullptr;
+    if (!copy || !map)
+        return false;
+
+    endDelay.stop();
+    stopPlaying();
+    runCopy = copy;
+    stages().clear();
+    stages().sceneId = sceneId;
+    stages().mapData = map;
+
+    battlePictures::Assets pictures = battlePictures::ofRun(*copy);
+    if (!std::exchange(commonPicturesQueued, true))
+        for (battlePictures::Asset& common : battlePictures::ofEveryRun(MapManager::getInstance().getIsNewMap()))
+            pictures.push_back(std::move(common));
+    preload.start(pictures, {this, &MinorController::switchSceneNext});
+    return true;
+}
+
+void MinorController::exitScene() {
+    if (status == STEP && runCopy)
+        CopyScreen::get().setShown(false);
+    else
+        leaveInFull();
+}
+
+void MinorController::requestGetAwardAndShowUI(bool toCopy) {
+    status = FREE;
+    leaveInFull();
+    if (toCopy)
+        openCopyFlagUI();
+    _Socket.sendMessage(2004, Int16(stages().awardSceneId));
+}
+
+void MinorController::setFree() {
+    if (preload.isLoading())
+        return;
+    const bool runIsLeft = std::exchange(status, FREE) != FREE || GameMgr::InStatus(GameMgr::MINOR_FIGHT);
+    if (runIsLeft && !isSceneShown())
+        leaveInFull();
+}
+
+bool MinorController::isSceneShown() {
+    return CopyScreen::provider() && CopyScreen::provider()->isShown();
+}
+
+void MinorController::disposeViewResource() {
+    endDelay.stop();
+    status = FREE;
+    leaveInFull();
+}
+
+void MinorController::dispose() {
+    disposeViewResource();
+    StepHandOut::getInstance().reset();
+}
+
+bool MinorController::mayEnter(const CopyVo* copy) {
+    const bool hasTeam = !YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty();
+    if (isFree() && (hasTeam || LoginController::getInstance().isFirstLogin))
+        return !copy || !copyRule(copy->type).needsEnergy || hasEnergyOrAsks(copy->power);
+    TipsManager::show("WarnTip", LanguageConfig::Get(isFree() ? emptyTeamText : runUnderWayText));
+    return false;
+}
+
+void MinorController::switchSceneNext() {
+    const CopyVo& copy = *runCopy;
+    stages().sceneId = copy.id;
+    StepHandOut::getInstance().pause();
+
+    CopyScreen& screen = CopyScreen::get();
+    screen.clearCopy();
+    scene = Scene::loadingMap;
+    screen.requestMap();
+    screen.setShown(true);
+    screen.setType(shownCopyType(copy.type, AccountInfo::level));
+
+    _Socket.sendMessage(2002, Int16(copy.id));
+    if (copyRule(copy.type).asksForScript)
+        _Socket.sendMessage(2000, CCMD20000{.cpoyId = copy.id, .teamId = MercBaseInfo::BATTLE_TEAM});
+    SoundMgr::getInstance().playBgMusic(copy.music);
+    GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, false);
+}
+
+void MinorController::initScene() {
+    if (scene != Scene::loadingMap)
+        return;
+    scene = Scene::populated;
+    GameMgr::AddStatus(GameMgr::MINOR_FIGHT);
+
+    CopyScreen& screen = CopyScreen::get();
+    screen.items().initMonsterBlood({});
+    screen.updateTxt(-1);
+    showAnger();
+    screen.updateWeather(runCopy->weather);
+    sceneUnits::place(screen.field(), *runCopy);
+    // Until the script has come, the battle state holds the heroes of the run before.
+    screen.items().initMercBlood(status == STEP ? BattleConditionMgr::getInstance().getAllYLConditions()
+                                                : BattleUnits());
+}
+
+void MinorController::showAnger() {
+    if (scene == Scene::populated)
+        battleChanges::showAnger();
+}
+
+// A script whose screen has been left would never play, and would bar every further entry.
+void MinorController::stepHandler(const SCMD20000& script) {
+    const bool isContinuation = script.a_attenders.empty();
+    if (!runCopy || (status != FREE && !isContinuation))
+        return;
+    status = STEP;
+    battles.requestBattlesOf(script);
+    if (isContinuation)
+        return StepManager::getInstance().continueStep(script);
+
+    StepManager::getInstance().initSteps(script);
+    if (scene == Scene::populated)
+        CopyScreen::get().items().initMercBlood(BattleConditionMgr::getInstance().getAllYLConditions());
+}
+
+void MinorController::copyStepCompleted() {
+    if (status != STEP || !runCopy)
+        return;
+    if (copyRule(runCopy->type).endsAtOnce())
+        endRun(*runCopy);
+    else if (isSceneShown())
+        endDelay.start(resultDelay, {this, [this, copy = runCopy] { endRun(*copy); }});
+    else
+        status = AWARD;
+}
+
+void MinorController::endRun(const CopyVo& copy) {
+    status = FREE;
+    stages().sceneId = copy.id;
+    switch (copyRule(copy.type).end) {
+    case RunEnd::leaveScreen: return leaveInFull();
+    case RunEnd::hideScreen: return CopyScreen::get().setShown(false);
+    case RunEnd::robResult: return PVPController::getInstance().send1903();
+    case RunEnd::caveFinish:
+        CopyScreen::get().setShown(false);
+        return GameDispatcher::sendNotify(SceneEvent::CAVE_BATTLE_FINISH);
+    case RunEnd::result: return _Socket.sendMessage(2003, CCMD2003{copy.id});
+    case RunEnd::discoveredBossAward: return BossAttackController::getInstance().sendAwardRequest();
+    case RunEnd::worldBossResult: return AirBossCtrl::getInstance().requestAirBossResult();
+    case RunEnd::guildBossResult: return GuildBossController::getInstance().toGetBossResult();
+    case RunEnd::introduction: return continueIntroduction(copy.id);
+    }
+}
+
+void MinorController::continueIntroduction(int finishedScene) {
+    const bool isOver = finishedScene == SCENE_ID_2_FALSE_BATTLE ||
+                        (finishedScene == SCENE_ID_1_FALSE_BATTLE && !switchScene(SCENE_ID_2_FALSE_BATTLE));
+    if (!isOver)
+        return;
+    leaveInFull();
+    LoginController::getInstance().isFirstLogin = false;
+    LoginController::getInstance().gotoMainView();
+}
+
+void MinorController::stopPlaying() {
+    preload.cancel();
+    playback.stop();
+    battles.forget();
+    StepHandOut::getInstance().stop();
+    scene = Scene::none;
+}
+
+void MinorController::leaveInFull() {
+    stopPlaying();
+    if (CopyScreen* screen = CopyScreen::provider(); std::exchange(runCopy, nullptr) && screen) {
+        screen->clearCopy();
+        screen->setShown(false);
+    }
+    GameMgr::DelStatus(GameMgr::MINOR_FIGHT);
+    GameDispatcher::sendNotify(SceneEvent::EXIT_SCENE);
+    GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, true);
+}
+
+void MinorController::onLogout() {
+    disposeViewResource();
+    LoginController::getInstance().isFirstLogin = false;
+}
+
+void MinorController::onEnemyName(Event& event) {
+    const auto* name = event.data.find<std::string>();
+    if (!name)
+        return;
+    enemyName = *name;
+    if (CopyScreen* screen = CopyScreen::provider())
+        screen->updateEnemyName();
+}

@@ -1,0 +1,58 @@
+#include "battle/run/StageRequests.h"
+
+#include "battle/run/MSSceneManger.h"
+#include "battle/run/SceneType.h"
+#include "core/tables/LanguageConfig.h"
+#include "items/economy/EconomyManager.h"
+#include "items/economy/EnergyBuyMgr.h"
+#include "net/CustomSocket.h"
+#include "pages/ShowContentEvent.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+constexpr int oldKeyMazeText = 994;
+constexpr int copyFlagsPage = 2001, copyInfoPage = 2002; // each is a content type and its tab
+
+} // namespace
+
+void StageRequests::requestSaoDang(int copyId, int times) {
+    MSSceneManger& stages = MSSceneManger::getInstance();
+    stages.sceneId = copyId;
+    const CopyVo* copy = stages.getCopyVo(copyId);
+    if (copy && copy->type == SceneType::COPY && !hasEnergyOrAsks(std::int64_t(copy->power) * times))
+        return;
+    stages.saodanTime = times;
+    CustomSocket::getInstance().sendMessage(2009, CCMD2009{.a_sceneId = copyId, .b_groupId = 0, .c_times = times});
+}
+
+void StageRequests::requestAllCopyInfo() {
+    for (const int command : {2013, 2001, 2011})
+        CustomSocket::getInstance().sendMessage(command);
+}
+
+void StageRequests::requestHideInfo(int type) {
+    CustomSocket::getInstance().sendMessage(2008, CCMD2008{.a_status = type, .b_page = 0});
+}
+
+void StageRequests::openCopyFlagUI() {
+    if (MSSceneManger::getInstance().areaVo())
+        ShowContentEvent::send(copyFlagsPage, copyFlagsPage);
+}
+
+void StageRequests::openCopyInfoUI() {
+    const CopyVo* copy = MSSceneManger::getInstance().copyVo;
+    if (!copy)
+        return;
+    if (copy->type == SceneType::YAOSHI && !MSSceneManger::getInstance().isFreshAreaCopy(*copy))
+        return TipsManager::show("WarnTip", LanguageConfig::Get(oldKeyMazeText));
+    ShowContentEvent::send(copyInfoPage, copyInfoPage);
+}
+
+bool StageRequests::hasEnergyOrAsks(std::int64_t cost) {
+    if (std::int64_t(EconomyManager::getInstance().economy().power) >= cost)
+        return true;
+    EnergyBuyMgr::getInstance().setClientKnowNotEnoughEnergy(true);
+    CustomSocket::getInstance().sendMessage(2502);
+    return false;
+}

@@ -1,0 +1,19 @@
+// The pictures and clips that a run and a battle will show, for loading them ahead.
+#pragma once
+
+#include <string>
+#include <vector>
+
+struct CopyVo;
+struct SCMD2100;
+
+namespace battlePictures {
+
+using Asset = std::vector<std::string>; // one picture, or an atlas with its description
+using Assets = std::vector<Asset>;
+
+Assets ofRun(const CopyVo& copy);                       // the background and the line-up's heroes
+Assets ofEveryRun(bool isNewMap);                       // the screen's atlas, the common units and the name plates
+Assets ofBattle(const SCMD2100& record, bool isNewMap); // each once
+
+} // namespace battlePictures

@@ -1,0 +1,38 @@
+#include "battle/run/copyRules.h"
+
+#include "battle/run/SceneType.h"
+
+#include <utility>
+
+namespace {
+
+constexpr int lastBeginnerLevel = 4;
+
+constexpr std::pair<int, CopyRule> rules[] = {
+    {SceneType::COPY, {.asksForScript = true, .needsEnergy = true}},
+    {SceneType::BOSS_TEST, {.asksForScript = true}},
+    {SceneType::STORY, {.asksForScript = true, .end = RunEnd::leaveScreen}},
+    {SceneType::PVP, {.end = RunEnd::robResult}},
+    {SceneType::BOSS_ATTACK, {.end = RunEnd::discoveredBossAward}},
+    {SceneType::WORLD_BOSS, {.end = RunEnd::worldBossResult}},
+    {SceneType::YAOSHI, {.asksForScript = true, .needsEnergy = true}},
+    {SceneType::GEMCOPY, {.asksForScript = true}},
+    {SceneType::HZCOPY, {.asksForScript = true}},
+    {SceneType::FALSE_BATTLE, {.asksForScript = true, .end = RunEnd::introduction}},
+    {SceneType::GUILD_BOSS, {.end = RunEnd::guildBossResult}},
+    {SceneType::CAVE, {.end = RunEnd::caveFinish}},
+    {SceneType::MYS, {.end = RunEnd::hideScreen}},
+};
+
+} // namespace
+
+CopyRule copyRule(int copyType) {
+    for (const auto& [type, rule] : rules)
+        if (type == copyType)
+            return rule;
+    return {};
+}
+
+int shownCopyType(int copyType, int playerLevel) {
+    return copyType == SceneType::COPY && playerLevel <= lastBeginnerLevel ? SceneType::BOSS_TEST : copyType;
+}

@@ -1,0 +1,9 @@
+// The requests about the bosses that players discover in stages.
+#pragma once
+
+#include "ui/mvc/MGController.h"
+
+class BossAttackController : public Controller<BossAttackController> {
+public:
+    void sendAwardRequest(); // for the attack just played
+};

@@ -1,0 +1,296 @@
+#include "battle/RunTest.h"
+#include "battle/run/MinorDispatcher.h"
+#include "battle/run/StepHandOut.h"
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/GameMgr.h"
+#include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
+#include "heroes/roster/YLStartManager.h"
+#include "login/LoginController.h"
+#include "pvp/rob/PVPManager.h"
+#include "support/RecordingAudio.h"
+#include "ui/modal/Loading.h"
+
+namespace {
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::HasSubstr;
+using testing::IsEmpty;
+using Commands = std::vector<int>;
+
+class StageRun : public RunTest {
+protected:
+    void awaitLastStep() {
+        listenFor("ALL_STEP_COMPLETE");
+        ASSERT_TRUE(passUntil([this] { return std::erase(heard, "ALL_STEP_COMPLETE false") > 0; }));
+    }
+
+    void playToTheEnd() {
+        push(2000, walk(1));
+        awaitLastStep();
+    }
+
+    static std::string tipOf(int text) { return "tip " + LanguageConfig::Get(text); }
+    static bool inBattleScene() { return GameMgr::InStatus(GameMgr::MINOR_FIGHT); }
+};
+
+// The pack has no background for these copies, so this also enters without one of its pictures.
+TEST_F(StageRun, LoadsBehindTheBusyIndicatorThenAsksAndPlacesTheUnits) {
+    listenFor("MAIN_SYS_NOTIC_CHANGE");
+    screen.holdsMap = true;
+    pass(500); // for the indicator's own clip
+    ASSERT_TRUE(run.switchScene(stage));
+    EXPECT_TRUE(Loading::isPlaying());
+    EXPECT_FALSE(screen.shown);
+
+    ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+    EXPECT_FALSE(Loading::isPlaying());
+    EXPECT_THAT(takeSent(), ElementsAre(2002, 2000));
+    EXPECT_THAT(heard, ElementsAre("MAIN_SYS_NOTIC_CHANGE false"));
+
+    push(2002, SCMD2002{stage, {}, {{9}}, 30, 120, 2500});
+    push(2000, walk(1));
+    frames(30);
+    EXPECT_THAT(screen.notes, ElementsAre("clearCopy", "map", "type 1")) << "all else waits for the map";
+
+    screen.finishMap();
+    screen.finishMap();
+    EXPECT_TRUE(inBattleScene());
+    EXPECT_THAT(screen.take({"anger", "weather", "unit", "heroes"}),
+                ElementsAre("anger 25 120", "weather 4", "unit '3' 6 8 1 1", "unit '6' 6 9 2 2", "unit '' 1 71 2 1",
+                            "unit 'door' 11 0 1 2", "unit '1' 0 0 1 2", "heroes 1 2"));
+}
+
+TEST_F(StageRun, BarsAndAngerFollowRecordsThatComeAfterTheMap) {
+    enter(stage);
+    SCMD20000 script = walk(1);
+    script.d_exAttends = {{7, 104, 100, 1, 100, 0, {}}};
+    push(2002, SCMD2002{stage, {}, {}, 30, 100, 10'000});
+    push(2000, script);
+    EXPECT_THAT(screen.take({"anger", "heroes"}), ElementsAre("anger 100 100", "heroes 1 2 0 0 0 7"));
+}
+
+TEST_F(StageRun, TheBossTrialNumbersItsGroupsAndLendsBeginnersItsStyle) {
+    run.switchScene(2);
+    ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+    EXPECT_THAT(screen.take({"unit ''"}), ElementsAre("unit '' 2 1 1 1", "unit '' 1 2 2 1"));
+
+    for (const auto& [level, style] : {std::pair{4, "type 2"}, {5, "type 1"}}) {
+        run.exitScene();
+        AccountInfo::level = level;
+        run.switchScene(stage);
+        ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+        EXPECT_THAT(screen.notes, Contains(style));
+    }
+}
+
+TEST_F(StageRun, RefusesWhatCannotStart) {
+    EXPECT_FALSE(run.switchScene(404));
+    EXPECT_FALSE(run.switchScene(50));
+    EXPECT_THAT(log, HasSubstr("scene 50 cannot be entered"));
+
+    setEnergy(5);
+    EXPECT_FALSE(run.switchScene(stage));
+    EXPECT_FALSE(run.switchScene(7));
+    EXPECT_THAT(takeSent(), ElementsAre(2502, 2502));
+    EXPECT_EQ(stages.sceneId, 0);
+
+    enter(2);
+    push(2000, walk(9));
+    EXPECT_FALSE(run.switchScene(3));
+    EXPECT_EQ(takeTip(), tipOf(992));
+
+    run.exitScene();
+    run.setFree();
+    YLStartManager::getInstance().baseMercDic.clear();
+    EXPECT_FALSE(run.switchScene(3));
+    EXPECT_EQ(takeTip(), tipOf(993));
+}
+
+TEST_F(StageRun, OfTwoEntriesTheLastCounts) {
+    run.switchScene(stage);
+    run.switchScene(4);
+    pass(3000);
+    EXPECT_THAT(screen.take({"map", "type"}), ElementsAre("map", "type 4"));
+    EXPECT_THAT(game.commands(), ElementsAre(2002));
+    EXPECT_EQ(game.last(2002).as<Int16>().value, 4);
+}
+
+TEST_F(StageRun, AsksForAllBattlesAtOnceAndWaitsForOneThatIsMissing) {
+    constexpr std::uint32_t highKey = 0x8000'0001;
+    enter(stage);
+    push(2000, walk(3, {{1, 1, 500}, {2, 1, highKey}}));
+    EXPECT_THAT(takeSent(), ElementsAre(2100, 2100));
+
+    push(2100, battleOf(500, {blow(1)}));
+    pass(3000);
+    EXPECT_THAT(screen.take({"move", "attack"}), ElementsAre("move 0 0 1 1", "attack 1 7", "move 0 0 2 1"));
+    EXPECT_EQ(game.last(2100).as<CCMD2100>().b_id, int(highKey));
+
+    push(2000, SCMD20000{.c_events = {{3, 1, 600}}}); // asks for another meanwhile
+    push(2100, battleOf(600, {blow(1, wolf, hero)}));
+    push(2100, battleOf(int(highKey), {blow(1, secondHero)}));
+    pass(1000);
+    EXPECT_THAT(screen.take({"attack"}), ElementsAre("attack 2 7", "attack 901 7"));
+}
+
+TEST_F(StageRun, EachCopyTypeBeginsAndEndsInItsOwnWay) {
+    PVPManager::getInstance().reportId = 77;
+    listenFor("CAVE_BATTLE_FINISH");
+    const struct {
+        int type;
+        bool asksForScript;
+        Commands atOnce, aSecondLater;
+        bool staysShown = true;
+    } cases[] = {
+        {1, true, {}, {2003}},   {2, true, {}, {2003}},      {3, true, {}, {}, false}, {4, false, {1903}, {}},
+        {5, false, {}, {2205}},  {6, false, {}, {2403}},     {7, true, {}, {2003}},    {8, true, {}, {2003}},
+        {9, true, {}, {2003}},   {10, false, {}, {2003}},    {11, true, {}, {}},       {12, false, {}, {2003}},
+        {13, false, {}, {1158}}, {15, false, {}, {}, false}, {17, false, {}, {2003}},  {18, false, {}, {}, false},
+        {19, false, {}, {2003}},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.type);
+        run.switchScene(c.type);
+        ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+        EXPECT_EQ(takeSent(), (c.asksForScript ? Commands{2002, 2000} : Commands{2002}));
+
+        playToTheEnd();
+        pass(950);
+        EXPECT_EQ(takeSent(), c.atOnce);
+        EXPECT_EQ(run.isFree(), c.type == 4 || !c.staysShown);
+        pass(60);
+        EXPECT_EQ(takeSent(), c.aSecondLater);
+        EXPECT_TRUE(run.isFree());
+        EXPECT_EQ(screen.shown, c.staysShown);
+        EXPECT_EQ(inBattleScene(), c.type != 3);
+        EXPECT_EQ(std::erase(heard, "CAVE_BATTLE_FINISH"), c.type == 15 ? 1u : 0u);
+        run.exitScene();
+    }
+}
+
+TEST_F(StageRun, ARunThatEndsUnseenAsksForNothingAndKeepsItsOwnType) {
+    enter(stage);
+    push(2000, walk(2));
+    run.exitScene();
+    run.requestSaoDang(3); // of a type that would end at once
+    takeSent();
+    awaitLastStep();
+    pass(2000);
+    EXPECT_THAT(takeSent(), IsEmpty());
+    EXPECT_TRUE(run.hasAward());
+
+    run.setFree();
+    EXPECT_TRUE(run.isFree());
+    EXPECT_FALSE(inBattleScene());
+}
+
+TEST_F(StageRun, FreeingEndsARunThatStillPlaysUnseen) {
+    listenFor("MAIN_SYS_NOTIC_CHANGE");
+    for (const bool byAward : {false, true}) {
+        enter(stage);
+        push(2000, walk(5, {{1, 1, 500}}));
+        push(2100, battleOf(500, {blow(1), blow(2)}));
+        ASSERT_TRUE(passUntil([this] { return !screen.take({"attack"}).empty(); }));
+        run.exitScene();
+        byAward ? run.requestGetAwardAndShowUI() : run.setFree();
+        EXPECT_FALSE(inBattleScene());
+        EXPECT_EQ(heard.back(), "MAIN_SYS_NOTIC_CHANGE true");
+
+        enter(stage);
+        pass(1000);
+        EXPECT_THAT(screen.notes, IsEmpty()) << "neither its battle nor its steps go on";
+        run.exitScene();
+    }
+}
+
+TEST_F(StageRun, AScriptThatComesAfterThePlayerHasLeftBarsNoEntry) {
+    enter(stage);
+    run.exitScene();
+    push(2000, walk(2));
+    EXPECT_TRUE(run.isFree());
+}
+
+TEST_F(StageRun, ALogoutCancelsTheResultRequestAndAnEntryThatStillLoads) {
+    enter(stage);
+    playToTheEnd();
+    LoginController::getInstance().isFirstLogin = true;
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    EXPECT_FALSE(LoginController::getInstance().isFirstLogin);
+    pass(2000);
+
+    ASSERT_TRUE(run.switchScene(stage));
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    pass(2000);
+    EXPECT_THAT(takeSent(), IsEmpty());
+    EXPECT_FALSE(screen.shown || Loading::isPlaying());
+}
+
+TEST_F(StageRun, TheIntroductionNeedsNoTeamAndLeadsToTheMainView) {
+    YLStartManager::getInstance().baseMercDic.clear();
+    LoginController::getInstance().isFirstLogin = true;
+    listenFor("evt_logined_in");
+    enter(10000);
+    playToTheEnd();
+    ASSERT_TRUE(passUntil([this] { return game.commands() == Commands{2002, 2000}; }));
+    EXPECT_EQ(game.last(2000).as<CCMD20000>().cpoyId.value, 10001);
+    EXPECT_THAT(heard, IsEmpty());
+
+    playToTheEnd();
+    pass(1010);
+    EXPECT_THAT(heard, Contains("evt_logined_in"));
+    EXPECT_FALSE(screen.shown || inBattleScene() || LoginController::getInstance().isFirstLogin);
+}
+
+TEST_F(StageRun, TheResultIsAnnouncedAndItsAwardTaken) {
+    const auto audio = RecordingAudio::install();
+    std::vector<int> styles;
+    GameDispatcher::addNotify(SceneEvent::COPY_RESULT,
+                              {this, [&](Event& event) { styles.push_back(event.data.get<CopyResult>().type); }});
+    for (const char* name : {"CopyCounter", "BOSS_FOUND", "EXIT_SCENE", "evt_show_content_2001"})
+        listenFor(name);
+    enter(7);
+    push(2003, SCMD2003{.a_fightType = 9});
+    push(2003, SCMD2003{.a_fightType = 1, .b_isWin = 1, .n_awardCopyId = 33});
+    push(2201, SCMD2201{});
+    pass(500);
+    EXPECT_THAT(styles, ElementsAre(12, 7));
+    EXPECT_THAT(audio->started(), testing::IsSupersetOf({"Lose", "Win"}));
+    EXPECT_FALSE(screen.shown);
+
+    stages.initCopy({{{stage, 0}}});
+    stages.setAreaVo(stages.freshAreaVo());
+    run.requestGetAwardAndShowUI();
+    game.settle();
+    EXPECT_EQ(game.last(2004).as<Int16>().value, 33);
+    EXPECT_THAT(heard,
+                ElementsAre("CopyCounter", "CopyCounter", "BOSS_FOUND", "EXIT_SCENE", "evt_show_content_2001 2001"));
+}
+
+TEST_F(StageRun, FiveSweepsNeedFiveTimesTheEnergy) {
+    setEnergy(29);
+    run.requestSaoDang(stage, 5);
+    run.requestSaoDang(7, 5); // only ordinary stages are tested
+    EXPECT_THAT(takeSent(), ElementsAre(2502, 2009));
+
+    setEnergy(30);
+    run.requestSaoDang(stage, 5);
+    game.settle();
+    EXPECT_EQ(game.last(2009).as<CCMD2009>().c_times.value, 5);
+    EXPECT_EQ(stages.saodanTime, 5);
+}
+
+TEST_F(StageRun, OnlyTheNewestAreasKeyMazeOpensItsPage) {
+    listenFor("evt_show_content_2002");
+    stages.copyVo = stages.getCopyVo(7);
+    run.openCopyInfoUI();
+    EXPECT_EQ(takeTip(), tipOf(994));
+
+    stages.initCopy({{{7, 0}}});
+    run.openCopyInfoUI();
+    EXPECT_THAT(heard, ElementsAre("evt_show_content_2002 2002"));
+}
+
+} // namespace
