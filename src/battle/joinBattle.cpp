@@ -3,6 +3,7 @@
 #include "battle/map/MapManager.h"
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
+#include "battle/screen/MinorScene.h"
 #include "core/tables/StageSource.h"
 #include "engine/base/singleton.h"
 #include "pages/startup/startUpSlots.h"
@@ -34,6 +35,7 @@ void joinBattle() {
     static auto& stages = forever(new Stages);
     StageSource::provide(&stages);
 
+    CopyScreen::setMaker([] { MinorScene::getInstance(); });
     fillSlot(ResetSlot::MSSceneManger, [] { MSSceneManger::getInstance().dispose(); });
     fillSlot(BatchSlot::Stages, [] { MinorController::getInstance().requestAllCopyInfo(); });
 }

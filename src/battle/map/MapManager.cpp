@@ -4,6 +4,7 @@
 #include "battle/run/MSSceneManger.h"
 #include "core/config/ConfigManager.h"
 #include "core/files/FileLoader.h"
+#include "core/files/storedFiles.h"
 #include "core/log/SLOG.h"
 #include "core/tables/EntryMgr.h"
 #include "engine/base/findIn.h"
@@ -29,10 +30,13 @@ void MapManager::loadMapData(int copyId) {
 
     const std::string name = std::to_string(copy->xmlId) + ".xml";
     const std::string path = ConfigManager::MAP_DATA_NEW_DIR + name;
-    const pugi::xml_document file = xml::parse(*FileLoader::getInstance().readFile(path), path);
-    SLOG::RE();
-    parseMapXML(file.document_element(), copyId);
-    SLOG::PE(name);
+    const auto parse = [&](const SharedBytes& bytes) {
+        const pugi::xml_document file = xml::parse(*bytes, path);
+        SLOG::RE();
+        parseMapXML(file.document_element(), copyId);
+        SLOG::PE(name);
+    };
+    storedFiles::use(path, FileLoader::getInstance().readFile(path), {this, parse});
 }
 
 void MapManager::parseMapXML(const pugi::xml_node& root, int copyId) {

@@ -14,6 +14,10 @@ struct Tile {
 enum class Side { top, buttom, left, right };
 constexpr std::array allSides{Side::top, Side::buttom, Side::left, Side::right};
 
+constexpr Side opposite(Side side) {
+    return Side(int(side) ^ 1);
+}
+
 constexpr Tile neighbour(Tile tile, Side side) {
     return {tile.x + (side == Side::right) - (side == Side::left),
             tile.y + (side == Side::buttom) - (side == Side::top)};

@@ -2,6 +2,7 @@
 
 #include "core/assets/GAssetsMgr.h"
 #include "core/assets/assetFiles.h"
+#include "core/assets/clipAnchor.h"
 #include "core/log/SLOG.h"
 #include "core/time/TimerManage.h"
 #include "engine/base/numbers.h"
@@ -9,21 +10,6 @@
 #include "engine/motion/Juggler.h"
 #include "engine/motion/MovieClip.h"
 #include "engine/texture/TextureAtlas.h"
-
-namespace {
-
-constexpr double LARGEST_ANCHOR = 4;
-
-// Takes the anchor frame out and gives where the clip then belongs.
-std::optional<Point> takeAnchor(std::vector<Ref<Texture>>& frames) {
-    if (frames.empty() || frames.back()->width() > LARGEST_ANCHOR || frames.back()->height() > LARGEST_ANCHOR)
-        return std::nullopt;
-    const Rect frame = frames.back()->frame();
-    frames.pop_back();
-    return Point{frame.x, frame.y};
-}
-
-} // namespace
 
 EffectMovie::EffectMovie(std::string_view path, double clipScale, std::optional<Point> center)
     : atlasPath(path), clipScale(clipScale), center(path.empty() ? std::nullopt : center) {}

@@ -6,7 +6,8 @@ bool TouchEventCheck::isEffectTouch(const Touch& touch, const DisplayObject& con
     const Rect own = control.getBounds(&control);
     const Point corner = control.localToGlobal({own.x, own.y});
     const auto covers = [&](double dx, double dy) { return dx >= 0 && dx <= own.width && dy >= 0 && dy <= own.height; };
-    const double dx = touch.position.x - corner.x, dy = touch.position.y - corner.y;
+    const double mirrored = control.scaleX() * control.scaleY() < 0 ? -1 : 1;
+    const double dx = touch.position.x - corner.x, dy = (touch.position.y - corner.y) * mirrored;
     return covers(dx, dy) || covers(-dx, -dy);
 }
 

@@ -23,6 +23,8 @@ struct Bitmap {
     // The content of a file of that name: PNG, JPEG or a compressed texture, by its ending.
     std::string encodeFor(const std::string& fileName) const;
 
+    bool operator==(const Bitmap&) const = default;
+
     int width, height;
     std::vector<Pixel> pixels;
 };

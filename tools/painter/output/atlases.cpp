@@ -3,6 +3,8 @@
 #include "description/formula.h"
 #include "output/Sheet.h"
 
+#include <algorithm>
+
 namespace {
 
 // The client takes a last frame of 4 x 4 pixels or less for the anchor, so no trimmed frame may be that small.
@@ -11,6 +13,7 @@ constexpr int anchorSide = 2, smallestTrimmed = 6;
 struct Frame {
     std::string name;
     Area kept, whole;
+    std::size_t picture = 0; // frames that look alike share one
 };
 
 std::string stemOf(const Node& atlas) {
@@ -90,20 +93,25 @@ std::map<std::string, Node> framesOf(const Node& atlas) {
 std::vector<std::string> makeAtlas(const Node& atlas, const PictureStore& store) {
     std::vector<Frame> frames;
     std::vector<Bitmap> pictures;
+    const auto keep = [&](Bitmap pixels) {
+        frames.back().picture = std::size_t(std::ranges::find(pictures, pixels) - pictures.begin());
+        if (frames.back().picture == pictures.size())
+            pictures.push_back(std::move(pixels));
+    };
     for (const auto& [name, node] : framesOf(atlas)) {
         const Bitmap picture = store.load(node);
         frames.push_back({name, node.number("trim", 0) != 0 ? trimmedArea(picture) : picture.area(), picture.area()});
-        pictures.push_back(picture.cut(frames.back().kept));
+        keep(picture.cut(frames.back().kept));
     }
     if (atlas.has("anchor")) {
         frames.push_back(anchorOf(atlas, frames.front().whole));
-        pictures.emplace_back(anchorSide, anchorSide);
+        keep(Bitmap(anchorSide, anchorSide));
     }
 
     const Sheet sheet(pictures);
     const auto fileName = std::filesystem::path(atlas.required("file")).filename().string();
     std::string description = "<TextureAtlas imagePath=\"" + fileName + "\">\n";
-    for (std::size_t i = 0; i < frames.size(); ++i)
-        description += describe(frames[i], sheet.places[i]);
+    for (const Frame& frame : frames)
+        description += describe(frame, sheet.places[frame.picture]);
     return {sheet.bitmap.encodeFor(fileName), description + "</TextureAtlas>\n"};
 }

@@ -1,0 +1,7 @@
+// A clip that takes itself away when it has played.
+#pragma once
+
+#include "core/display/EffectMovie.h"
+
+Ref<EffectMovie> playOnce(Sprite& parent, std::string_view path, Point place,
+                          double frameRate = EffectMovie::EFFECT_FRAME_RATE);
