@@ -1,0 +1,18 @@
+#include "core/display/EffectSlot.h"
+
+void EffectSlot::play(Sprite& parent, std::string_view path, const Play& how) {
+    stop();
+    clip = parent.add<EffectMovie>();
+    clip->touchable = false;
+    clip->FrameRate = how.frameRate;
+    clip->IsCenterPivot = true;
+    clip->setPosition(how.place.x, how.place.y);
+    clip->setScaleY(how.scale.y);
+    clip->ResetAndPlay(path, how.seconds, true, how.scale.x);
+    clip->addEventListener(EffectMovie::EVENT_COMPLETE, {this, &EffectSlot::stop});
+}
+
+void EffectSlot::stop() {
+    if (const Ref<EffectMovie> ended = std::exchange(clip, nullptr))
+        ended->removeFromParent(true);
+}
