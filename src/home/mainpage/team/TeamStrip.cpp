@@ -2,11 +2,8 @@
 
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
-#include "core/display/PopKey.h"
-#include "heroes/picker/YLSelectManager.h"
+#include "heroes/picker/YLSelectCtrl.h"
 #include "heroes/roster/YLStartManager.h"
-#include "pages/ContentType.h"
-#include "pages/ShowContentEvent.h"
 
 #include <algorithm>
 
@@ -62,8 +59,7 @@ void TeamStrip::blick(double a, bool phase) {
 }
 
 void TeamStrip::openPicker(int slot) const {
-    YLSelectManager::getInstance().setTYPE(pickerMode(slot));
-    ShowContentEvent::send(ContentType::TYPE_YLSL, PopKey::YINGLING_SELECT);
+    YLSelectCtrl::openPicker(pickerMode(slot));
 }
 
 std::vector<MercBaseInfo> TeamStrip::heroesByPosition(int team) {

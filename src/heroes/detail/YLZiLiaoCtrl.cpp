@@ -1,0 +1,15 @@
+#include "heroes/detail/YLZiLiaoCtrl.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "growth/levels/YLShengJiMrg.h"
+#include "heroes/detail/YLZiliaoMain.h"
+#include "heroes/roster/YLCommonEvent.h"
+
+YLZiLiaoCtrl::YLZiLiaoCtrl() {
+    GameDispatcher::addNotify(YLCommonEvent::MERC_SHOW_ZILIAO, {this, &YLZiLiaoCtrl::showDetails});
+}
+
+void YLZiLiaoCtrl::showDetails() {
+    YLShengJiMrg::getInstance().TYPE = YLShengJiMrg::LEVEL_UP;
+    window->showHero();
+}

@@ -1,0 +1,13 @@
+// How a mode's choice changes while the picker is open.
+#pragma once
+
+namespace choiceRules {
+
+// Adds the hero or takes it out; a refusal shows its tip, and a change of the line-up goes to the server at once.
+// True when the pick is all that the mode asks for.
+bool toggle(int mode, int mercId);
+
+// In the modes that use heroes up, a hero that has been locked since it was chosen is chosen no longer.
+void releaseLockedHeroes(int mode);
+
+} // namespace choiceRules
