@@ -10,6 +10,7 @@ namespace {
 
 constexpr std::size_t slots = 5;
 constexpr int missingText = 1597;
+constexpr double emptySlotAlpha = 0.25;
 
 std::string slotName(std::size_t slot) {
     return "_N_item" + std::to_string(slot + 1);
@@ -48,6 +49,7 @@ void YLZiliaoComboItem::showItem(const MercComboVo& combo) {
 void YLZiliaoComboItem::showMember(std::size_t slot) {
     const ComboMember& member = members[slot];
     const Control<DisplayObject> group = q(slotName(slot));
+    group->setAlpha(member.kind ? 1 : emptySlotAlpha);
     CardFrame(*this, {"_itemTab", "_itemPic"}, group)
         .showPicture(member.kind ? heroPictures::head(member.kind->resId) : "", member.grade);
     q("_itemPic", group)->setGrey(member.state != ComboMember::inLineUp);

@@ -60,7 +60,8 @@ void YLSelectItem::showValues(const SCMD1501Info* values) {
     setText("_atk", values ? std::to_string(values->h_att) : "");
     setText("_def", values ? std::to_string(values->i_def) : "");
     setText("_hp", values ? std::to_string(values->e_maxHp) : "");
-    const LeaderSkillVo* skill = values ? SkillMgr::getInstance().getLeaderSkillVo(values->r_lead_skill.value) : nullptr;
+    const LeaderSkillVo* skill =
+        values ? SkillMgr::getInstance().getLeaderSkillVo(values->r_lead_skill.value) : nullptr;
     setText("_N_lead_skill", skill ? LanguageConfig::Get(leaderText) + skill->name : "");
     t("_N_lead_skill")->setColor(Color::StarColor(skill ? skill->quality : 1));
 }

@@ -58,7 +58,8 @@ Line captain() {
         return line;
     const TextSegment name{kind->name, Color::StarColor(kind->star)};
     const SCMD1501Info* values = roster().getExInfoByMercId(roster().getCaptain()->mercId);
-    const LeaderSkillVo* skill = values ? SkillMgr::getInstance().getLeaderSkillVo(values->r_lead_skill.value) : nullptr;
+    const LeaderSkillVo* skill =
+        values ? SkillMgr::getInstance().getLeaderSkillVo(values->r_lead_skill.value) : nullptr;
     if (!skill) {
         line.insert(line.end(), {{text(96)}, name, {","}, {text(97)}});
         return line;
