@@ -4,21 +4,18 @@
 #include "core/display/FlutterWordEffect.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "core/tables/LanguageConfig.h"
 #include "items/alchemy/LianJiMgr.h"
 #include "items/alchemy/LianJinTipView.h"
 #include "items/alchemy/LianjiView.h"
+#include "items/alchemy/alchemyRules.h"
 #include "net/CustomSocket.h"
 
 namespace {
 
 constexpr Millis critInterval = 200;
-constexpr int critKinds = 3, firstCritText = 1855;
 
 FlutterWord wordFor(const SCMD2701BaoJiInfo& crit) {
-    const int kind = crit.b_baoji.value;
-    const std::string lead = kind >= 1 && kind <= critKinds ? LanguageConfig::Get(firstCritText + kind - 1) : "";
-    return {.txt = lead + std::to_string(crit.a_exp.value),
+    return {.txt = alchemyRules::critWords(crit),
             .fontSize = 20,
             .color = Color::COLOR_GREEN,
             .bold = true,

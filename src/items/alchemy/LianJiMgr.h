@@ -1,5 +1,5 @@
 // The gold alchemy's last state and last result, and its level table, which is read at the first question.
-// It lives for the whole run and is not cleared between logins.
+// State and result outlast a logout, until another role logs in.
 #pragma once
 
 #include "items/alchemy/LianJinGlodVo.h"
@@ -11,6 +11,9 @@
 
 class LianJiMgr : public Model<LianJiMgr> {
 public:
+    LianJiMgr();
+    void dispose() override;
+
     // Null for a level that the table lacks.
     const LianJinGlodVo* getCurrentExpGoldByLv(int lv);
     const LianJinGlodVo* getNextLianExpGoldByLv(int lv) { return getCurrentExpGoldByLv(lv + 1); }

@@ -3,11 +3,11 @@
 #include "core/display/EffectMovie.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
+#include "engine/base/fraction.h"
 #include "items/alchemy/LianJiCtrl.h"
 #include "items/alchemy/LianJiDefine.h"
 #include "items/alchemy/LianJiMgr.h"
-
-#include <algorithm>
+#include "items/alchemy/alchemyRules.h"
 
 namespace {
 
@@ -17,10 +17,6 @@ constexpr int tenTriesText = 1337, tenTriesPromiseText = 1338;
 constexpr double refreshSeconds = 60;
 constexpr std::string_view effectFile = "Assets/Effects/ui/refine/lj.atf";
 constexpr Point effectCentre{440, 196};
-
-double fraction(double part, double whole) {
-    return whole > 0 ? std::clamp(part / whole, 0.0, 1.0) : 0;
-}
 
 std::string_view resultPicture(int kind) {
     switch (kind) {
@@ -85,13 +81,10 @@ void LianjiView::showPrices(const SCMD2700& state) {
 }
 
 void LianjiView::showProgress(const SCMD2700& state) {
-    const int level = state.g_lianjiLv.value;
-    const LianJinGlodVo* current = LianJiMgr::getInstance().getCurrentExpGoldByLv(level);
-    const LianJinGlodVo* next = LianJiMgr::getInstance().getNextLianExpGoldByLv(level);
-    setText("_N_label_ljs", LanguageConfig::substitute(levelText, level));
-    setText("_N_label_gold_value", "+" + std::to_string(current ? current->upGold : 0));
+    setText("_N_label_ljs", LanguageConfig::substitute(levelText, state.g_lianjiLv.value));
+    setText("_N_label_gold_value", "+" + std::to_string(alchemyRules::bonusGold(state)));
     setText("_N_label_jc", std::to_string(state.f_pool));
-    q("_N_bitmap_exp")->setWidth(levelBarWidth * (next ? fraction(state.h_lianExp, next->exp) : 1));
+    q("_N_bitmap_exp")->setWidth(levelBarWidth * alchemyRules::levelShare(state));
     q("_N_canvas_linein")->setWidth(progressLineWidth * fraction(state.d_exp.value, state.e_maxExp.value));
 }
 

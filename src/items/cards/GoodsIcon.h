@@ -1,26 +1,11 @@
-// One item as a reward: its picture in the frame of its quality, and the amount unless that is 0. A tap opens the
-// item's details. Whoever makes it holds it; once its textures were released it must be given its entry again.
+// The reward card of an item, for the lists that name their goods by id and amount.
 #pragma once
 
 #include "items/cards/IconEntry.h"
-#include "ui/view/ModuleBaseView.h"
+#include "items/cards/RewardCard.h"
 
-class GoodsIcon : public ModuleBaseView {
+class GoodsIcon : public RewardCard {
 public:
-    static constexpr int side = 98;
-
-    const IconEntry& goodsInfo() const { return entry; }
-    void setGoodsInfo(const IconEntry& value); // an unknown item leaves the frame empty
-
-protected:
-    void init() override;
-    void onInitView() override;
-
-private:
-    void showEntry();
-    void showAmount();
-    void onTap();
-
-    IconEntry entry;
-    Control<BitmapEx> picture; // null until the layout is built
+    IconEntry goodsInfo() const { return {reward().b_cfg.value, reward().c_num}; }
+    void setGoodsInfo(const IconEntry& goods) { setReward({AwardType::item, goods.id, goods.num}); }
 };

@@ -42,6 +42,7 @@ AwardLook itemLook(int cfgId) {
     return {.picture = item->IconPath,
             .name = item->name,
             .nameColor = Color::StarColor(item->quality),
+            .grade = item->quality,
             .rank = owner ? owner->rank : 0,
             .description = withLineBreaks(item->describe)};
 }
@@ -53,6 +54,7 @@ AwardLook heroLook(int cfgId) {
     return {.picture = heroPictures::head(hero->resId),
             .name = hero->name,
             .nameColor = Color::StarColor(hero->star),
+            .grade = hero->star,
             .rank = hero->rank};
 }
 

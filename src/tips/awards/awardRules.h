@@ -32,6 +32,7 @@ struct AwardLook {
     std::string picture; // from "Assets/" on
     std::string name;
     std::uint32_t nameColor = Color::COLOR_WHITE;
+    int grade = 1;                          // an item's quality, a hero's star
     int rank = 0;                           // of a hero, or of the hero that an item belongs to
     std::optional<std::string> description; // only a known item has one
 };

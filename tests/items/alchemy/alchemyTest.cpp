@@ -2,7 +2,9 @@
 
 #include "core/display/FlutterWordEffect.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "items/alchemy/LianJiCtrl.h"
+#include "items/alchemy/LianJiMgr.h"
 #include "items/economy/EconomyManager.h"
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
@@ -143,3 +145,12 @@ TEST_F(Alchemy, TheRulesCoverThePageUntilTheyAreClosed) {
 }
 
 } // namespace
+
+TEST_F(Alchemy, AnotherRoleFindsNoResultOfTheLast) {
+    pushCrits({});
+    ASSERT_TRUE(LianJiMgr::getInstance().getInfo);
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    waitFor("loginBackground");
+    login(Realm::veteran);
+    EXPECT_FALSE(LianJiMgr::getInstance().getInfo);
+}
