@@ -36,7 +36,7 @@ protected:
     static bool inBattleScene() { return GameMgr::InStatus(GameMgr::MINOR_FIGHT); }
 };
 
-// The pack has no background for these copies, so this also enters without one of its pictures.
+// These copies name no background, so this also enters without one of its pictures.
 TEST_F(StageRun, LoadsBehindTheBusyIndicatorThenAsksAndPlacesTheUnits) {
     listenFor("MAIN_SYS_NOTIC_CHANGE");
     screen.holdsMap = true;

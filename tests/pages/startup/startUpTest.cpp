@@ -194,7 +194,8 @@ TEST_F(StartUp, ASecondRequestBeforeTheLayoutShowsTheLoginOnce) {
 
 TEST_F(StartUp, IntroductionBattlesHaveTheControllersButNoHud) {
     putCopies(R"([{"id":10000, "type":11, "bgRes":1}])");
-    faults.allow("failed to load Assets/");
+    for (const int sceneRequest : {2002, 2000})
+        game.replaceAnswer(sceneRequest, "[]");
     game.world.initialState.set("hasRole", true);
     game.world.initialState.edit("role").set("h_isBattle", 1);
     reachStartPanel();
