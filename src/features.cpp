@@ -3,6 +3,7 @@
 #include "battle/joinBattle.h"
 #include "boot/game/GameShell.h"
 #include "engine/modules/Modules.h"
+#include "growth/joinGrowth.h"
 #include "heroes/joinHeroes.h"
 #include "home/joinHome.h"
 #include "items/joinItems.h"
@@ -57,6 +58,7 @@ void startFeatures() {
     joinHome();
     joinItems();
     joinHeroes();
+    joinGrowth();
     joinBattle();
     joinWelfare();
     LoginController::getInstance().go();

@@ -2,40 +2,59 @@
 
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
-#include "heroes/roster/YLStartManager.h"
+#include "heroes/cards/growthRing.h"
+#include "heroes/cards/heroMarks.h"
+#include "heroes/roster/HeroSet.h"
 
 #include <algorithm>
 
+const EquipMer::Look EquipMer::plainLook{"item/item_equip_mer.ui", {"_tab", "_head", "_lv_bg", "_lv"}, "_jy", "_gou"};
+
 void EquipMer::init() {
     ModuleBaseView::init();
-    setUiRPath("item/item_equip_mer.ui");
+    setUiRPath(look.layout);
 }
 
 void EquipMer::onInitView() {
-    card = CardFrame(*this, {"_tab", "_head", "_lv_bg", "_lv"});
-    hide("_rank_rab", "_rank");
+    card = CardFrame(*this, look.card);
     draw();
 }
 
-void EquipMer::setInfo(std::optional<MercBaseInfo> hero) {
+void EquipMer::setInfo(std::optional<MercBaseInfo> hero, bool isNew) {
     _vo = hero;
+    isForecast = isNew;
     if (skin())
         draw();
 }
 
-void EquipMer::draw() {
-    hide("_jy", "_gou");
-    card.hideBadge();
-    const MercInitCfgVo* kind =
-        _vo && _vo->mercId > 0 ? YLStartManager::getInstance().getMercInitCfgVo(_vo->mercCfgId) : nullptr;
-    if (!kind)
-        return card.showPicture({}, CardFrame::plainGrade);
+void EquipMer::setLevelAlpha(double value) {
+    if (skin())
+        t(look.card.badgeText)->setAlpha(value);
+}
 
-    card.showLevel(_vo->mercLv);
-    card.showPicture(heroPictures::head(kind->resId), kind->star);
-    if (kind->rank > 0) {
-        c("_jy")->setStyle(Color::rankStytle(kind->rank));
-        show("_jy");
+void EquipMer::PlayEffect(int type) {
+    playGrowthRing(ring, *this, type == SUCCESS_RING);
+}
+
+void EquipMer::draw() {
+    const MercInitCfgVo* kind = _vo && _vo->mercId > 0 ? templateOf(*_vo) : nullptr;
+    name = "hero" + std::to_string(_vo ? _vo->mercId : 0);
+    heroMarks::showElite(*c(look.elite), kind ? kind->rank : 0);
+    setShown(look.tick, kind && isChosen());
+    if (!look.career.empty()) {
+        heroMarks::showClass(*c(look.career), kind ? kind->zhuanzhi : 0);
+        setShown(look.careerGround, q(look.career)->visible());
     }
-    setShown("_gou", std::ranges::count(YLSelectManager::getInstance().getSelections(selection), _vo->mercId) > 0);
+    if (!kind) {
+        card.hideBadge();
+        return card.showPicture({}, CardFrame::plainGrade);
+    }
+    card.showPicture(heroPictures::head(kind->resId), kind->star);
+    card.showLevel(_vo->mercLv);
+    t(look.card.badgeText)->setColor(isForecast ? Color::COLOR_GREEN : Color::COLOR_WHITE);
+}
+
+bool EquipMer::isChosen() const {
+    return selection != 0 &&
+           std::ranges::count(YLSelectManager::getInstance().getSelections(selection), _vo->mercId) > 0;
 }

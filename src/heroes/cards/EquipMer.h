@@ -1,7 +1,8 @@
-// One hero in a row of heroes, ticked while a mode of `YLSelectManager` has chosen it.
+// One hero in a row of heroes, ticked while a mode of `YLSelectManager` has chosen it. Its name is "hero" and the id.
 // Its list holds it.
 #pragma once
 
+#include "core/display/EffectSlot.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/MercBaseInfo.h"
 #include "items/cards/CardFrame.h"
@@ -9,20 +10,40 @@
 
 class EquipMer : public ModuleBaseView {
 public:
-    explicit EquipMer(std::optional<MercBaseInfo> hero = {}, int mode = YLSelectInstance::MERC_SELECT_EQUIP)
-        : _vo(hero), selection(mode) {}
+    static constexpr int SUCCESS_RING = 1, FAILURE_RING = 2;
 
-    void setInfo(std::optional<MercBaseInfo> hero); // drawn at once, or as soon as the layout stands
+    explicit EquipMer(std::optional<MercBaseInfo> hero = {}, int mode = YLSelectInstance::MERC_SELECT_EQUIP)
+        : EquipMer(plainLook, hero, mode) {}
+
+    // Drawn at once, or as soon as the layout stands. `isNew` marks a forecast: its level is green.
+    void setInfo(std::optional<MercBaseInfo> hero, bool isNew = false);
+    void setLevelAlpha(double value);
+    void PlayEffect(int type); // a ring for half a second
 
     std::optional<MercBaseInfo> _vo;
-    int selection; // the mode; it counts from the next drawing
+    int selection; // the mode, or 0 for no tick; it counts from the next drawing
 
 protected:
+    // A layout and the names of its controls.
+    struct Look {
+        std::string_view layout;
+        CardFrame::Names card;
+        std::string_view elite, tick, career{}, careerGround{};
+    };
+
+    EquipMer(const Look& look, std::optional<MercBaseInfo> hero, int mode) : _vo(hero), selection(mode), look(look) {}
+
     void init() override;
     void onInitView() override;
 
 private:
-    void draw();
+    static const Look plainLook;
 
+    void draw();
+    bool isChosen() const;
+
+    Look look;
     CardFrame card;
+    EffectSlot ring;
+    bool isForecast = false;
 };

@@ -7,13 +7,16 @@
 
 class EquipMerList : public SimpleList<MercBaseInfo, EquipMer> {
 public:
-    explicit EquipMerList(Ref<DisplayObject> placeholder = nullptr);
+    explicit EquipMerList(Ref<DisplayObject> placeholder = nullptr, int mode = YLSelectInstance::MERC_SELECT_EQUIP);
 
-    void setHeroes(const std::vector<MercBaseInfo>& heroes); // those that stay keep their cells
+    void setHeroes(const std::vector<MercBaseInfo>& heroes); // those that stay keep their cells; all are drawn again
+    Ref<EquipMer> cellOf(int mercId);                        // null while it has none
 
-    int selection = YLSelectInstance::MERC_SELECT_EQUIP; // the mode of the cells still to come
+    int selection; // the mode of the cells still to come
 
 protected:
+    EquipMerList(Ref<DisplayObject> placeholder, int mode, const GridArgs& grid);
+
     Ref<EquipMer> fillCell(const MercBaseInfo& hero) override { return make<EquipMer>(hero, selection); }
     void updateCell(EquipMer& cell, const MercBaseInfo& hero) override { cell.setInfo(hero); }
 };

@@ -1,0 +1,5 @@
+#include "growth/joinGrowth.h"
+
+#include "pages/startup/startUpSlots.h"
+
+void joinGrowth() {}
