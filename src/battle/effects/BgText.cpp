@@ -9,6 +9,7 @@
 namespace {
 
 constexpr double shift = -20;
+constexpr double rim = 8; // of the picture, which the text keeps off
 constexpr Point firstCentre{shift, -15}, firstReversedCentre{shift, -38};
 constexpr Rect sizeWithoutPicture{0, 0, 160, 36};
 
@@ -23,12 +24,13 @@ void BgText::build() {
     size = sizeWithoutPicture;
     for (const Ref<Texture>& texture : picture.textures())
         size = add<Image>(texture)->bounds();
-    add<TextField>(size->width, size->height, look.text,
-                   TextFormat{.fontName = std::string(gameFontName),
-                              .size = look.fontSize,
-                              .color = look.color,
-                              .bold = look.bold,
-                              .autoScale = true});
+    const auto label = add<TextField>(size->width - 2 * rim, size->height, look.text,
+                                      TextFormat{.fontName = std::string(gameFontName),
+                                                 .size = look.fontSize,
+                                                 .color = look.color,
+                                                 .bold = look.bold,
+                                                 .autoScale = true});
+    label->setX(rim);
     place();
 }
 

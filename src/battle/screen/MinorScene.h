@@ -3,6 +3,7 @@
 #pragma once
 
 #include "battle/run/CopyScreen.h"
+#include "ui/windows/Eclipse.h"
 #include "ui/windows/PopWindow.h"
 
 class MinorScene : public PopWindow, public CopyScreen {
@@ -39,6 +40,7 @@ private:
     struct Parts;
     Parts& built() const; // throws before the layout has come
 
+    Eclipse eclipse{*this}; // the main screen stays open beneath
     std::unique_ptr<Parts> parts;
     int copyType = 0;
     bool mapWanted = false; // while the layout is still to come

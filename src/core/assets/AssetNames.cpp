@@ -2,6 +2,8 @@
 
 #include "core/assets/assetFiles.h"
 
+#include <algorithm>
+
 std::string AssetNames::record(std::string_view path) {
     std::string name = direct(path);
     assetByShortName.try_emplace(assetFiles::shortNameOf(path), name);
@@ -20,11 +22,16 @@ std::vector<std::string> AssetNames::filesOf(const std::string& asset) const {
 }
 
 std::string AssetNames::direct(std::string_view name) {
-    return name.empty() ? std::string() : assetFiles::folderOf(name) + assetFiles::shortNameOf(name);
+    if (name.empty())
+        return {};
+    const std::string folder = assetFiles::folderOf(name);
+    const std::size_t firstDot = std::min(name.find('.', folder.size()), name.size());
+    const std::size_t lastDot = firstDot < name.size() ? name.rfind('.') : firstDot;
+    return folder + assetFiles::shortNameOf(name) + std::string(name.substr(firstDot, lastDot - firstDot));
 }
 
 std::string AssetNames::resolve(std::string_view name, bool prefix) const {
-    std::string asset = direct(name);
+    std::string asset = filesByAsset.contains(std::string(name)) ? std::string(name) : direct(name);
     const auto known = assetByShortName.lower_bound(asset);
     if (asset.empty() || known == assetByShortName.end())
         return asset;

@@ -71,6 +71,16 @@ TEST_F(MSUnitTest, AnEffectThatIsReplacedWhileItLoadsNeverShowsOrSounds) {
     EXPECT_EQ(assets.referenceCount(second), 0);
 }
 
+TEST_F(MSUnitTest, EachMainHeroHasItsOwnLevelUpClip) {
+    const std::string first = putClip("Lv.up8"), second = putClip("Lv.up9");
+    const auto unit = counted();
+    show(*unit, "Lv.up8");
+    show(*unit, "Lv.up9");
+    GAssetsMgr::getInstance().clearStackTexture();
+    EXPECT_FALSE(GAssetsMgr::getInstance().hasTextureAltas(first));
+    EXPECT_EQ(GAssetsMgr::getInstance().referenceCount(second), 1);
+}
+
 TEST_F(MSUnitTest, FollowsTheSpeedAndEndsOnceUnlessItLoops) {
     putClip("plain");
     const auto unit = counted();

@@ -63,7 +63,7 @@ protected:
 TEST(AssetNames, ComeFromThePath) {
     const std::pair<const char*, const char*> cases[] = {
         {"Assets/Ui/hc1.xml", "Assets/Ui/hc1"},
-        {"Assets/v1.2/a.b.png", "Assets/v1.2/a"},
+        {"Assets/v1.2/a.b.png", "Assets/v1.2/a.b"},
         {"Assets/old%20map-2_x.png", "Assets/old map-2_x"},
         {"Assets/Ui\\hc1.png", "Assets/hc1"},
         {"ui", "ui"},

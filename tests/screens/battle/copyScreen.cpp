@@ -107,6 +107,16 @@ TEST_F(CopyScreenWalk, copyDuel) {
     screen().field().addEffect({UnitType::COMMON_ATLAS, "fog", true}, {}, {});
 }
 
+TEST_F(CopyScreenWalk, copyLeft) {
+    enter(1, 2, 3);
+    EXPECT_FALSE(isShown("_T_txt_name")) << "the main screen is drawn beneath";
+    tap("_btnReturn");
+    EXPECT_TRUE(isShown("_T_txt_name")) << "the copy screen fades out over nothing";
+    pass(600);
+    EXPECT_FALSE(isShown("_N_label_mapname"));
+    EXPECT_TRUE(isShown("_T_txt_name"));
+}
+
 TEST_F(CopyScreenWalk, copyReport) {
     enter(1, 4, 6);
     tap("_btnDetail");
