@@ -37,7 +37,7 @@ TEST_F(Screen, heroCards) {
     const YLStartManager& roster = YLStartManager::getInstance();
     LayerMgr::TopLayer->addChild(makeVeil(Veil::dark));
     MercBaseInfo hero = *roster.getBaseInfoByMercId(isolde);
-    hero.mercExp = 4000;
+    hero.mercExp = 3000;
     hero.advanLv = 3;
 
     const auto full = cardAt<YLMercView>(48, 24), empty = cardAt<YLMercView>(352, 24);
@@ -90,6 +90,11 @@ TEST_F(Screen, pickNobody) {
 
 TEST_F(Screen, heroDetails) {
     login();
+    SCMD1501Info& values = YLStartManager::getInstance().exMercDic.at(1);
+    values.j_str = Int16(124);
+    values.k_int = Int16(38);
+    values.l_aig = Int16(261);
+    values.p_skills_level = {{values.o_skill.at(1).a_skillId, Int16(2)}};
     YLZiLiaoManager::getInstance().setCurMecrId(1);
     waitFor("_N_BitmapEx_lock");
 }
