@@ -47,8 +47,8 @@ using DetailWords = HeroesTest;
 TEST_F(HeroCards, StarsAboveFiveAreMoons) {
     const auto card = readyCard<YLMercView>();
     const std::map<std::string, char> signs{{Color::star(), '*'}, {Color::moon(), ')'}, {Color::darkStar(), '.'}};
-    for (const auto& [grade, wanted] : std::map<int, std::string>{
-             {0, "....."}, {3, "***.."}, {5, "*****"}, {7, "))..."}, {21, ")))))"}}) {
+    for (const auto& [grade, wanted] :
+         std::map<int, std::string>{{0, "....."}, {3, "***.."}, {5, "*****"}, {7, "))..."}, {21, ")))))"}}) {
         MercInitCfgVo kind = *roster.getMercInitCfgVo(kinds::bramble);
         kind.star = grade;
         card->setCfgInfo(&kind);

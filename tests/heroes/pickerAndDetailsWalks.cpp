@@ -118,8 +118,14 @@ TEST_F(HeroScreens, AnyTouchClosesTheSortMenuAndAnOptionReordersAtOnce) {
     EXPECT_EQ(textOf("_btnS"), YLSelectManager::getSortDes(SortOption::lowLevelFirst));
     EXPECT_EQ(roster().getBaseInfoByMercId(firstRow())->mercLv, 1);
 
-    const std::function<void()> touches[] = {[&] { tap("_btnS"); }, [&] { drag({200, 700}, {200, 600}); },
-                                             [&] { tap("_des"); }, [&] { tap(Point{76, 420}); }}; // a portrait
+    const std::function<void()> touches[] = {[&] { tap("_btnS"); },
+                                             [&] {
+                                                 drag({200, 700}, {200, 600});
+                                             },
+                                             [&] { tap("_des"); },
+                                             [&] {
+                                                 tap(Point{76, 420});
+                                             }}; // a portrait
     for (const auto& touch : touches) {
         tap("_btnS");
         ASSERT_TRUE(isShown("_tabs"));
