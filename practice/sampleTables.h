@@ -19,14 +19,21 @@ std::vector<Row> rows(std::string_view path) {
     return all;
 }
 
-// The first row with that value in the column, or null. The table is read once and kept for the run.
+// Read once, and kept for the run.
 template <class Row>
-const Row* find(const std::string& path, int Row::*column, int value) {
+const std::vector<Row>& kept(const std::string& path) {
     static auto& tables = forever(new std::map<std::string, std::vector<Row>>);
     if (!tables.contains(path))
         tables[path] = rows<Row>(path);
-    const auto found = std::ranges::find(tables[path], value, column);
-    return found == tables[path].end() ? nullptr : &*found;
+    return tables[path];
+}
+
+// The first kept row with that value in the column, or null.
+template <class Row>
+const Row* find(const std::string& path, int Row::*column, int value) {
+    const std::vector<Row>& table = kept<Row>(path);
+    const auto found = std::ranges::find(table, value, column);
+    return found == table.end() ? nullptr : &*found;
 }
 
 // Of the table that the client reads through `EntryMgr`. Both throw for a number that it lacks.

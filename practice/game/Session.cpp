@@ -34,6 +34,10 @@ Value& Session::state() {
     return world.stateOf(account);
 }
 
+std::any& Session::memory(const std::type_info& type) {
+    return world.memories[account][type];
+}
+
 void Session::send(int cmd, const Message& value) {
     const CustomByteArray body = value ? packageData(value.view()) : CustomByteArray();
     outbox.write(makeFrame(cmd, body.bytes()));

@@ -8,6 +8,7 @@
 #include "practice/game/Realm.h"
 #include "practice/game/Request.h"
 
+#include <any>
 #include <list>
 
 class Outbox;
@@ -21,6 +22,13 @@ public:
     const std::string& accountName() const { return account; }
     Realm realm() const;
     Value& state();
+
+    // The account's one object of this type, for what outlasts the link but is no plain state: a battle under way.
+    template <class T>
+    T& inMemory() {
+        std::any& held = memory(typeid(T));
+        return held.has_value() ? std::any_cast<T&>(held) : held.emplace<T>();
+    }
 
     void send(int cmd, const Message& value = {});
     void sendFields(int cmd, const Value& fields); // in the form of a reply in an answers file
@@ -39,6 +47,7 @@ public:
     World& world;
 
 private:
+    std::any& memory(const std::type_info& type);
     void sendReplies(const Value& replies);
     Value filledIn(const Value& value);
     Value lookUp(std::string_view path);

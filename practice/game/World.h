@@ -5,6 +5,9 @@
 #include "engine/data/Value.h"
 #include "practice/game/Realm.h"
 
+#include <any>
+#include <typeindex>
+
 struct World {
     World();
 
@@ -21,6 +24,7 @@ struct World {
     Value answers;      // lists of replies, by command number or by name
     Value initialState; // of the level-18 realm, and of the others wherever their files say nothing else
     std::map<std::string, Value> accounts;
+    std::map<std::string, std::map<std::type_index, std::any>> memories; // by account; no file keeps them
 
 private:
     void addStateFile(const Value& file);

@@ -30,6 +30,15 @@ struct Standing {
         needed = next->exp;
         return true;
     }
+
+    void gain(int amount) {
+        experience += amount;
+        while (experience >= needed && climb()) {}
+    }
+
+    SCMD103 record() const {
+        return {level, static_cast<unsigned>(std::min(experience, needed)), static_cast<unsigned>(needed)};
+    }
 };
 
 Standing standingOf(Session& session) {
@@ -43,7 +52,7 @@ void store(Session& session, const Standing& now) {
     role.set("c_level", now.level);
     role.set("d_currExp", experience);
     role.set("e_totalExp", now.needed);
-    session.send(103, SCMD103{now.level, static_cast<unsigned>(experience), static_cast<unsigned>(now.needed)});
+    session.send(103, now.record());
     if (now.energyEarned > 0)
         purse::add(session, Currency::energy, now.energyEarned);
 }
@@ -59,9 +68,12 @@ void levels::raise(Session& session, int count) {
 
 void levels::gainExperience(Session& session, int gain) {
     Standing now = standingOf(session);
-    now.experience += gain;
-    while (now.experience >= now.needed)
-        if (!now.climb())
-            break;
+    now.gain(gain);
     store(session, now);
+}
+
+SCMD103 levels::after(Session& session, int gain) {
+    Standing then = standingOf(session);
+    then.gain(gain);
+    return then.record();
 }

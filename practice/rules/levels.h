@@ -3,10 +3,12 @@
 #pragma once
 
 class Session;
+struct SCMD103;
 
 namespace levels {
 
 void raise(Session& session, int count);
 void gainExperience(Session& session, int gain);
+SCMD103 after(Session& session, int gain); // where that experience would lead; nothing changes
 
 } // namespace levels

@@ -1,0 +1,62 @@
+#include "practice/rules/results.h"
+
+#include "net/records/login.h"
+#include "practice/game/Rule.h"
+#include "practice/rules/levels.h"
+
+BOOST_DESCRIBE_STRUCT(Result, (), (copyId, fightType, won, rate, bestRate, energy, rewards, openedBoxes))
+
+namespace {
+
+void list(SCMD2003& record, const Reward& reward) {
+    switch (reward.a_type.value) {
+    case AwardType::item: record.k_goods.push_back({reward.b_cfg.value, reward.c_num}); break;
+    case AwardType::hero: record.j_yl.push_back({reward.b_cfg.value, reward.c_num}); break;
+    case AwardType::gold: record.e_gold += reward.c_num; break;
+    case AwardType::diamonds: record.f_diamond += reward.c_num; break;
+    case AwardType::crystals: record.g_crystal += reward.c_num; break;
+    case AwardType::teamExperience: record.p_role_exp += reward.c_num; break;
+    }
+}
+
+const Rule takeAward(2004, [](Session& session, const Request& request) {
+    const Value waiting = session.state()["award"];
+    if (waiting.isNull() || waiting["copyId"].toInt() != request.as<Int16>().value)
+        return;
+    session.state().set("award", Value());
+    const auto result = fromValue<Result>(waiting);
+    rewards::give(session, result.rewards);
+    OnAwardTaken::run(session, result);
+});
+
+} // namespace
+
+Rewards results::rewardsOf(const fight::Loot& loot) {
+    Rewards rewards{{AwardType::gold, 0, loot.gold}, {AwardType::teamExperience, 0, loot.experience}};
+    for (const auto [item, count] : loot.goods)
+        rewards.push_back({AwardType::item, item, count});
+    for (const auto [hero, count] : loot.heroes)
+        rewards.push_back({AwardType::hero, hero, count});
+    return rewards;
+}
+
+SCMD2003 results::offer(Session& session, const Result& result) {
+    session.state().set("award", toValue(result));
+
+    SCMD2003 record;
+    record.a_fightType = result.fightType;
+    record.b_isWin = result.won;
+    record.c_explore = result.rate;
+    record.l_sexplore = result.bestRate;
+    record.n_awardCopyId = result.copyId;
+    record.o_power_cost = result.energy;
+    for (const Reward& reward : result.rewards)
+        list(record, reward);
+
+    const SCMD103 after = levels::after(session, record.p_role_exp);
+    record.h1_exp = record.p_role_exp;
+    record.h2_levAfterAward = after.a_level.value;
+    record.h3_expAfterAward = after.b_currExp;
+    record.h4_expTotalAfterAward = after.c_totalExp;
+    return record;
+}

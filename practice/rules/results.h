@@ -1,0 +1,26 @@
+// The common result of a run or a sweep. It waits in the account's state until the client takes the award, which is
+// paid once; a newer result replaces it.
+#pragma once
+
+#include "practice/fight/Loot.h"
+#include "practice/game/hooks.h"
+#include "practice/rules/rewards.h"
+
+struct Result {
+    int copyId = 0;
+    int fightType = 0;
+    bool won = false;
+    int rate = 0, bestRate = 0; // of this run, and of the copy with it
+    int energy = 0;             // that it has cost
+    Rewards rewards{};
+    List<int> openedBoxes{};
+};
+
+namespace results {
+
+Rewards rewardsOf(const fight::Loot& loot);
+SCMD2003 offer(Session& session, const Result& result); // gives the record for the caller to send
+
+} // namespace results
+
+using OnAwardTaken = Hook<struct AwardTaken, const Result&>; // after the rewards have been paid

@@ -1,0 +1,28 @@
+// An account's run through a copy, for every feature that lets the player watch a battle. The feature says what is
+// special about its copy type; the scene, the script, the battle records and the hand battle are served here.
+#pragma once
+
+#include "practice/fight/Run.h"
+#include "practice/rules/results.h"
+
+namespace runs {
+
+// At file scope in a feature's rules: `const runs::Kind duel(SceneType::PVP, {.plan = planDuel, .decided = rank});`
+struct Kind {
+    struct Rules {
+        fight::RunPlan (*plan)(Session&, const CopyVo&) = nullptr; // changes nothing: it is asked more than once
+        bool (*admit)(Session&, const CopyVo&) = nullptr;          // takes the price, or refuses the request
+        void (*decided)(Session&, const fight::Run&) = nullptr;    // once, before the player has seen the end
+        Result (*result)(Session&, const fight::Run&) = nullptr;   // once, when the client asks for the common result
+    };
+
+    Kind(int copyType, Rules rules);
+};
+
+fight::Party partyOf(Session& session);
+fight::RunPlan usualPlan(Session& session, const CopyVo& copy); // the account's line-up, on the terms of the copy's row
+Result usualResult(const fight::Run& run, int fightType);
+
+const fight::Run* last(Session& session); // or null; it outlasts a link, but not the server
+
+} // namespace runs
