@@ -1,0 +1,166 @@
+#include "battle/run/StepEventInfo.h"
+#include "net/records/stages.h"
+#include "practice/game/Rule.h"
+#include "practice/rules/economy.h"
+#include "practice/rules/items.h"
+#include "practice/rules/runs.h"
+#include "practice/rules/stages.h"
+#include "support/PracticeTest.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+constexpr int ironOre = 3001;
+
+struct StageRules : PracticeTest {
+    StageRules() {
+        keep(2000, scripts);
+        keep(2002, scenes);
+        keep(2003, results);
+        keep(2100, battles);
+        socket.addCmdListener(2001, {nullptr, [this](const SCMD2001& list) {
+                                         for (const SCMD2001Copy& copy : list.a_copyList)
+                                             rates.emplace_back(copy.a_copyId.value, copy.b_explorationStatus.value);
+                                     }});
+    }
+
+    template <class Record>
+    void keep(int cmd, std::vector<Record>& heard) {
+        socket.addCmdListener(cmd, {nullptr, [&heard](const Record& record) { heard.push_back(record); }});
+    }
+
+    void send(int cmd, const auto& body) {
+        socket.sendMessage(cmd, body);
+        game.settle();
+    }
+
+    void enter(int copyId) {
+        send(2002, Int16(copyId));
+        send(2000, CCMD20000{copyId, 1});
+    }
+
+    // With plain attacks alone.
+    void fightByHand() {
+        const int battleId = static_cast<int>(scripts.back().c_events.back().c_key);
+        send(2100, CCMD2100{SCMD2100::HAND, battleId, 0});
+        while (battles.back().k_next_turn.value != SCMD2100::NO_NEXT_TURN)
+            send(2101, CCMD2101{battleId, {}});
+    }
+
+    void clear(int copyId) {
+        enter(copyId);
+        send(2003, CCMD2003{copyId});
+        send(2004, Int16(copyId));
+    }
+
+    int amount(Currency currency) { return purse::amount(game.session(), currency); }
+    int eventsOfType(int type) {
+        return static_cast<int>(std::ranges::count(scripts.back().c_events, Int8(type), &SCMD20000Event::b_type));
+    }
+
+    std::vector<SCMD20000> scripts;
+    std::vector<SCMD2002> scenes;
+    std::vector<SCMD2003> results;
+    std::vector<SCMD2100> battles;
+    std::vector<std::pair<int, int>> rates;
+};
+
+TEST_F(StageRules, TheAwardPaysWhatTheResultNamedOnceAndOpensTheNextStage) {
+    connectTo(Realm::newPlayer);
+    enter(1);
+    EXPECT_EQ(amount(Currency::energy), 115);
+    connectTo(Realm::newPlayer); // the run outlasts its link
+    send(2003, CCMD2003{1});
+    const SCMD2003 result = results.at(0);
+    EXPECT_EQ(std::pair(result.b_isWin.value, result.l_sexplore.value), std::pair(1, 100));
+    EXPECT_EQ(amount(Currency::gold), 0);
+    const int ore = bag::count(game.session(), ironOre);
+
+    for (int again = 0; again < 2; ++again) {
+        send(2004, result.n_awardCopyId);
+        send(2003, CCMD2003{1});
+    }
+    EXPECT_GT(result.e_gold, 0u);
+    EXPECT_EQ(amount(Currency::gold), static_cast<int>(result.e_gold));
+    EXPECT_EQ(bag::count(game.session(), ironOre) - ore,
+              std::ranges::find(result.k_goods, Int16(ironOre), &SCMD2003AwardGet::a_cfgId)->b_num);
+    const Value role = game.session().state()["role"];
+    EXPECT_EQ(role["c_level"].toInt(), result.h2_levAfterAward.value);
+    EXPECT_EQ(role["d_currExp"].toInt64(), result.h3_expAfterAward);
+    EXPECT_THAT(rates, ElementsAre(std::pair(1, 100), std::pair(2, 0)));
+}
+
+TEST_F(StageRules, ABoxIsOpenedOnceAndAnotherTryGoesOtherwise) {
+    connectTo(Realm::level18);
+    clear(1);
+    EXPECT_EQ(eventsOfType(StepEventInfo::TYPE_OPENBOX), 1);
+    clear(1);
+    EXPECT_EQ(eventsOfType(StepEventInfo::TYPE_OPENBOX), 0);
+    EXPECT_EQ(scenes.at(1).c_boxList.size(), 1u);
+    clear(1);
+    EXPECT_NE(results.at(1).e_gold, results.at(2).e_gold);
+}
+
+TEST_F(StageRules, ALostRunKeepsTheBestRateAndOpensNothing) {
+    connectTo(Realm::newPlayer);
+    game.session().state().edit("heroes").editArray().resize(1);
+    stages::open(game.session(), 4);
+    int best = 0;
+    for (int again = 0; again < 6; ++again) {
+        clear(4);
+        ASSERT_EQ(results.back().b_isWin.value, 0);
+        best = std::max(best, results.back().c_explore.value);
+        EXPECT_EQ(results.back().l_sexplore.value, best);
+    }
+    EXPECT_EQ(stages::rateOf(game.session(), 4), best);
+    EXPECT_EQ(stages::rateOf(game.session(), 5), std::nullopt);
+}
+
+TEST_F(StageRules, RefusesAClosedStageAndTooLittleEnergy) {
+    connectTo(Realm::level18);
+    enter(2);
+    EXPECT_EQ(amount(Currency::energy), 96);
+    purse::add(game.session(), Currency::energy, -92);
+    clear(1);
+    EXPECT_EQ(amount(Currency::energy), 4);
+    EXPECT_THAT(scripts, IsEmpty());
+    EXPECT_THAT(results, IsEmpty());
+}
+
+TEST_F(StageRules, TheLastStageHasNoResultBeforeItsHandBattleIsOver) {
+    connectTo(Realm::veteran);
+    enter(5);
+    send(2003, CCMD2003{5});
+    EXPECT_THAT(results, IsEmpty());
+    fightByHand();
+    send(2003, CCMD2003{5});
+    EXPECT_EQ(results.at(0).b_isWin.value, 1);
+}
+
+TEST_F(StageRules, TheIntroductionCannotBeLost) {
+    connectTo(Realm::newPlayer);
+    for (const int mainHero : {1651, 1671, 1691, 1711, 1731})
+        for (int again = 0; again < 8; ++again) {
+            game.session().state().edit("role").set("g_creatCfg", mainHero);
+            enter(10000);
+            EXPECT_EQ(scripts.back().a_attenders.size(), 5u);
+            EXPECT_EQ(scripts.back().a_attenders[0].b_cfgId.value, mainHero);
+            EXPECT_EQ(eventsOfType(StepEventInfo::TYPE_BATTLE), 2);
+            EXPECT_TRUE(runs::last(game.session())->won);
+
+            enter(10001);
+            EXPECT_EQ(scenes.back().f_startAnger.value, 10000);
+            fightByHand();
+            const fight::Outcome& boss = runs::last(game.session())->outcomes.at(0);
+            EXPECT_TRUE(boss.won);
+            EXPECT_LE(boss.rounds, 7) << "far from the overtime";
+            EXPECT_GE(std::ranges::count_if(boss.own.team, &fight::Fighter::isAlive), 3);
+        }
+    EXPECT_EQ(amount(Currency::energy), 120);
+}
+
+} // namespace
