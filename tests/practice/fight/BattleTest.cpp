@@ -66,8 +66,9 @@ Orders automaticPicks(const SCMD2100& told, const Party& party) {
 }
 
 TEST(Simulator, TheStrongerTeamWinsAndEqualOnesShareTheWins) {
-    for (const int player : {3, 10, 17}) {
-        const Party team = partyOf(cast::players()[player]);
+    // Not teams of healers: those outlast each other, and the overtime decides.
+    for (const char* player : {"Fenwick", "Garrick", "Elowen"}) {
+        const Party team = partyOf(*cast::named(player));
         SCOPED_TRACE(team.name);
         EXPECT_THAT(winsInPercent(team, team), AllOf(Ge(40), Le(60)));
         EXPECT_GE(winsInPercent(scaled(team, 110), team), 80);
@@ -105,14 +106,15 @@ TEST(Simulator, AHitFollowsTheFormulaWithItsChances) {
     Party wall = idleDummy;
     wall.team[0].hp = wall.team[0].maxHp = 10'000'000;
     int critical = 0, dodged = 0;
-    for (const SCMD2100Action& action : Battle({heroesOf({talented}), wall, 1, 4000}).playOut().c_actions) {
+    const SCMD2100 record = Battle({heroesOf({talented}), wall, 1, 4000}).playOut();
+    for (const SCMD2100Action& action : record.c_actions) {
         const SCMD2100Hit& hit = action.e_hits.at(0);
-        if (hit.c_status.value == SCMD2100Hit::DODGED)
-            ++dodged, EXPECT_EQ(hit.b_damageHp, 0);
-        else if (hit.c_status.value == SCMD2100Hit::CRITICAL)
-            ++critical, EXPECT_NEAR(hit.b_damageHp, -810, 81);
-        else
-            EXPECT_NEAR(hit.b_damageHp, -540, 54); // 1.2 x 2 x 300² / 400
+        const bool isCritical = hit.c_status.value == SCMD2100Hit::CRITICAL;
+        const bool isDodged = hit.c_status.value == SCMD2100Hit::DODGED;
+        const int usual = isDodged ? 0 : isCritical ? 810 : 540; // 1.2 x 2 x 300 x 300 / 400
+        EXPECT_NEAR(hit.b_damageHp, -usual, usual / 10);
+        critical += isCritical;
+        dodged += isDodged;
     }
     EXPECT_NEAR(critical, 380, 60);
     EXPECT_NEAR(dodged, 200, 45);

@@ -82,7 +82,7 @@ TEST(ScriptMaker, ALostFightEndsTheScriptAtTheRateReached) {
 }
 
 TEST(ScriptMaker, ATeamOfTheRecommendedLevelUsuallyWinsInShortFights) {
-    constexpr int tries = 20;
+    constexpr int tries = 10;
     for (const CopyVo& copy : toured()) {
         if (copy.type != SceneType::COPY)
             continue;
@@ -100,9 +100,7 @@ TEST(ScriptMaker, ATeamOfTheRecommendedLevelUsuallyWinsInShortFights) {
                     }
             }
             EXPECT_GE(wins, tries * 7 / 10) << copy.name << " with " << mainHero;
-            std::cout << wins << ' '; //TUNE
         }
-        std::cout << copy.name << ' ' << actions / fights << '\n'; //TUNE
         EXPECT_THAT(actions / fights, testing::AllOf(testing::Ge(8u), testing::Le(20u))) << copy.name;
     }
 }

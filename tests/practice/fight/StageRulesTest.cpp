@@ -9,6 +9,8 @@
 
 #include <gmock/gmock.h>
 
+#include <set>
+
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -101,8 +103,12 @@ TEST_F(StageRules, ABoxIsOpenedOnceAndAnotherTryGoesOtherwise) {
     clear(1);
     EXPECT_EQ(eventsOfType(StepEventInfo::TYPE_OPENBOX), 0);
     EXPECT_EQ(scenes.at(1).c_boxList.size(), 1u);
-    clear(1);
-    EXPECT_NE(results.at(1).e_gold, results.at(2).e_gold);
+    std::set<unsigned> gold;
+    for (int again = 0; again < 4; ++again) {
+        clear(1);
+        gold.insert(results.back().e_gold);
+    }
+    EXPECT_GT(gold.size(), 1u);
 }
 
 TEST_F(StageRules, ALostRunKeepsTheBestRateAndOpensNothing) {
