@@ -10,7 +10,7 @@ namespace fight {
 
 struct Combatant : Fighter {
     struct Lasting {
-        int turns = 0;       // of its carrier
+        int turns = 0;        // of its carrier
         int healthChange = 0; // after each of them
     };
 

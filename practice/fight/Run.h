@@ -24,9 +24,9 @@ class Run {
 public:
     Run(RunPlan plan, int number); // the number gives the dice and the battle ids
 
-    const SCMD2100* recordOf(int battleId) const; // of an automatic battle
+    const SCMD2100* recordOf(int battleId) const;                              // of an automatic battle
     const Battle* handBattle() const { return awaited ? &*awaited : nullptr; } // while it is undecided
-    SCMD2100 playRound(const Orders& orders); // of that battle
+    SCMD2100 playRound(const Orders& orders);                                  // of that battle
 
     RunPlan plan; // its party and its opened boxes follow the run
     SCMD20000 script;

@@ -21,7 +21,8 @@ std::map<int, Skill> readSkills() {
     std::map<int, Skill> skills;
     const Value file = dataFiles::read("skills.json");
     for (const Value& entry : file["skills"].array())
-        if (const auto* row = sampleTables::find("BIN/LoadJIT/skillMain.xml", &BaseSkillMainVo::id, entry["id"].toInt()))
+        if (const auto* row =
+                sampleTables::find("BIN/LoadJIT/skillMain.xml", &BaseSkillMainVo::id, entry["id"].toInt()))
             skills[row->id] = {.power = entry["power"].toInt(),
                                .targets = targetsNamed(entry["targets"].toText()),
                                .buff = static_cast<Buff>(entry["buff"].toInt()),

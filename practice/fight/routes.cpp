@@ -42,9 +42,8 @@ Route tourOf(const MapData& map, Tile start, std::optional<Tile> goal, Dice& dic
         std::erase_if(ways, [&](const Route& way) { return !depth.contains(way.back()); });
         if (ways.empty())
             break;
-        for (const Tile tile : std::ranges::min(ways, {}, [&](const Route& way) {
-                 return std::pair(way.size(), depth.at(way.back()));
-             })) {
+        for (const Tile tile : std::ranges::min(
+                 ways, {}, [&](const Route& way) { return std::pair(way.size(), depth.at(way.back())); })) {
             tour.push_back(here = tile);
             depth.erase(tile);
         }

@@ -33,7 +33,8 @@ struct Standing {
 
     void gain(int amount) {
         experience += amount;
-        while (experience >= needed && climb()) {}
+        while (experience >= needed && climb()) {
+        }
     }
 
     SCMD103 record() const {
