@@ -12,7 +12,7 @@ struct Tile {
 
 // In the order of the map file's lists.
 enum class Side { top, buttom, left, right };
-constexpr std::array allSides{Side::top, Side::buttom, Side::left, Side::right};
+inline constexpr std::array allSides{Side::top, Side::buttom, Side::left, Side::right};
 
 constexpr Side opposite(Side side) {
     return Side(int(side) ^ 1);
