@@ -9,8 +9,7 @@ TEST_F(Walk, ARunGathersFightsAndAsksForItsResult) {
     putBinaryTable("minorFight_specialMG.cfg", "[]");
     putBinaryTable("minorFight_collection.cfg", "[]");
     login();
-    for (const int request : {2000, 2002, 2003, 2100})
-        game.replaceAnswer(request, "[]");
+    game.setSilent(true);
     ASSERT_TRUE(MinorController::getInstance().switchScene(1));
     expectSent(2000);
 

@@ -122,3 +122,14 @@ TEST_F(CopyScreenWalk, copyReport) {
     tap("_btnDetail");
     tap("_bmExReportSlide");
 }
+
+TEST_F(Screen, copyBoss) {
+    login(Realm::veteran);
+    ASSERT_TRUE(MinorController::getInstance().switchScene(5));
+    waitFor("_N_bitmapex_accelerate");
+    const auto meetsBoss = [&] {
+        const auto mark = std::dynamic_pointer_cast<BitmapEx>(findShown("_N_bitmapex_boss"));
+        return mark && mark->textureName == "fight_icon_boss";
+    };
+    await("the boss", meetsBoss, 120'000);
+}
