@@ -5,20 +5,13 @@
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/StepHandOut.h"
 #include "battle/run/battlePictures.h"
-#include "core/assets/GAssetsMgr.h"
 #include "engine/base/findIn.h"
 #include "net/CustomSocket.h"
 
 namespace {
 
-// Nothing waits for these: the screen loads what it still lacks when it needs it.
-void preload(const SCMD2100& record) {
-    for (const auto& files : battlePictures::ofBattle(record, MapManager::getInstance().getIsNewMap()))
-        GAssetsMgr::getInstance().load(files, {});
-}
-
 void play(const SCMD2100& record) {
-    preload(record);
+    battlePictures::preload(record, MapManager::getInstance().getIsNewMap());
     const bool taken = BattleConditionMgr::getInstance().setBattleProcess(record);
     MinorDispatcher::simpleDispatch(taken ? StepEvent::BATTLE : StepEvent::BATTLE_REFUSED);
 }

@@ -3,6 +3,7 @@
 #include "battle/fight/BattleConditionMgr.h"
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/sceneUnits.h"
+#include "core/assets/GAssetsMgr.h"
 #include "core/assets/heroPictures.h"
 #include "core/config/ConfigManager.h"
 #include "heroes/roster/YLStartManager.h"
@@ -44,7 +45,7 @@ void addMonster(Assets& list, int monsterId) {
 void addSkill(Assets& list, const BaseSkillMainVo& skill, bool isNewMap) {
     if (skill.type == BaseSkillMainVo::ULTIMATE && skill.aoyiEffect > 0) {
         addOnce(list, clip("Aoyi/all"));
-        addOnce(list, {"Assets/Effects/Battle/Aoyi_Name/" + to_string(skill.id) + ".png"});
+        addOnce(list, {ultimateName(skill.id)});
     }
     const std::pair<std::string, int> clips[] = {
         {"skill/" + styleFolder(isNewMap), skill.getJudgeCellEffect(!isNewMap)},
@@ -90,6 +91,19 @@ Assets ofBattle(const SCMD2100& record, bool isNewMap) {
         if (const BaseSkillMainVo* skill = SkillMgr::getInstance().getSkillMainVo(action.c_skillId.value))
             addSkill(list, *skill, isNewMap);
     return list;
+}
+
+void preload(const SCMD2100& record, bool isNewMap) {
+    for (const Asset& files : ofBattle(record, isNewMap))
+        GAssetsMgr::getInstance().load(files, {});
+}
+
+std::string buffIcon(int resId) {
+    return "Assets/Effects/Battle/buff/" + to_string(resId) + ".png";
+}
+
+std::string ultimateName(int skillId) {
+    return "Assets/Effects/Battle/Aoyi_Name/" + to_string(skillId) + ".png";
 }
 
 } // namespace battlePictures

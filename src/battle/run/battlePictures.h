@@ -16,4 +16,10 @@ Assets ofRun(const CopyVo& copy);                       // the background and th
 Assets ofEveryRun(bool isNewMap);                       // the screen's atlas, the common units and the name plates
 Assets ofBattle(const SCMD2100& record, bool isNewMap); // each once
 
+// Loads those of a battle. Nothing waits for them: the screen loads what it still lacks when it needs it.
+void preload(const SCMD2100& record, bool isNewMap);
+
+std::string buffIcon(int resId);
+std::string ultimateName(int skillId);
+
 } // namespace battlePictures

@@ -1,5 +1,6 @@
 #include "battle/screen/AuraRow.h"
 
+#include "battle/run/battlePictures.h"
 #include "skills/tables/SkillMgr.h"
 
 namespace {
@@ -8,7 +9,7 @@ constexpr int slotCount = 10, firstOwnSlot = 1, firstEnemySlot = 21;
 
 std::string iconOf(int buffId) {
     const SkillBuffInfo* buff = SkillMgr::getInstance().getBuffCfg(buffId);
-    return buff && buff->resId > 0 ? "Assets/Effects/Battle/buff/" + std::to_string(buff->resId) + ".png" : "";
+    return buff && buff->resId > 0 ? battlePictures::buffIcon(buff->resId) : "";
 }
 
 } // namespace

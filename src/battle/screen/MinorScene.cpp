@@ -30,7 +30,7 @@ MSSceneManger& stages() {
 
 struct MinorScene::Parts {
     explicit Parts(MinorScene& screen)
-        : scenery(screen, field), topBar(screen), speed(screen), report(screen), items(screen) {}
+        : scenery(screen, field), topBar(screen), speed(screen), report(screen), items(screen), effects(screen, items) {}
 
     Ref<MapField> field = make<MapField>();
     Scenery scenery;
@@ -57,15 +57,16 @@ void MinorScene::init() {
 
 void MinorScene::onInitView() {
     parts = std::make_unique<Parts>(*this);
-    hide("_N_bitmap_skill_info");
-    q("_N_bitmapex_bot_1")->setWidth(0);
 
     bindTouchEvent({"_N_bitmapex_accelerate", "_N_canvas_speedHitArea"}, {&parts->speed, &SpeedButton::onTap});
     bindTouchEvent("_btnDetail", {&parts->report, &ReportPanel::toggle});
     bindTouchEvent("_bmExReportSlide", {&parts->report, &ReportPanel::toggleHeight});
+    bindTouchEvent("_N_bitmap_zd", {&parts->effects.skills(), &SkillBar::changeAuto});
     bindTouchEvent("_btnReturn", {this, [] { MinorController::getInstance().exitScene(); }});
     MinorDispatcher::getInstance().addEventListener(SceneEvent::EXPLORATE_INFO_CHANGE,
                                                     {this, &MinorScene::onExplorationChanged});
+    // The end of an ultimate undoes a tap on the speed button that was made meanwhile.
+    MinorDispatcher::getInstance().addEventListener(SceneEvent::END_A_AOYI, {&parts->speed, &SpeedButton::setUp});
     setType(copyType);
 
     MinorDispatcher::simpleDispatch(SceneEvent::SKIN_LOAD_COMPLETE);
@@ -74,6 +75,7 @@ void MinorScene::onInitView() {
 }
 
 void MinorScene::onClose() {
+    parts->effects.skills().endPress();
     SoundMgr::getInstance().playBgMusic(mainScreenMusic);
 }
 

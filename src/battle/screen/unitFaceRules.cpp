@@ -8,6 +8,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/chance.h"
 #include "heroes/roster/YLStartManager.h"
+#include "towers/hall/YingLingDianMgr.h"
 
 #include <algorithm>
 
@@ -19,6 +20,21 @@ constexpr std::uint32_t eliteColor = 0xFF8000;
 std::string mateName(const MercInitCfgVo& kind) {
     const bool isMainHero = std::ranges::count(YLStartManager::getInstance().getmainRoles(), kind.mainId) > 0;
     return isMainHero ? LanguageConfig::Get(mainHeroAsMateText) : LanguageConfig::Get(mateText) + kind.name;
+}
+
+// The hero hall dresses its monsters as the heroes of its theme, graded by the difficulty.
+void dressForTheHall(UnitFace& face, int career) {
+    const YingLingDianMgr& hall = YingLingDianMgr::getInstance();
+    const YLDRandomMonsterVo* costume = hall.getMonsterVoByTypeAndZhuanzhi(hall.selectType, career);
+    face.head = costume ? heroPictures::fight(costume->monsterModelId) : "";
+    if (!costume)
+        return;
+    face.name = costume->monsterName;
+    if (const int difficulty = hall.selectOneOrTwo == 1 ? hall.difficuleType : hall.twoDifficultType;
+        difficulty >= 1 && difficulty <= 3) {
+        face.plateGrade = difficulty + 2;
+        face.nameColor = Color::StarColor(face.plateGrade);
+    }
 }
 
 } // namespace
@@ -53,6 +69,8 @@ UnitFace monsterFace(const BattleCondition& monster) {
         face.nameColor = eliteColor;
         face.mark = "fight_icon_jyg";
     }
+    if (MSSceneManger& stages = MSSceneManger::getInstance(); stages.isSpecialType(SceneType::YING_LING_DIAN, stages.sceneId))
+        dressForTheHall(face, row->zhuanzhi);
     return face;
 }
 

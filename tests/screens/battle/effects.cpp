@@ -1,0 +1,94 @@
+#include "battle/run/CopyScreen.h"
+#include "battle/run/MinorDispatcher.h"
+#include "core/config/AccountInfo.h"
+#include "screens/Screen.h"
+#include "support/StagedBattle.h"
+
+// Moments of a battle. None of them lasts, so each walk ends in the frame that it is named after.
+class BattleMoment : public Screen {
+protected:
+    static constexpr int hero = StagedBattle::firstHero, monster = StagedBattle::firstMonster;
+
+    void open(int heroes) {
+        timeToSettle = 0;
+        login();
+        staged.open(heroes);
+        await("the copy screen", [this] { return staged.isOpen(); });
+    }
+
+    void awaitTheHits() {
+        const auto landed = std::make_shared<bool>();
+        MinorDispatcher::getInstance().addEventListener(SceneEvent::END_A_ATTACK, {this, [landed] { *landed = true; }});
+        await("the end of the attack", [&] { return *landed; });
+    }
+
+    void openSkillBar() {
+        open(8);
+        CopyScreen::get().fight().updateAnger(100, 100);
+        SCMD2100 record = StagedBattle::against(3);
+        record.l_skill_cd[0] = {hero, 0, 0, 2, 4};
+        record.h_auras = {{AccountInfo::id, hero, 11}};
+        staged.play(record);
+        CopyScreen::get().items().updateAuras();
+        pass(500);
+    }
+
+    StagedBattle staged;
+};
+
+TEST_F(BattleMoment, battleBullets) {
+    open(5);
+    staged.play(StagedBattle::against(5, {StagedBattle::volley(hero + 1, 303, monster, 5, -316)}));
+    pass(570);
+}
+
+// No skill hits like this: each fighter shows another kind.
+TEST_F(BattleMoment, battleHits) {
+    open(5);
+    staged.play(StagedBattle::against(5));
+    CopyScreen::Fight& fight = CopyScreen::get().fight();
+    fight.exitFight();
+    using Style = CopyScreen::Fight::NumberStyle;
+    const struct {
+        int target, skill, change;
+        Style style = Style::plain;
+    } hits[] = {{monster, 101, -1284, Style::critical}, {monster + 1, 201, -316}, {monster + 2, 301, -95},
+                {monster + 3, 401, -470}, {monster + 4, 501, -58}, {hero, 601, 240}, {hero + 1, 701, 87},
+                {hero + 2, 801, -163}, {hero + 3, 2, -209}, {hero + 4, 2, 0, Style::dodged}};
+    for (const auto& hit : hits) {
+        fight.playHitEffect(hit.target, hit.change, hit.skill, false);
+        fight.playBloodEffect(hit.target, hit.change, hit.style);
+    }
+    pass(270);
+}
+
+TEST_F(BattleMoment, battleBusiest) {
+    open(10);
+    staged.playBusiest(StagedBattle::blizzard, 1);
+    awaitTheHits();
+    pass(170);
+}
+
+TEST_F(BattleMoment, battleUltimate) {
+    open(5);
+    staged.play(StagedBattle::against(5, {StagedBattle::volley(hero + 1, 903, monster, 5, -1180)}));
+    pass(1400);
+}
+
+TEST_F(BattleMoment, battleUltimateLands) {
+    open(5);
+    staged.play(StagedBattle::against(5, {StagedBattle::volley(hero + 1, 903, monster, 5, -1180)}));
+    awaitTheHits();
+    pass(270);
+}
+
+TEST_F(BattleMoment, battleSkillBar) {
+    openSkillBar();
+}
+
+TEST_F(BattleMoment, battleSkillInfo) {
+    openSkillBar();
+    press(*shown("_skill4"));
+    pass(250);
+    EXPECT_TRUE(isShown("_N_bitmap_skill_info"));
+}
