@@ -112,9 +112,13 @@ void longestFrameOf(benchmark::State& state, int skill) {
     theatre.report(state);
 }
 BENCHMARK_CAPTURE(longestFrameOf, battle, StagedBattle::blizzard)
-    ->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
+    ->UseManualTime()
+    ->Iterations(1)
+    ->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(longestFrameOf, ultimate, StagedBattle::wintersTale)
-    ->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
+    ->UseManualTime()
+    ->Iterations(1)
+    ->Unit(benchmark::kMillisecond);
 
 void busiestBattleFrame(benchmark::State& state) {
     constexpr int untilTheWeatherIsFull = 15 * Engine::frameRate;

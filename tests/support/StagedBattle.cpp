@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int stage = 1, side = 10, cloudsAndLeaves = 6, firstAura = 11, defenceDown = 2;
-constexpr int heroKinds[side] = {101, 105, 103, 104, 102, 106, 107, 108, 109, 110};
+constexpr int heroKinds[side] = {102, 106, 103, 104, 101, 105, 107, 108, 109, 110};
 constexpr int monsterKinds[side] = {31, 6, 21, 8, 5, 1, 3, 7, 9, 12};
 
 BattleConditionMgr& battle() {
@@ -33,6 +33,7 @@ StagedBattle::~StagedBattle() {
 }
 
 void StagedBattle::open(int heroes) {
+    AccountInfo::id = std::max(AccountInfo::id, 1); // account 0 owns the monsters
     battle().clearBattleCondition();
     for (int i = 0; i < heroes; ++i) {
         const BattleCondition hero{.battleId = firstHero + i,

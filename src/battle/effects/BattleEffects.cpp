@@ -26,7 +26,15 @@ const MercInitCfgVo* heroTemplateOf(int battleId) {
     return YLStartManager::getInstance().getMercInitCfgVo(battle().getCondition(battleId)->cfgId);
 }
 
-bool lunges(const MercInitCfgVo* hero) {
+UltimateShow::Star starOf(int battleId) {
+    const MercInitCfgVo* hero = heroTemplateOf(battleId);
+    if (!hero)
+        return {};
+    return {battle().getCondition(battleId)->name, heroPictures::whole(hero->resId)};
+}
+
+bool lunges(int battleId) {
+    const MercInitCfgVo* hero = heroTemplateOf(battleId);
     return !hero || hero->zhuanzhi < firstCareerWithoutLunge || hero->zhuanzhi > lastCareerWithoutLunge;
 }
 
@@ -73,11 +81,10 @@ void BattleEffects::playAttackEffect(int attackerId, int skillId, const std::vec
     if (const bool isFriend = battle().isFriend(attackerId); !pace::isHurried() && showsName(*skill, isFriend))
         attacker->showName(skill->skillName, skill->isShowName, isFriend);
 
-    const MercInitCfgVo* hero = heroTemplateOf(attackerId);
     if (skill->type != BaseSkillMainVo::ULTIMATE)
-        strikes.attack(*attacker, lunges(hero), *skill, hits);
+        strikes.attack(*attacker, lunges(attackerId), *skill, hits);
     else if (skill->aoyiEffect > 0)
-        ultimate.play(*attacker, skillId, hero ? heroPictures::whole(hero->resId) : "");
+        ultimate.play(*attacker, skillId, starOf(attackerId));
     else
         MinorDispatcher::simpleDispatch(SceneEvent::END_A_ATTACK);
 }

@@ -3,17 +3,20 @@
 #include "battle/run/battlePictures.h"
 #include "battle/screen/playOnce.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr double clipFrameRate = 10;
 constexpr int aboveRingAndHead = 2;
 constexpr double firstNameX = 100, nameX = 75, nameSize = 24;
+constexpr double leftmostName = 100, rightmostName = 580; // which keeps the outer fighters' names on the stage
 
 } // namespace
 
 Fighter::Fighter(const BaseView& screen, const UnitItem& item, int sign, bool isFirstOfRow, Sprite& nameLayer)
-    : item(item), sign(sign), motion(item.sprite, item.effectRect),
-      nameAnchor{isFirstOfRow ? firstNameX : nameX, item.sprite->height()} {
+    : item(item), sign(sign),
+      motion(item.sprite, item.effectRect), nameAnchor{isFirstOfRow ? firstNameX : nameX, item.sprite->height()} {
     underAttack->name = "hitFilter";
     underAttack->setVisible(false);
     underAttack->setAutoSize(true);
@@ -59,7 +62,8 @@ void Fighter::markUnderAttack(bool marked) {
 void Fighter::showName(const std::string& text, int flag, bool isFriend) {
     if (flag != 1 && flag != 2)
         return;
-    names->setCenterAttach(motion.base().x + nameAnchor.x, motion.base().y + (isFriend ? 0 : nameAnchor.y));
+    names->setCenterAttach(std::clamp(motion.base().x + nameAnchor.x, leftmostName, rightmostName),
+                           motion.base().y + (isFriend ? 0 : nameAnchor.y));
     names->parent()->addChild(names); // the newest lies on top of its neighbours'
     names->addBgText({.background = flag == 1 ? "Assets/GoodsIcon/else/skill_name_bg.png"
                                               : "Assets/GoodsIcon/else/yl_skill_name_bg.png",

@@ -13,8 +13,8 @@ constexpr double liftWay = 100, liftDelay = 0.1;
 } // namespace
 
 ItemMotion::ItemMotion(Ref<DisplayObject> moved, const Rect& head)
-    : item(std::move(moved)), turningPoint{head.x + 0.75 * head.width, head.y + 0.75 * head.height},
-      home{item->x(), item->y()} {}
+    : item(std::move(moved)), turningPoint{head.x + 0.75 * head.width, head.y + 0.75 * head.height}, home{item->x(),
+                                                                                                          item->y()} {}
 
 void ItemMotion::setBase(Point place) {
     finish();
@@ -24,11 +24,11 @@ void ItemMotion::setBase(Point place) {
 
 void ItemMotion::lunge(int sign, Handler<> ended) {
     finish();
-    then(0.1).moveTo(home.x, home.y - lungeWay * sign).onComplete = {
-        this, [this] {
-            item->setPivot(turningPoint.x, turningPoint.y);
-            item->setPosition(home.x + turningPoint.x, home.y + turningPoint.y);
-        }};
+    then(0.1).moveTo(home.x, home.y - lungeWay * sign).onComplete = {this, [this] {
+                                                                         item->setPivot(turningPoint.x, turningPoint.y);
+                                                                         item->setPosition(home.x + turningPoint.x,
+                                                                                           home.y + turningPoint.y);
+                                                                     }};
     then(0.1).scaleTo(lungeScale).animate("rotation", lungeTurn * sign);
     then(0.3).scaleTo(1).animate("rotation", 0).onComplete = restAnd(std::move(ended));
 }

@@ -20,7 +20,8 @@ void NumTxt::show(int number, Style style) {
     const bool isHeal = number > 0;
     double lineWidth = 0;
     for (const char character : (isHeal ? "+" : "") + std::to_string(number)) {
-        const auto picture = addPicture(std::string("fight_icon_") + character + (isHeal && character != '+' ? "g" : ""));
+        const auto picture =
+            addPicture(std::string("fight_icon_") + character + (isHeal && character != '+' ? "g" : ""));
         picture->setPosition(lineWidth, half(lineHeight - picture->height()));
         lineWidth += picture->width();
     }

@@ -11,7 +11,7 @@ namespace {
 
 constexpr Millis bannerAfter = 150, showWithoutClip = 1000, hitsAfter = 250;
 constexpr double clipScale = 2, clipFrameRate = 8, clipY = 170;
-constexpr double roleRise = 40, riseSeconds = 0.5, sinkSeconds = 0.7;
+constexpr double cardRise = 40, riseSeconds = 0.5, sinkSeconds = 0.7;
 constexpr Rect upperLine{55, 736, 540, 12}, lowerLine{20, 832, 600, 15}, namePlace{0, 740, 640, 100};
 
 void putAt(BitmapEx& picture, const Rect& place) {
@@ -22,11 +22,12 @@ void putAt(BitmapEx& picture, const Rect& place) {
 } // namespace
 
 UltimateShow::UltimateShow(const BaseView& screen, Sprite& layer)
-    : darkness(layer.add<Sprite>()), banner(layer.add<Sprite>()), rolePicture(screen.bitmap("_N_aoyi_role_pic")),
-      rolePlace{rolePicture->x(), rolePicture->y()} {
+    : darkness(layer.add<Sprite>()), banner(layer.add<Sprite>()), card(screen.container("_N_aoyi_card")),
+      roleName(screen.t("_N_aoyi_role_name")), rolePicture(screen.bitmap("_N_aoyi_role_pic")), cardY(card->y()) {
     darkness->name = "ultimateDarkness";
     darkness->addChild(makeVeil(Veil::dark));
-    darkness->addChild(rolePicture);
+    darkness->addChild(card);
+    roleName->setAutoScale(true);
 
     banner->touchable = false;
     for (const Rect& place : {upperLine, lowerLine}) {
@@ -40,10 +41,10 @@ UltimateShow::UltimateShow(const BaseView& screen, Sprite& layer)
     restore();
 }
 
-void UltimateShow::play(Fighter& attacker, int skillId, std::string wholePicture) {
+void UltimateShow::play(Fighter& attacker, int skillId, Star shown) {
     hero = &attacker;
     skill = skillId;
-    rolePath = std::move(wholePicture);
+    star = std::move(shown);
     playing = true;
     savedSpeed = std::exchange(StepHandOut::multiple, 1);
     hero->motion.lift(hero->sign, {this, &UltimateShow::begin});
@@ -59,7 +60,8 @@ void UltimateShow::begin() {
 
 void UltimateShow::darken() {
     darkness->setVisible(true);
-    rolePicture->load(rolePath, {this, &UltimateShow::bringHeroIn});
+    roleName->setText(star.name);
+    rolePicture->load(star.wholePicture, {this, &UltimateShow::bringHeroIn});
 
     clip = darkness->add<EffectMovie>("", clipScale);
     clip->FrameRate = clipFrameRate;
@@ -70,11 +72,11 @@ void UltimateShow::darken() {
 }
 
 void UltimateShow::bringHeroIn() {
-    rolePicture->setVisible(true);
-    rolePicture->setAlpha(0);
-    rolePicture->setY(rolePlace.y);
-    roleTweens.then(rolePicture.get(), riseSeconds, Easing::easeOut).fadeTo(1).animate("y", rolePlace.y - roleRise);
-    roleTweens.then(rolePicture.get(), sinkSeconds, Easing::easeInBack).animate("y", rolePlace.y);
+    card->setVisible(true);
+    card->setAlpha(0);
+    card->setY(cardY);
+    cardTweens.then(card.get(), riseSeconds, Easing::easeOut).fadeTo(1).animate("y", cardY - cardRise);
+    cardTweens.then(card.get(), sinkSeconds, Easing::easeInBack).animate("y", cardY);
 }
 
 void UltimateShow::goWithoutClip() {
@@ -108,8 +110,8 @@ void UltimateShow::cancel() {
 
 void UltimateShow::lighten() {
     darkness->setVisible(false);
-    roleTweens.stop();
-    rolePicture->setVisible(false);
+    cardTweens.stop();
+    card->setVisible(false);
     rolePicture->clear();
     if (clip)
         std::exchange(clip, nullptr)->removeFromParent(true);

@@ -10,9 +10,13 @@ class UltimateShow : public Owner {
 public:
     UltimateShow(const BaseView& screen, Sprite& layer);
 
-    void play(Fighter& attacker, int skillId, std::string wholePicture); // a monster has no picture
-    bool isPlaying() const { return playing; }                           // until the hero is back in its place
-    void cancel();                                                       // no signal follows
+    struct Star { // a monster has neither
+        std::string name, wholePicture;
+    };
+
+    void play(Fighter& attacker, int skillId, Star shown);
+    bool isPlaying() const { return playing; } // until the hero is back in its place
+    void cancel();                             // no signal follows
 
 private:
     void begin();
@@ -25,16 +29,17 @@ private:
     void lighten();
     void restore();
 
-    const Ref<Sprite> darkness, banner;
+    const Ref<Sprite> darkness, banner, card;
+    const Ref<TextField> roleName;
     const Ref<BitmapEx> rolePicture, namePicture = make<BitmapEx>();
-    const Point rolePlace;
+    const double cardY;
     Ref<EffectMovie> clip;
-    TweenGroup roleTweens;
+    TweenGroup cardTweens;
     Timer bannerDelay, nextPhase;
 
     Fighter* hero = nullptr;
     int skill = 0;
-    std::string rolePath;
+    Star star;
     std::optional<int> savedSpeed;
     bool playing = false;
 };

@@ -30,7 +30,8 @@ MSSceneManger& stages() {
 
 struct MinorScene::Parts {
     explicit Parts(MinorScene& screen)
-        : scenery(screen, field), topBar(screen), speed(screen), report(screen), items(screen), effects(screen, items) {}
+        : scenery(screen, field), topBar(screen), speed(screen), report(screen), items(screen), effects(screen, items) {
+    }
 
     Ref<MapField> field = make<MapField>();
     Scenery scenery;

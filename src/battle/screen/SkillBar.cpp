@@ -104,8 +104,8 @@ void SkillBar::pick(int number, Millis pause) {
 void SkillBar::playRing(int number) {
     const Ref<DisplayObject> slot = slots.slot(number);
     takeAway(ring);
-    ring = playOnce(*clipLayer, "Assets/Ui/cave/effect/dianji.atf", {slot->x() + ringOffset.x, slot->y() + ringOffset.y},
-                    clipFrameRate);
+    ring = playOnce(*clipLayer, "Assets/Ui/cave/effect/dianji.atf",
+                    {slot->x() + ringOffset.x, slot->y() + ringOffset.y}, clipFrameRate);
 }
 
 void SkillBar::pointAt(const UnitItem* hero) {

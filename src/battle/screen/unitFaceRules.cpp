@@ -69,7 +69,8 @@ UnitFace monsterFace(const BattleCondition& monster) {
         face.nameColor = eliteColor;
         face.mark = "fight_icon_jyg";
     }
-    if (MSSceneManger& stages = MSSceneManger::getInstance(); stages.isSpecialType(SceneType::YING_LING_DIAN, stages.sceneId))
+    if (MSSceneManger& stages = MSSceneManger::getInstance();
+        stages.isSpecialType(SceneType::YING_LING_DIAN, stages.sceneId))
         dressForTheHall(face, row->zhuanzhi);
     return face;
 }

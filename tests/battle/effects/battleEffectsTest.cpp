@@ -31,7 +31,7 @@
 using testing::ElementsAre;
 using testing::IsEmpty;
 using testing::Pair;
-using Style = CopyScreen::Fight::NumberStyle;
+using NumberStyle = CopyScreen::Fight::NumberStyle;
 
 // Three heroes against three monsters. The second hero is a mage, who doesn't lunge.
 class BattleEffectsTest : public UiTest {
@@ -41,7 +41,8 @@ protected:
 
     BattleEffectsTest() {
         for (const std::string_view name : {SceneEvent::END_A_ATTACK, SceneEvent::END_A_HIT, SceneEvent::END_A_AOYI})
-            MinorDispatcher::getInstance().addEventListener(name, {this, [this](Event& event) { signals.push_back(event.type); }});
+            MinorDispatcher::getInstance().addEventListener(
+                name, {this, [this](Event& event) { signals.push_back(event.type); }});
     }
 
     void open(int heroes = 3) {
@@ -66,7 +67,8 @@ protected:
     static CopyScreen::Fight& fight() { return screen().fight(); }
     static BattleConditionMgr& battle() { return BattleConditionMgr::getInstance(); }
     static Ref<Sprite> item(int id) {
-        return screen().container(id < ogre ? "_N_mc_mercItem" + std::to_string(id) : "_N_mc_monItem" + std::to_string(id - 100));
+        return screen().container(id < ogre ? "_N_mc_mercItem" + std::to_string(id)
+                                            : "_N_mc_monItem" + std::to_string(id - 100));
     }
     static std::size_t clipsOn(int id) { return screen().getClassChildren<EffectMovie>(item(id)).size(); }
     static std::size_t bullets() { return screen().getClassChildren<Bullet>().size(); }
@@ -134,7 +136,8 @@ TEST_F(BattleEffectsTest, ATrackTurnsItsBulletsAndReportsOnce) {
     const auto layer = stage.add<Sprite>();
     BulletTrack track;
     int arrivals = 0;
-    track.start(*layer, {.effectId = 2, .from = {0, 0}, .to = {300, 0}, .seconds = 0.5, .bulletNum = 3, .interval = 0.3},
+    track.start(*layer,
+                {.effectId = 2, .from = {0, 0}, .to = {300, 0}, .seconds = 0.5, .bulletNum = 3, .interval = 0.3},
                 {this, [&] { ++arrivals; }});
     pass(400);
     EXPECT_DOUBLE_EQ(layer->getChildAt(0)->rotation(), std::numbers::pi / 2);
@@ -184,7 +187,8 @@ TEST_F(BattleEffectsTest, WhatIsNotShownEndsAtOnce) {
     fight().playHitEffect(knight, -5, firebolt, false);
     fight().playHitEffect(wolf, 0, firebolt, false);
     fight().playBuffEffect(wolf, 1, 1);
-    EXPECT_THAT(signals, ElementsAre("END_A_ATTACK", "END_A_ATTACK", "END_A_HIT", "END_A_ATTACK", "END_A_HIT", "END_A_HIT"));
+    EXPECT_THAT(signals,
+                ElementsAre("END_A_ATTACK", "END_A_ATTACK", "END_A_HIT", "END_A_ATTACK", "END_A_HIT", "END_A_HIT"));
     EXPECT_EQ(bullets() + clipsOn(ogre) + clipsOn(wolf), 0u);
     EXPECT_EQ(clipsOn(knight), 1u);
     EXPECT_THAT(names(), IsEmpty());
@@ -236,7 +240,7 @@ TEST_F(BattleEffectsTest, ClearingTheCopyEndsEverythingWithoutASignal) {
         pass(moment);
         fight().playAttackEffect(wolf, firebolt, {{knight}});
         fight().playHitEffect(ogre, -5, strike, false);
-        fight().playBloodEffect(ogre, -5, Style::plain);
+        fight().playBloodEffect(ogre, -5, NumberStyle::plain);
         fight().playBuffEffect(knight, 1, 1);
         screen().clearCopy();
         EXPECT_EQ(StepHandOut::multiple, 2);
@@ -252,14 +256,14 @@ TEST_F(BattleEffectsTest, NumbersAreSetInTheirDigitsAndGoAgain) {
     beginBattle();
     const struct {
         int value;
-        Style style;
+        NumberStyle style;
         std::vector<std::string> pictures;
     } cases[] = {
-        {-125, Style::plain, {"fight_icon_-", "fight_icon_1", "fight_icon_2", "fight_icon_5"}},
-        {40, Style::plain, {"fight_icon_+", "fight_icon_4g", "fight_icon_0g"}},
-        {-7, Style::critical, {"fight_icon_bj", "fight_icon_-", "fight_icon_7"}},
-        {-7, Style::dodged, {"wz_miss"}},
-        {0, Style::plain, {"fight_icon_0"}},
+        {-125, NumberStyle::plain, {"fight_icon_-", "fight_icon_1", "fight_icon_2", "fight_icon_5"}},
+        {40, NumberStyle::plain, {"fight_icon_+", "fight_icon_4g", "fight_icon_0g"}},
+        {-7, NumberStyle::critical, {"fight_icon_bj", "fight_icon_-", "fight_icon_7"}},
+        {-7, NumberStyle::dodged, {"wz_miss"}},
+        {0, NumberStyle::plain, {"fight_icon_0"}},
     };
     for (const auto& c : cases) {
         fight().playBloodEffect(ogre, c.value, c.style);
@@ -328,7 +332,8 @@ TEST_F(BattleEffectsTest, TheHeroHallDressesItsMonsters) {
     hall.selectOneOrTwo = 2;
     hall.twoDifficultType = 3;
     const UnitFace dressed = monsterFace({.cfgId = 6});
-    EXPECT_EQ(std::tie(dressed.name, dressed.head, dressed.plateGrade), std::tuple("Shade", heroPictures::fight(104), 5));
+    EXPECT_EQ(std::tie(dressed.name, dressed.head, dressed.plateGrade),
+              std::tuple("Shade", heroPictures::fight(104), 5));
     EXPECT_EQ(monsterFace({.cfgId = 2}).head, "");
 }
 

@@ -48,13 +48,20 @@ TEST_F(BattleMoment, battleHits) {
     staged.play(StagedBattle::against(5));
     CopyScreen::Fight& fight = CopyScreen::get().fight();
     fight.exitFight();
-    using Style = CopyScreen::Fight::NumberStyle;
+    using NumberStyle = CopyScreen::Fight::NumberStyle;
     const struct {
         int target, skill, change;
-        Style style = Style::plain;
-    } hits[] = {{monster, 101, -1284, Style::critical}, {monster + 1, 201, -316}, {monster + 2, 301, -95},
-                {monster + 3, 401, -470}, {monster + 4, 501, -58}, {hero, 601, 240}, {hero + 1, 701, 87},
-                {hero + 2, 801, -163}, {hero + 3, 2, -209}, {hero + 4, 2, 0, Style::dodged}};
+        NumberStyle style = NumberStyle::plain;
+    } hits[] = {{monster, 101, -1284, NumberStyle::critical},
+                {monster + 1, 201, -316},
+                {monster + 2, 301, -95},
+                {monster + 3, 401, -470},
+                {monster + 4, 501, -58},
+                {hero, 601, 240},
+                {hero + 1, 701, 87},
+                {hero + 2, 801, -163},
+                {hero + 3, 2, -209},
+                {hero + 4, 2, 0, NumberStyle::dodged}};
     for (const auto& hit : hits) {
         fight.playHitEffect(hit.target, hit.change, hit.skill, false);
         fight.playBloodEffect(hit.target, hit.change, hit.style);
@@ -64,7 +71,7 @@ TEST_F(BattleMoment, battleHits) {
 
 TEST_F(BattleMoment, battleBusiest) {
     open(10);
-    staged.playBusiest(StagedBattle::blizzard, 1);
+    staged.playBusiest(StagedBattle::blizzard, 2);
     awaitTheHits();
     pass(170);
 }
@@ -77,7 +84,8 @@ TEST_F(BattleMoment, battleUltimate) {
 
 TEST_F(BattleMoment, battleUltimateLands) {
     open(5);
-    staged.play(StagedBattle::against(5, {StagedBattle::volley(hero + 1, 903, monster, 5, -1180)}));
+    const SCMD2100Action finale = StagedBattle::volley(hero + 1, 903, monster, 5, -1180);
+    staged.play(StagedBattle::against(5, {finale, finale}));
     awaitTheHits();
     pass(270);
 }
