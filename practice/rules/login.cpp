@@ -37,7 +37,9 @@ const Rule createRole(102, [](Session& session, const Request& request) {
     const auto earlierRoles = std::ranges::count_if(accounts, [](const auto& other) { return hasRole(other.second); });
     state.set("userId", state["userId"].toInt() + earlierRoles);
     state.set("hasRole", true);
+    const bool playsIntroduction = state["playsIntroduction"].toFlag();
     Value& role = state.edit("role");
+    role.set("h_isBattle", playsIntroduction ? 1 : 0);
     role.set("a_userName", std::string(wish.b_userName));
     role.set("b_sex", wish.c_sex.value);
     role.set("f_headIcon", wish.m_role_cfg.value);

@@ -74,6 +74,7 @@ TEST_P(RestlessPlayer, BreaksNothingAndIsNeverStuck) {
 }
 
 TEST_P(RestlessPlayer, GetsThroughTheRoleCreationAndALogOut) {
+    game.world.startWith("playsIntroduction", GetParam() == 1); // one of them sits through it
     GetParam() % 2 ? reachHeroPick() : reachStartPanel();
     roam(60);
     findTheWayHome();

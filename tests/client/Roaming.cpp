@@ -1,5 +1,6 @@
 #include "client/Roaming.h"
 
+#include "battle/run/MinorController.h"
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -103,11 +104,19 @@ bool Roaming::opens(std::string_view button, int page) {
 void Roaming::stepBack() {
     if (const Ref<DisplayObject> skip = engine.isStarted() ? nullptr : engine.nativeStage().findByName("skip"))
         tap(*skip);
+    else if (MinorController::isSceneShown() && Alert::openAlerts().empty())
+        letTheBattlePlay();
     else if (below(2) && tapIfReachable("_N_btn_selectbtn")) // the chosen server may be closed
         frames(10);
     else if (std::ranges::none_of(waysOn, [&](const char* name) { return tapIfReachable(name); }))
         tap(below(2) ? onAControl() : anywhere());
     frames(10);
+}
+
+void Roaming::letTheBattlePlay() {
+    if (!tapIfReachable("_btnReturn") && !MinorController::getInstance()._isAutoHand)
+        tapIfReachable("_N_bitmap_zd");
+    frames(30);
 }
 
 void Roaming::findTheWayHome() {

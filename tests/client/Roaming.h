@@ -32,5 +32,6 @@ private:
     bool tapIfReachable(std::string_view name);
     void collectPlaces(const Sprite& parent, std::vector<Point>& places) const;
     bool opens(std::string_view button, int page);
+    void letTheBattlePlay();
     void stepBack();
 };

@@ -13,6 +13,7 @@ BOOST_DESCRIBE_STRUCT(Gate, (), (lv, id))
 } // namespace
 
 TEST_F(Walk, AFirstStartLeadsToLevelOneWithNothingEarned) {
+    game.world.startWith("playsIntroduction", false);
     reachHeroPick();
     tap("_N_btn_ksmx");
     expectSent(5301);
