@@ -1,10 +1,13 @@
+#include "battle/run/SceneType.h"
 #include "battle/run/StepEventInfo.h"
 #include "net/records/stages.h"
+#include "practice/fight/parties.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/items.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/stages.h"
+#include "practice/stageTables.h"
 #include "support/PracticeTest.h"
 
 #include <gmock/gmock.h>
@@ -145,6 +148,27 @@ TEST_F(StageRules, TheLastStageHasNoResultBeforeItsHandBattleIsOver) {
     fightByHand();
     send(2003, CCMD2003{5});
     EXPECT_EQ(results.at(0).b_isWin.value, 1);
+}
+
+TEST_F(StageRules, ADuelsScriptFollowsItsSceneAndItsFeatureHearsTheOutcomeOnce) {
+    const_cast<CopyVo*>(stageTables::copy(5))->type = SceneType::PVP; // it is fought by hand
+    static std::vector<bool> outcomes;
+    const auto plan = [](Session& session, const CopyVo& copy) {
+        fight::RunPlan duel = runs::usualPlan(session, copy);
+        duel.opponents = {fight::partyOf(*cast::named("Pell"))};
+        return duel;
+    };
+    const auto decided = [](Session&, const fight::Run& run) { outcomes.push_back(run.won); };
+    const runs::Kind duel(SceneType::PVP, {.plan = plan, .decided = decided});
+
+    connectTo(Realm::level18);
+    send(2002, Int16(5));
+    ASSERT_EQ(scripts.size(), 1u);
+    EXPECT_THAT(outcomes, IsEmpty());
+    fightByHand();
+    send(2101, CCMD2101{battles.back().a_battleId, {}});
+    EXPECT_THAT(outcomes, ElementsAre(true));
+    EXPECT_EQ(battles.front().f_names.at(1).b_name, "Pell");
 }
 
 TEST_F(StageRules, TheIntroductionCannotBeLost) {
