@@ -4,6 +4,7 @@
 #include "practice/fight/unitRecords.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace fight {
 

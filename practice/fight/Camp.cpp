@@ -1,6 +1,7 @@
 #include "practice/fight/Camp.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace fight {
 

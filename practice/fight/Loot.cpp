@@ -3,6 +3,8 @@
 #include "battle/run/StepEventInfo.h"
 #include "practice/stageTables.h"
 
+#include <utility>
+
 namespace fight {
 
 namespace {

@@ -1,6 +1,7 @@
 #include "practice/fight/routes.h"
 
 #include <algorithm>
+#include <map>
 #include <set>
 
 namespace fight {

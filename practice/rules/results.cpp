@@ -33,9 +33,9 @@ const Rule takeAward(2004, [](Session& session, const Request& request) {
 
 Rewards results::rewardsOf(const fight::Loot& loot) {
     Rewards rewards{{AwardType::gold, 0, loot.gold}, {AwardType::teamExperience, 0, loot.experience}};
-    for (const auto [item, count] : loot.goods)
+    for (const auto& [item, count] : loot.goods)
         rewards.push_back({AwardType::item, item, count});
-    for (const auto [hero, count] : loot.heroes)
+    for (const auto& [hero, count] : loot.heroes)
         rewards.push_back({AwardType::hero, hero, count});
     return rewards;
 }
