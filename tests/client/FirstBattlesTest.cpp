@@ -24,16 +24,19 @@ protected:
     }
 
     void awaitEvent(int status) {
-        await("a step's event", [&] { return StepHandOut::status == status; }, longestScene);
+        await(
+            "a step's event", [&] { return StepHandOut::status == status; }, longestScene);
     }
 
     Request awaitSent(int cmd) {
-        await("the end of a run", [&] { return std::ranges::count(game.commands(), cmd) > 0; }, longestScene);
+        await(
+            "the end of a run", [&] { return std::ranges::count(game.commands(), cmd) > 0; }, longestScene);
         return expectSent(cmd);
     }
 
     void awaitSkillBar() {
-        await("a hero's turn", [&] { return isShown("turnArrow"); }, longestScene);
+        await(
+            "a hero's turn", [&] { return isShown("turnArrow"); }, longestScene);
         pass(300);
     }
 
@@ -55,7 +58,8 @@ protected:
         awaitEvent(StepStauts::STAUTS_BATTLE);
         pass(600);
         look("firstFight");
-        await("the end of the scene", [] { return !StepManager::getInstance().inStep(); }, longestScene);
+        await(
+            "the end of the scene", [] { return !StepManager::getInstance().inStep(); }, longestScene);
         EXPECT_EQ(stages().explorationRate(), 100);
         EXPECT_EQ(std::ranges::count(game.commands(), 2100), 2);
         EXPECT_TRUE(BattleConditionMgr::getInstance().isWin());
@@ -77,7 +81,8 @@ protected:
             tap("_skill" + std::to_string(slot));
             pass(300);
         }
-        std::ranges::transform(expectSent(2101).as<CCMD2101>().b_list, std::back_inserter(ordered), &CCMD2101Info::b_skill);
+        std::ranges::transform(expectSent(2101).as<CCMD2101>().b_list, std::back_inserter(ordered),
+                               &CCMD2101Info::b_skill);
         EXPECT_EQ(ordered, tapped);
         await("the ultimate", [] { return CopyScreen::get().fight().playingAoyi(); });
         pass(500);
@@ -87,7 +92,8 @@ protected:
         expectText("_N_label_anger", "40/100");
         look("secondRound");
         tap("_N_bitmap_zd");
-        await("the main screen", [&] { return isShown("_T_txt_name"); }, longestScene);
+        await(
+            "the main screen", [&] { return isShown("_T_txt_name"); }, longestScene);
         EXPECT_TRUE(runs::last(game.session())->won);
     }
 
