@@ -15,6 +15,7 @@
 #include "core/sound/SoundMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
+#include "heroes/roster/YLStartManager.h"
 #include "home/hud/MainViewCtrl.h"
 #include "login/ILoginView.h"
 #include "login/LoginMessage.h"
@@ -58,6 +59,8 @@ CCMD100 loginRecord() {
 
 void takeRole(const SCMD101& role) {
     AccountInfo::nickName = role.a_userName;
+    if (YLStartManager* roster = YLStartManager::existing())
+        roster->nameChange(); // the role screen has named the main heroes before there was a nickname
     AccountInfo::sex = role.b_sex.value;
     AccountInfo::level = role.c_level.value;
     AccountInfo::currExp = role.d_currExp;

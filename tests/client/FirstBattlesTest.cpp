@@ -7,6 +7,7 @@
 #include "battle/run/MinorController.h"
 #include "battle/run/StepHandOut.h"
 #include "battle/run/StepManager.h"
+#include "core/config/AccountInfo.h"
 #include "items/economy/EconomyManager.h"
 #include "practice/rules/runs.h"
 
@@ -53,6 +54,7 @@ protected:
         awaitEvent(StepStauts::STAUTS_OPENBOX);
         pass(900);
         look("box");
+        EXPECT_TRUE(BattleConditionMgr::getInstance().getMyYLConditions().at(0)->name.ends_with(AccountInfo::nickName));
         tap("_N_canvas_speedHitArea");
         expectText("_N_label_speedUp", "×2");
         awaitEvent(StepStauts::STAUTS_BATTLE);
