@@ -20,13 +20,16 @@
 #include "net/records/mainpage.h"
 #include "net/records/notices.h"
 #include "net/records/oldFight.h"
+#include "net/records/ranks.h"
 #include "net/records/rating.h"
 #include "net/records/run.h"
 #include "net/records/settings.h"
 #include "net/records/skills.h"
 #include "net/records/stages.h"
+#include "net/records/summon.h"
 #include "net/records/tasks.h"
 #include "net/records/welfare.h"
+#include "summon/joinSummon.h"
 #include "welfare/joinWelfare.h"
 
 void addFeatureRecords() {
@@ -48,6 +51,8 @@ void addFeatureRecords() {
     addOldFightRecords(map);
     addSettingRecords(map);
     addWelfareRecords(map);
+    addSummonRecords(map);
+    addRankRecords(map);
 }
 
 namespace {
@@ -61,6 +66,7 @@ void startFeatures() {
     joinGrowth();
     joinBattle();
     joinWelfare();
+    joinSummon();
     LoginController::getInstance().go();
 }
 

@@ -141,15 +141,23 @@ std::optional<SCMD1500Info> heroes::find(Session& session, unsigned mercId) {
 }
 
 unsigned heroes::add(Session& session, int cfgId, int level) {
+    return addAll(session, {cfgId}, level).front();
+}
+
+std::vector<unsigned> heroes::addAll(Session& session, const std::vector<int>& cfgIds, int level) {
     Value& state = session.state();
-    const auto mercId = static_cast<unsigned>(state["nextHeroId"].toInt());
-    state.set("nextHeroId", mercId + 1);
-    state.set("unseenHeroes", state["unseenHeroes"].toInt() + 1);
-    stored(session).push_back(toValue(SCMD1500Info{.a_mercId = mercId, .b_mercCfgId = cfgId, .c_lv = level}));
+    std::vector<unsigned> mercIds;
+    for (const int cfgId : cfgIds) {
+        const auto mercId = static_cast<unsigned>(state["nextHeroId"].toInt());
+        state.set("nextHeroId", mercId + 1);
+        state.set("unseenHeroes", state["unseenHeroes"].toInt() + 1);
+        stored(session).push_back(toValue(SCMD1500Info{.a_mercId = mercId, .b_mercCfgId = cfgId, .c_lv = level}));
+        mercIds.push_back(mercId);
+    }
     pushRoster(session);
     pushFightPoint(session); // a better grade counts for the combos even on the bench
     session.answer("1518");
-    return mercId;
+    return mercIds;
 }
 
 void heroes::store(Session& session, const SCMD1500Info& hero) {

@@ -18,6 +18,9 @@ unsigned add(Session& session, int cfgId, int level = 1);            // to the b
 void change(Session& session, const SCMD1500Info& hero);             // the one with that id; throws when there is none
 void remove(Session& session, const std::vector<unsigned>& mercIds); // their gear returns to the bag
 
+// As `add`, for heroes that come together: the client hears of them at once.
+std::vector<unsigned> addAll(Session& session, const std::vector<int>& cfgIds, int level = 1);
+
 void store(Session& session, const SCMD1500Info& hero); // as `change`, without a word to the client
 void pushRoster(Session& session);
 void pushValues(Session& session); // every hero's, and the battle team's fight point
