@@ -1,4 +1,4 @@
-#include "Walk.h"
+#include "heroes/PickerWalk.h"
 
 #include "core/color/ColorTxt.h"
 #include "core/tables/LanguageConfig.h"
@@ -25,11 +25,8 @@ namespace {
 // The veteran's heroes.
 constexpr int captain = 1, vesper = 2, isolde = 3, marina = 5, flurry = 9, fencer = 10, pip = 18;
 
-class HeroScreens : public Walk {
+class HeroScreens : public PickerWalk {
 protected:
-    HeroScreens() { login(Realm::veteran); }
-
-    static ContentView& page() { return *MainContent::getInstance().currentPanel(); }
     static std::vector<int> chosen() { return YLSelectManager::getInstance().getCurSelectArr(); }
     static std::string nameOf(int hero) { return templateOf(roster().baseMercDic.at(hero))->name; }
     static YLStartManager& roster() { return YLStartManager::getInstance(); }
@@ -40,23 +37,6 @@ protected:
         YLSelectCtrl::openPicker(mode);
         waitFor("_btnS");
         game.requests.clear();
-    }
-
-    void sortBy(int option) {
-        tap("_btnS");
-        tap("sort" + std::to_string(option));
-    }
-
-    // Scrolls down until the hero's row is whole in view.
-    BaseView& row(int hero) {
-        for (int drags = 0; drags < 40; ++drags) {
-            const Ref<DisplayObject> found = findShown("hero" + std::to_string(hero));
-            if (found && found->localToGlobal({}).y < 730)
-                return static_cast<BaseView&>(*found);
-            drag({400, 700}, {400, 560}, 20);
-            pass(1000);
-        }
-        throw std::runtime_error("no row for hero " + std::to_string(hero));
     }
 
     void openDetails(int hero) {

@@ -40,7 +40,8 @@ void EquipMer::draw() {
     const MercInitCfgVo* kind = _vo && _vo->mercId > 0 ? templateOf(*_vo) : nullptr;
     name = "hero" + std::to_string(_vo ? _vo->mercId : 0);
     heroMarks::showElite(*c(look.elite), kind ? kind->rank : 0);
-    setShown(look.tick, kind && isChosen());
+    if (!look.tick.empty())
+        setShown(look.tick, kind && isChosen());
     if (!look.career.empty()) {
         heroMarks::showClass(*c(look.career), kind ? kind->zhuanzhi : 0);
         setShown(look.careerGround, q(look.career)->visible());

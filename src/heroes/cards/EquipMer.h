@@ -28,7 +28,7 @@ protected:
     struct Look {
         std::string_view layout;
         CardFrame::Names card;
-        std::string_view elite, tick, career{}, careerGround{};
+        std::string_view elite, tick{}, career{}, careerGround{};
     };
 
     EquipMer(const Look& look, std::optional<MercBaseInfo> hero, int mode) : _vo(hero), selection(mode), look(look) {}

@@ -1,13 +1,29 @@
 #include "heroes/lineup/YLMateCtrl.h"
 
+#include "core/config/AccountInfo.h"
+#include "core/tables/LanguageConfig.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "heroes/lineup/YLMateMgr.h"
+#include "heroes/lineup/YLMateView.h"
+
+namespace {
+
+constexpr int levelText = 691;
+
+} // namespace
+
+YLMateCtrl::YLMateCtrl() : page(PopKey::YINGLING_MATE) {}
 
 const YLMateCfg* YLMateCtrl::getCfg(int slot) {
     if (!slots)
         slots = XMLParser::parseItemToDic(&YLMateCfg::id, "small_mate.xml");
     return findIn(*slots, slot);
+}
+
+std::string YLMateCtrl::lockText(int slot) {
+    const YLMateCfg* row = getCfg(slot);
+    return row && row->lv > AccountInfo::level ? std::to_string(row->lv) + LanguageConfig::Get(levelText) : "";
 }
 
 void YLMateCtrl::onLevelReached(int level) {

@@ -2,11 +2,12 @@
 
 #include "core/display/PopKey.h"
 #include "heroes/lineup/YLSeeOtherMgr.h"
+#include "heroes/lineup/YLSeeOtherView.h"
 #include "net/CustomSocket.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
 
-YLSeeOtherCtrl::YLSeeOtherCtrl() {
+YLSeeOtherCtrl::YLSeeOtherCtrl() : page(PopKey::YINGLING_OTHER_MATE) {
     _Socket.addCmdListener(1540, {this, &YLSeeOtherCtrl::onPlayer});
 }
 
@@ -16,5 +17,7 @@ void YLSeeOtherCtrl::seeOtherInfo(int accountId) {
 
 void YLSeeOtherCtrl::onPlayer(const SCMD1540& player) {
     YLSeeOtherMgr::getInstance().replaceAll(player);
+    if (YLSeeOtherView* open = page.get(); open && open->isActive())
+        open->refresh();
     ShowContentEvent::send(ContentType::TYPE_YINGLING_OTHER_MATE, PopKey::YINGLING_OTHER_MATE);
 }

@@ -1,8 +1,10 @@
 // Asks the server for another player's line-up, and opens its page when it has come.
 #pragma once
 
+#include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
+class YLSeeOtherView;
 struct SCMD1540;
 
 class YLSeeOtherCtrl : public Controller<YLSeeOtherCtrl> {
@@ -13,4 +15,6 @@ public:
 
 private:
     void onPlayer(const SCMD1540& player);
+
+    PageSlot<YLSeeOtherView> page;
 };

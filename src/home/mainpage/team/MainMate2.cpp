@@ -1,6 +1,5 @@
 #include "home/mainpage/team/MainMate2.h"
 
-#include "core/config/AccountInfo.h"
 #include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/lineup/YLMateCtrl.h"
@@ -12,7 +11,7 @@
 
 namespace {
 
-constexpr int matesText = 1098, unlockLevelText = 691;
+constexpr int matesText = 1098;
 
 } // namespace
 
@@ -39,10 +38,7 @@ int MainMate2::pickerMode(int /*slot*/) const {
 }
 
 void MainMate2::onSlotDrawn(int slot, bool isEmpty) {
-    const YLMateCfg* row = YLMateCtrl::getInstance().getCfg(slot);
-    const bool isLocked = isEmpty && row && row->lv > AccountInfo::level;
-    t("_N_txt", q(slotName(slot)))
-        ->setText(isLocked ? std::to_string(row->lv) + LanguageConfig::Get(unlockLevelText) : "");
+    t("_N_txt", q(slotName(slot)))->setText(isEmpty ? YLMateCtrl::getInstance().lockText(slot) : "");
 }
 
 void MainMate2::openLineUp() const {
