@@ -22,9 +22,9 @@ struct CopyScreenDouble : CopyScreen, CopyScreen::Field, CopyScreen::Items, Copy
     bool shown = false, roleVisible = true, inUltimate = false;
     Notes notes;
 
-    Field& field() override { return *this; }
-    Items& items() override { return *this; }
-    Fight& fight() override { return *this; }
+    CopyScreen::Field& field() override { return *this; }
+    CopyScreen::Items& items() override { return *this; }
+    CopyScreen::Fight& fight() override { return *this; }
     void requestMap() override;
     void clearCopy() override;
     bool isShown() const override { return shown; }
