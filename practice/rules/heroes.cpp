@@ -15,6 +15,8 @@ namespace {
 using Combos = std::vector<const MercComboVo*>;
 using heroes::Bonus;
 
+constexpr int firstAdvanceLevel = 1;
+
 Value::Array& stored(Session& session) {
     return session.state().edit("heroes").editArray();
 }
@@ -128,6 +130,7 @@ List<SCMD1500Info> heroes::all(Session& session) {
     List<SCMD1500Info> list;
     for (const Value& hero : session.state()["heroes"].array()) {
         list.push_back(fromValue<SCMD1500Info>(hero));
+        list.back().i_advan_lv = std::max<int>(list.back().i_advan_lv.value, firstAdvanceLevel);
         if (hero["_isPlayer"].toFlag())
             list.back().b_mercCfgId = session.state()["role"]["g_creatCfg"].toInt();
     }

@@ -5,9 +5,9 @@
 #include "core/tables/XMLParser.h"
 
 template <class Row>
-std::vector<Row> readOptionalTable(std::string_view fileName) {
+std::vector<Row> readOptionalTable(std::string_view fileName, XMLParser::ListOptions options = {}) {
     try {
-        return XMLParser::parseItemToArray<Row>({fileName, "item"});
+        return XMLParser::parseItemToArray<Row>({fileName, "item"}, options);
     } catch (const std::exception& error) {
         SLOG::WARN("Going on without " + std::string(fileName) + ": " + error.what());
         return {};

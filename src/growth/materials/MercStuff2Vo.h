@@ -6,8 +6,10 @@
 #include <vector>
 
 struct MercStuff2Vo {
+    static constexpr int ITEM = 1, HERO = 2;
+
     int id = 0;   // of an item, or of a hero template
-    int type = 0; // which of the two: 1 or 2
+    int type = 0; // which of the two
     std::string des;
     int dun_type = 0;
     int show_type = 0;       // the filter of the materials screen that lists it

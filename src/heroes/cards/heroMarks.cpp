@@ -9,11 +9,11 @@ constexpr int starSlots = 5;
 
 } // namespace
 
-void heroMarks::showStars(BaseView& view, int grade, Unlit unlit, AnyControl parent) {
+void heroMarks::showStars(BaseView& view, int grade, Unlit unlit, AnyControl parent, std::string_view prefix) {
     const bool moons = grade > starSlots;
     const int lit = moons ? grade - starSlots : grade;
     for (int slot = 1; slot <= starSlots; ++slot) {
-        Canvas& star = *view.c("_star" + std::to_string(slot), parent);
+        Canvas& star = *view.c(std::string(prefix) + std::to_string(slot), parent);
         star.setStyle(slot > lit ? Color::darkStar() : moons ? Color::moon() : Color::star());
         star.setVisible(slot <= lit || unlit == Unlit::dark);
     }

@@ -8,7 +8,7 @@ namespace heroMarks {
 enum class Unlit { dark, hidden };
 
 // Into "_star1" to "_star5" (the fragment "hero-stars"). Above five stars, each further one is a moon.
-void showStars(BaseView& view, int grade, Unlit unlit, AnyControl parent = {});
+void showStars(BaseView& view, int grade, Unlit unlit, AnyControl parent = {}, std::string_view prefix = "_star");
 
 // Both hide the canvas for 0.
 void showElite(Canvas& mark, int rank);

@@ -20,7 +20,6 @@ enum class News {
     guildApplications,
     talentSlots, // free for training
     composableTreasures,
-    composableHeroes,
     heroHallRuns,   // left today, single and team together
     autoExploreEnd, // of the gem tower, in server seconds; 0 without one
     villageAwards,  // dungeons with awards waiting or a finished run

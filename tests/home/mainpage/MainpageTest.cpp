@@ -22,6 +22,7 @@
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
 #include "practice/rules/activities.h"
+#include "practice/rules/items.h"
 #include "support/HomeNews.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/WelfareXmlMgr.h"
@@ -320,13 +321,16 @@ TEST_F(HomePage, PulsesOnlyWhatWaits) {
         }
         return faintest;
     };
+    constexpr int marinaShard = 3101;
+    game.world.startWith("bag", Value::Array());
     news.set(News::villageAwards, 1); // the sixth button
     enter();
     for (const char* control : {"_N_bitmapex_lc", "_N_bitmap_xl_2", "_N_label_friend"})
         EXPECT_EQ(faintestOf(*shown(control)), 1) << control;
 
     news.set(News::chargeTiers, 1);
-    news.set(News::composableHeroes, 1); // the seventh
+    bag::give(game.session(), marinaShard, 10); // the seventh
+    game.settle();
     YLMateMgr::getInstance()._mainpageBlick = true;
     page->onActive();
     EXPECT_EQ(faintestOf(*shown("_N_bitmapex_lc")), 0.2);

@@ -4,6 +4,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "core/time/TimeMgr.h"
+#include "growth/materials/YLCailiaoMgr.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "home/mainpage/MainpageEvent.h"
@@ -55,6 +56,10 @@ bool recountDungeons() {
     return explored || runs > 0;
 }
 
+bool canComposeHero() {
+    return YLCailiaoMgr::getInstance().get_new() > 0;
+}
+
 template <News news>
 bool hasAny() {
     return NewsSource::any(news);
@@ -80,10 +85,10 @@ constexpr FeatureRow table[] = {
     {9, 17, "mainpage_icon_hz", page<TYPE_EMBLEM, PopKey::UI_EMBLEM>},
     {8, 16, "mainpage_icon_mj", page<TYPE_GEM_COPY>, recountDungeons},
     {6, 8, "mainpage_icon_jl", page<TYPE_RANK, PopKey::UI_RANK_FP>, activityRules::isHasChongBangActivity},
-    {7, 9, "mainpage_icon_cl", notify<YLCommonEvent::MERC_SHOW_BAG>, hasAny<News::composableHeroes>},
+    {7, 9, "mainpage_icon_cl", notify<YLCommonEvent::MERC_SHOW_BAG>, canComposeHero},
     {5, 7, "mainpage_icon_sjiao", page<TYPE_SOCIAL, PopKey::GUILD>, recountGuild},
     {10, 20, "mainpage_icon_fairy", page<TYPE_FAIRY_GET, PopKey::UI_FAIRY_GET>},
-    {11, 23, "mainpage_icon_zh", page<TYPE_YL_EXCHANGE, PopKey::YL_EXCHANGE>},
+    {11, 23, "mainpage_icon_zh", page<TYPE_YL_EXCHANGE>},
     {12, 24, "mainpage_icon_vill", notify<MainpageEvent::VILLAGE_VIEW_OPEN>, hasAny<News::villageAwards>},
 };
 

@@ -1,0 +1,33 @@
+#include "growth/materials/composing.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "growth/materials/fragmentRules.h"
+#include "heroes/roster/YLStartController.h"
+#include "heroes/roster/YLStartManager.h"
+#include "tips/awards/AwardTip.h"
+#include "tips/awards/awardRules.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+constexpr int composedText = 89;
+constexpr int mostInOneRequest = std::numeric_limits<std::int16_t>::max();
+
+} // namespace
+
+void composing::request(const MercStuff1Vo& row) {
+    const FragmentStock stock = fragmentRules::stockOf(row);
+    if (!stock.isComplete())
+        return TipsManager::show("WarnTip", "碎片数量不足");
+    YLStartManager& roster = YLStartManager::getInstance();
+    roster._cp_id = row.merc_id;
+    roster._cp_num = std::min(stock.sets(), mostInOneRequest);
+    YLStartController::getInstance().do_cp(row.item_id, roster._cp_num);
+}
+
+void composing::showResult() {
+    const YLStartManager& roster = YLStartManager::getInstance();
+    if (roster._cp_id > 0)
+        AwardTip::getInstance().showTip(AwardType::hero, roster._cp_id, roster._cp_num,
+                                        LanguageConfig::Get(composedText));
+}

@@ -1,0 +1,39 @@
+#include "growth/materials/fragmentRules.h"
+
+#include "core/color/Color.h"
+#include "growth/materials/YLCailiaoMgr.h"
+#include "heroes/roster/YLStartManager.h"
+#include "items/bag/ItemManager.h"
+
+#include <algorithm>
+
+std::string FragmentStock::text() const {
+    return std::to_string(owned) + "/" + std::to_string(needed);
+}
+
+std::uint32_t FragmentStock::color() const {
+    return isComplete() ? Color::COLOR_GREEN : Color::COLOR_RED;
+}
+
+FragmentStock fragmentRules::stockOf(const MercStuff1Vo& row) {
+    ItemManager& bag = ItemManager::getInstance();
+    const ItemCfg* item = bag.get_cfg(row.item_id);
+    return item ? FragmentStock{bag.get_num_by_cfg_id(row.item_id), item->is_stack} : FragmentStock{};
+}
+
+fragmentRules::Rows fragmentRules::held() {
+    Rows rows;
+    for (const MercStuff1Vo& row : YLCailiaoMgr::getInstance().getStuff1())
+        if (stockOf(row).owned > 0)
+            rows.push_back(&row);
+    return rows;
+}
+
+fragmentRules::Rows fragmentRules::sorted(Rows rows) {
+    std::ranges::stable_sort(rows, std::greater(), [](const MercStuff1Vo* row) {
+        const MercInitCfgVo* kind = YLStartManager::getInstance().getMercInitCfgVo(row->merc_id);
+        return std::tuple(stockOf(*row).isComplete(), kind ? kind->star : 0, kind ? kind->cost : 0,
+                          -std::int64_t{row->merc_id});
+    });
+    return rows;
+}
