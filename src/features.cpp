@@ -10,6 +10,7 @@
 #include "login/LoginController.h"
 #include "login/joinLogin.h"
 #include "net/CommandMap.h"
+#include "net/records/advance.h"
 #include "net/records/alchemy.h"
 #include "net/records/battle.h"
 #include "net/records/cheats.h"
@@ -44,6 +45,7 @@ void addFeatureRecords() {
     addEconomyRecords(map);
     addAlchemyRecords(map);
     addHeroRecords(map);
+    addAdvanceRecords(map);
     addSkillRecords(map);
     addBattleRecords(map);
     addRunRecords(map);

@@ -42,6 +42,9 @@ Combos combosOf(const std::vector<SCMD1500Info>& roster) {
 SCMD1501Info ofTemplateAndLevel(const SCMD1500Info& hero) {
     const MercAttCfgVo* growth = heroTables::growthOf(hero.b_mercCfgId.value);
     SCMD1501Info values = growth ? grownAttributes(*growth, hero.c_lv.value - kindOf(hero).initLv) : SCMD1501Info();
+    values.j_str = values.h_att / 10; // the tables give none of these three
+    values.k_int = values.e_maxHp / 100;
+    values.l_aig = values.i_def / 10;
     values.a_mercId = hero.a_mercId;
     values.b_mercCfgId = hero.b_mercCfgId;
     if (const MercSkillCfgVo* skills = heroTables::skillsOf(hero.b_mercCfgId.value)) {

@@ -321,7 +321,7 @@ TEST_F(HomePage, PulsesOnlyWhatWaits) {
         }
         return faintest;
     };
-    constexpr int marinaShard = 3101;
+    constexpr int marinaShard = 3201;
     game.world.startWith("bag", Value::Array());
     news.set(News::villageAwards, 1); // the sixth button
     enter();

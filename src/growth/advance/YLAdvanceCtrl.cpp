@@ -1,0 +1,72 @@
+#include "growth/advance/YLAdvanceCtrl.h"
+
+#include "core/color/Color.h"
+#include "core/display/FlutterWordEffect.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "growth/advance/YLAdvanceMgr.h"
+#include "growth/advance/YLAdvanceView.h"
+#include "heroes/roster/YLCommonEvent.h"
+#include "net/CustomSocket.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+constexpr Millis successDelay = 1000;
+
+void showSuccess() {
+    if (const std::optional<SCMD1557>& report = YLAdvanceMgr::getInstance()._scmd1557)
+        TipsManager::show("WarnTip", "进阶成功!实际提升" + std::to_string(report->a_times.value) + "次,花费" +
+                                         std::to_string(report->b_cost) + "钻石");
+}
+
+} // namespace
+
+YLAdvanceCtrl::YLAdvanceCtrl() : page(PopKey::YINGLING_ADVANCE) {
+    _Socket.addCmdListener(1555, {this, &YLAdvanceCtrl::onSlots});
+    _Socket.addCmdListener(1556, {this, &YLAdvanceCtrl::onPrices});
+    _Socket.addCmdListener(1557, {this, &YLAdvanceCtrl::onReport});
+    GameDispatcher::addNotify(ModuleCmuEvents::LOGOUT_COUNT, {&successTip, &Timer::stop});
+}
+
+void YLAdvanceCtrl::runAdvance(int mercId, int times) {
+    if (!successTip.running())
+        YLAdvanceMgr::getInstance()._scmd1557.reset();
+    _Socket.sendMessage(1555, CCMD1555{static_cast<unsigned>(mercId), times});
+}
+
+void YLAdvanceCtrl::reqCost() {
+    _Socket.sendMessage(1556);
+}
+
+void YLAdvanceCtrl::announceSuccess() {
+    successTip.start(successDelay, {this, [] { showSuccess(); }});
+}
+
+void YLAdvanceCtrl::onSlots(const SCMD1555& record) {
+    std::vector<int>& slots = YLAdvanceMgr::getInstance()._runArr;
+    slots.clear();
+    for (const SCMD1555Info& slot : record.a_list)
+        slots.push_back(slot.a_id.value);
+    GameDispatcher::sendNotify(YLCommonEvent::MERC_SHOW_ADVANCE_RUN);
+}
+
+void YLAdvanceCtrl::onPrices(const SCMD1556& record) {
+    YLAdvanceMgr& model = YLAdvanceMgr::getInstance();
+    model._freeTimes = record.a_free.value;
+    model._cost = record.b_cost.value;
+    model._cost10 = record.c_cost.value;
+    GameDispatcher::sendNotify(YLCommonEvent::MERC_ADVANCE_COST_CHANGE);
+}
+
+void YLAdvanceCtrl::onReport(const SCMD1557& record) {
+    YLAdvanceMgr::getInstance()._scmd1557 = record;
+    FlutterWordEffect::showWordEff({.txt = "提升" + std::to_string(record.a_times.value) + "次",
+                                    .fontSize = 26,
+                                    .color = Color::COLOR_GREEN,
+                                    .bold = true,
+                                    .delay = 1,
+                                    .sy = 450,
+                                    .ty = 350,
+                                    .alpha = 0});
+}

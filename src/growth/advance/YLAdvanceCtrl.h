@@ -1,0 +1,28 @@
+// The advance's link to the server. It shows the page, and tells of a gained tier even when the page has left.
+// The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "engine/loop/Timer.h"
+#include "net/records/advance.h"
+#include "pages/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class YLAdvanceView;
+
+class YLAdvanceCtrl : public Controller<YLAdvanceCtrl> {
+public:
+    YLAdvanceCtrl();
+
+    void runAdvance(int mercId, int times);
+    void reqCost();
+
+    void announceSuccess(); // a second later, with the runs and diamonds of the last report
+
+private:
+    void onSlots(const SCMD1555& record);
+    void onPrices(const SCMD1556& record);
+    void onReport(const SCMD1557& record);
+
+    PageSlot<YLAdvanceView> page;
+    Timer successTip;
+};

@@ -1,0 +1,34 @@
+// The advance tables, and what the server has last said of prices and runs. An unknown id gives null.
+#pragma once
+
+#include "growth/advance/advanceRows.h"
+#include "net/records/advance.h"
+#include "net/records/heroes.h"
+#include "ui/mvc/MGManager.h"
+
+#include <map>
+#include <optional>
+
+class YLAdvanceMgr : public Model<YLAdvanceMgr> {
+public:
+    YLAdvanceMgr();
+
+    const YLAdvanceCfg* getCfg(int lv) const;
+    const YLAdvanceTypeCfg* getTypeCfg(int id) const;
+    const YLAdvanceFixCfg* getFixCfg(int lv) const;
+
+    // Strength, intelligence and agility once the level is completed, of a hero with `nowNum` slots right.
+    static SCMD1501Info calMax(const SCMD1501Info& scmd, int nowNum, const YLAdvanceCfg& cfg,
+                               const YLAdvanceFixCfg* fixCfg, int career);
+
+    int _curNeedType = 0; // of the hero on show
+    int _freeTimes = 0;
+    int _cost = 0, _cost10 = 0;        // diamonds
+    std::vector<int> _runArr;          // the slots after the last run
+    std::optional<SCMD1557> _scmd1557; // none until the last run has been reported
+
+private:
+    std::map<int, YLAdvanceCfg> levels;
+    std::map<int, YLAdvanceTypeCfg> tokens;
+    std::map<int, YLAdvanceFixCfg> corrections;
+};

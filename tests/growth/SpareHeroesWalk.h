@@ -1,0 +1,36 @@
+// The base of the walks through the hero bag, the material screens and the advance.
+#pragma once
+
+#include "Walk.h"
+#include "core/tables/LanguageConfig.h"
+#include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
+#include "ui/modal/TipsManager.h"
+
+#include <gmock/gmock.h>
+
+class SpareHeroesWalk : public Walk {
+protected:
+    void goTo(int key) {
+        ShowContentEvent::sendForKey(key);
+        await("the page", [&] { return MainContent::getInstance().currentPanel()->key == key; });
+        pass(300);
+    }
+
+    // The view of that name among those on show: a cell, mostly.
+    BaseView& view(std::string_view name) { return dynamic_cast<BaseView&>(*waitFor(name)); }
+
+    // Waits for it, and closes it.
+    std::string takeTip() {
+        await("a tip", [] { return TipsManager::current() != nullptr; });
+        pass(100);
+        const std::string words = dynamic_cast<BaseView&>(*TipsManager::current()).getClassChildren<TextField>().at(0)->text();
+        TipsManager::hide();
+        return words;
+    }
+
+    bool hasSent(int cmd) {
+        game.settle();
+        return std::ranges::count(game.commands(), cmd) > 0;
+    }
+};
