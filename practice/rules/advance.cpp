@@ -30,7 +30,8 @@ const YLAdvanceCfg* levelRow(int level) {
 
 Slots slotsOf(Session& session, const SCMD1500Info& hero) {
     const Value& stored = session.state()["advanceSlots"][std::to_string(hero.a_mercId)];
-    Slots slots = stored["level"].toInt() == hero.i_advan_lv.value ? fromValue<Slots>(stored) : Slots{hero.i_advan_lv.value};
+    Slots slots =
+        stored["level"].toInt() == hero.i_advan_lv.value ? fromValue<Slots>(stored) : Slots{hero.i_advan_lv.value};
     slots.tokens.resize(SLOTS, EMPTY);
     return slots;
 }
@@ -53,7 +54,8 @@ void sendPrices(Session& session) {
     session.send(1556, SCMD1556{freeRunsLeft(session), priceOfOne, priceOfTen});
 }
 
-const OnHeroValues tokensGive([](Session& session, const SCMD1500Info& hero, heroes::Bonus& bonus, SCMD1501Info& record) {
+const OnHeroValues tokensGive([](Session& session, const SCMD1500Info& hero, heroes::Bonus& bonus,
+                                 SCMD1501Info& record) {
     const Slots slots = slotsOf(session, hero);
     for (const int token : slots.tokens)
         record.w_advan_list.push_back({token});

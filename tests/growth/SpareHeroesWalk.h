@@ -24,7 +24,8 @@ protected:
     std::string takeTip() {
         await("a tip", [] { return TipsManager::current() != nullptr; });
         pass(100);
-        const std::string words = dynamic_cast<BaseView&>(*TipsManager::current()).getClassChildren<TextField>().at(0)->text();
+        const std::string words =
+            dynamic_cast<BaseView&>(*TipsManager::current()).getClassChildren<TextField>().at(0)->text();
         TipsManager::hide();
         return words;
     }

@@ -1,9 +1,9 @@
 #include "net/records/advance.h"
+#include "core/color/ColorTxt.h"
 #include "core/config/AccountInfo.h"
 #include "growth/SpareHeroesWalk.h"
 #include "growth/advance/YLAdvanceItem.h"
 #include "growth/advance/YLAdvanceMgr.h"
-#include "core/color/ColorTxt.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
 #include "practice/rules/daily.h"
@@ -21,11 +21,10 @@ TEST(AdvancePreview, AddsEachMissingTokenAndTheBonus) {
         int level, career, right, addType;
         std::array<int, 3> after;
     } cases[] = {
-        {1, 2, 3, 7, {120, 65, 50}},
-        {1, 9, 3, 7, {110, 70, 50}},  // no correction for such a career
-        {1, 2, 8, 7, {105, 65, 45}},  // the bonus alone
-        {1, 2, 9, 7, {102, 65, 44}},  // not clamped
-        {4, 4, 6, 4, {100, 60, 100}}, // agility alone
+        {1, 2, 3, 7, {120, 65, 50}},  {1, 9, 3, 7, {110, 70, 50}}, // no correction for such a career
+        {1, 2, 8, 7, {105, 65, 45}},                               // the bonus alone
+        {1, 2, 9, 7, {102, 65, 44}},                               // not clamped
+        {4, 4, 6, 4, {100, 60, 100}},                              // agility alone
         {1, 2, 3, 0, {100, 60, 40}},
     };
     for (const auto& c : cases) {

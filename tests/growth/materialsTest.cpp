@@ -52,8 +52,9 @@ TEST_F(MaterialRules, ListsHeldFragmentsCompleteOnesFirstThenByTheirHero) {
 
 TEST_F(MaterialRules, SurvivesOddTables) {
     constexpr int ironOre = 3001; // no number of it makes a set
-    putInStorage("Assets/Config/LoadJIT/yingling_cp_stuff.xml",
-                 R"(<root><item id="3001" merc_id="999"/><item id="77" merc_id="101"/><item id="3001" merc_id="101"/></root>)");
+    putInStorage(
+        "Assets/Config/LoadJIT/yingling_cp_stuff.xml",
+        R"(<root><item id="3001" merc_id="999"/><item id="77" merc_id="101"/><item id="3001" merc_id="101"/></root>)");
     putInStorage("Assets/Config/LoadJIT/yingling_decompose.xml",
                  R"(<root><item id="3" des="old"/><item id="4"/><item id="3" des="new"/></root>)");
     hold({{ironOre, 50}, {77, 50}});
@@ -104,7 +105,11 @@ TEST_F(MaterialRules, DecomposesOnlySpareHeroesAndSaysWhy) {
 
 TEST_F(MaterialRules, FiltersHeroesByGrade) {
     using enum decomposeRules::Filter;
-    own({{1, kinds::tutor, 1}, {2, kinds::vesper, 1}, {3, kinds::marina, 7}, {4, kinds::pip, 1}, {5, kinds::storyBook, 1}});
+    own({{1, kinds::tutor, 1},
+         {2, kinds::vesper, 1},
+         {3, kinds::marina, 7},
+         {4, kinds::pip, 1},
+         {5, kinds::storyBook, 1}});
     EXPECT_THAT(idsOf(decomposeRules::heroesOnScreen(all)), ElementsAre(5, 4, 2, 3, 1));
     EXPECT_THAT(idsOf(decomposeRules::heroesOnScreen(highStars)), ElementsAre(3, 1));
     EXPECT_THAT(idsOf(decomposeRules::heroesOnScreen(lowStars)), ElementsAre(4));

@@ -143,7 +143,8 @@ void YLAdvanceView::press(int times, int price) {
     };
     if (hasDiamondsOrAsks(price))
         TipsManager::show(
-            "SaleTip", SaleTip::Data{.type = SaleTip::DIAMOND, .money = std::to_string(price), .callBack = {this, onAnswer}});
+            "SaleTip",
+            SaleTip::Data{.type = SaleTip::DIAMOND, .money = std::to_string(price), .callBack = {this, onAnswer}});
 }
 
 void YLAdvanceView::send(int times) {

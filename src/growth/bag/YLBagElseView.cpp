@@ -13,7 +13,8 @@ int& shownId() {
 }
 
 BagEntry entryOf(const ItemBase& item, const ItemCfg& row) {
-    return {.id = item.world_id, .picture = row.IconPath(), .grade = row.quality, .badge = std::to_string(item.stack_num)};
+    return {
+        .id = item.world_id, .picture = row.IconPath(), .grade = row.quality, .badge = std::to_string(item.stack_num)};
 }
 
 } // namespace

@@ -1,5 +1,5 @@
-// The materials model: the tables of fragments, sources and decomposing, each read when first asked for, and the choices
-// that the hero bag and the material screens share. A table that can't be read is empty.
+// The materials model: the tables of fragments, sources and decomposing, each read when first asked for, and the
+// choices that the hero bag and the material screens share. A table that can't be read is empty.
 #pragma once
 
 #include "growth/materials/MercStuff1Vo.h"

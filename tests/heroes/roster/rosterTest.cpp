@@ -9,11 +9,11 @@ using Roster = HeroesTest;
 
 TEST_F(Roster, AnswersAboutTheTeamThatTheServerSent) {
     EXPECT_THAT(idsOf(roster.getTeamMember(1)), ElementsAre(1, 2, 3));
-    EXPECT_THAT(roster.getMerInitValuesByKey("resId"), ElementsAre(1651, 106, 101, 101));
+    EXPECT_THAT(roster.getMerInitValuesByKey("resId", roster.getTeamMember(1)), ElementsAre(1651, 106, 101));
     EXPECT_EQ(roster.getTeamAvgLv(1), 16); // 18, 17 and 14
     EXPECT_EQ(roster.getTeamAvgLv(2), 0);
     EXPECT_EQ(roster.get_now_cost(), 8 + 8 + 5);
-    EXPECT_EQ(roster.GetMercNum_Diff(), 3);
+    EXPECT_EQ(roster.GetMercNum_Diff(), 10); // of twelve
     EXPECT_EQ(roster.GetHighestLev(), 18);
     EXPECT_EQ(roster.get_lead_skill_num(roster.getExInfoByMercId(3)->r_lead_skill.value), 1); // its double sits out
 }

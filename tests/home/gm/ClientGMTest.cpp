@@ -126,7 +126,7 @@ TEST(GmLabels, SayWhatTheirButtonsSend) {
         {"CkBag", {{12, 1}}},
         {"CkTeam", {{13, 1}}},
         {"CkMail", {}},
-        {"Welfare", {}},
+        {"Go gifts", {}},
         {"G", {}},
     };
     for (const auto& c : cases)

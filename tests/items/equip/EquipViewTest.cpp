@@ -32,6 +32,7 @@ constexpr int ironSwordKind = 1002;
 class Gear : public Walk {
 protected:
     void SetUp() override {
+        game.world.initialState.edit("heroes").editArray().resize(4); // without the spare ones
         login();
         openFromHome();
     }

@@ -15,7 +15,8 @@ void openBag() {
 }
 
 void giveFragments(Session& session) {
-    for (const auto& [itemId, count] : {std::pair(3202, 9), {3203, 20}, {3205, 1250}, {3206, 49}, {3213, 3}, {3215, 14}})
+    for (const auto& [itemId, count] :
+         {std::pair(3202, 9), {3203, 20}, {3205, 1250}, {3206, 49}, {3213, 3}, {3215, 14}})
         bag::give(session, itemId, count);
 }
 
