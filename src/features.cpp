@@ -30,6 +30,7 @@
 #include "net/records/summon.h"
 #include "net/records/tasks.h"
 #include "net/records/welfare.h"
+#include "skills/joinSkills.h"
 #include "summon/joinSummon.h"
 #include "welfare/joinWelfare.h"
 
@@ -65,6 +66,7 @@ void startFeatures() {
     joinHome();
     joinItems();
     joinHeroes();
+    joinSkills();
     joinGrowth();
     joinBattle();
     joinWelfare();

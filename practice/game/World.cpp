@@ -20,8 +20,24 @@ Value without(const Value& object, std::string_view key) {
     return members;
 }
 
+Value patched(Value value, const Value& patch);
+
+// Each entry changes the element that agrees with it in the key, or else is appended.
+Value patchedBy(std::string_view key, Value::Array elements, const Value::Array& entries) {
+    for (const Value& entry : entries) {
+        const auto same = std::ranges::find_if(elements, [&](const Value& other) { return other[key] == entry[key]; });
+        if (same == elements.end())
+            elements.push_back(entry);
+        else
+            *same = patched(*same, entry);
+    }
+    return elements;
+}
+
 // Objects merge member by member, where null takes a member away; anything else replaces.
 Value patched(Value value, const Value& patch) {
+    if (const Value* key = patch.find("@by"))
+        return patchedBy(key->toText(), value.array(), patch["@entries"].array());
     if (value.kind() != Value::Kind::Object || patch.kind() != Value::Kind::Object)
         return patch;
     for (const auto& [key, member] : patch.object()) {

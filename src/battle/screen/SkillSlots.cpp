@@ -15,7 +15,7 @@ constexpr double frameScale = 2, frameRate = 10, frameRise = 29;
 constexpr int cooldownText = 1867;
 
 std::string iconOf(const BaseSkillMainVo* skill) {
-    return skill ? "Assets/SkillIcon/" + std::to_string(skill->icon) + ".png" : "";
+    return skill ? skill->iconPath() : "";
 }
 
 std::string captionOf(const Slot& slot) {

@@ -18,7 +18,6 @@ enum class News {
     worldBossIsOpen,
     guildBossIsOpen,
     guildApplications,
-    talentSlots, // free for training
     composableTreasures,
     heroHallRuns,   // left today, single and team together
     autoExploreEnd, // of the gem tower, in server seconds; 0 without one

@@ -1,4 +1,4 @@
-// The records of the heroes' talents.
+// The records of the skill training and of the heroes' talents.
 // Plain values. The names of the fields decide their order on the wire: never change one.
 #pragma once
 
@@ -6,6 +6,15 @@
 
 class CommandMap;
 void addSkillRecords(CommandMap& map);
+
+// The free re-rolls left and the candidates; a candidate of 0 is none.
+struct SCMD1530 {
+    Int8 a_aoyi_times;
+    Int8 b_lead_times;
+    Int16 c_aoyi_id;
+    Int16 d_lead_id;
+};
+BOOST_DESCRIBE_STRUCT(SCMD1530, (), (a_aoyi_times, b_lead_times, c_aoyi_id, d_lead_id))
 
 struct SCMD1544AttrInfo {
     Int8 a_attrIndex;
@@ -34,3 +43,27 @@ struct SCMD1544 {
     List<SCMD1544Info> a_talentList;
 };
 BOOST_DESCRIBE_STRUCT(SCMD1544, (), (a_talentList))
+
+struct CCMD1536 {
+    Int32 a_mercId;
+    Int8 b_autoBuy;    // diamonds for the missing items
+    Int8 c_mustSucess; // and for a sure success
+    Int16 d_skillId;   // a slot: 1 to 6 attributes, 7 to 9 skills, 11 to 13 those skills for a talent point
+};
+BOOST_DESCRIBE_STRUCT(CCMD1536, (), (a_mercId, b_autoBuy, c_mustSucess, d_skillId))
+
+struct CCMD1537 {
+    Int32 a_mercId;
+};
+BOOST_DESCRIBE_STRUCT(CCMD1537, (), (a_mercId))
+
+struct CCMD1545 {
+    Int32 a_mercId;
+    Int8 b_useSpeedGoods; // 0: for diamonds
+};
+BOOST_DESCRIBE_STRUCT(CCMD1545, (), (a_mercId, b_useSpeedGoods))
+
+struct CCMD1546 {
+    Int32 a_merId;
+};
+BOOST_DESCRIBE_STRUCT(CCMD1546, (), (a_merId))

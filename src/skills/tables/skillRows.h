@@ -11,6 +11,7 @@ struct BaseSkillMainVo {
 
     int reversionCellKey() const { return cellEffect2 > 0 ? cellEffect2 : cellEffect; }
     int getJudgeCellEffect(bool reversion) const { return reversion ? reversionCellKey() : cellEffect; }
+    std::string iconPath() const { return "Assets/SkillIcon/" + std::to_string(icon) + ".png"; }
     bool isShowSkillName() const { return isShowName == 1; } // where system value 111 lets it
     bool isShowYlName() const { return isShowName == 2; }    // always, on the heroes' background
 

@@ -1,6 +1,7 @@
-// A skill together with its talent levels, as the hero details show it.
+// A skill together with its talent levels, as the hero details show it, and the state of the skill training.
 #pragma once
 
+#include "net/records/skills.h"
 #include "skills/tables/skillRows.h"
 #include "ui/mvc/MGManager.h"
 
@@ -37,6 +38,8 @@ class TSkillMgr : public Model<TSkillMgr> {
 public:
     const std::map<int, TalentSkillVo>& getSkillsBySkillId(int skillId); // by level
     std::optional<ExtraSkillVo> getExtraSkillVo(int id, int level);      // nothing for an unknown skill or level
+
+    std::optional<SCMD1530> cmd; // the last one received; it outlasts a logout
 
 private:
     std::map<int, std::map<int, TalentSkillVo>> levelsBySkill; // of those asked for so far

@@ -2,6 +2,9 @@
 
 #include "core/tables/optionalTable.h"
 #include "engine/base/findIn.h"
+#include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/HeroSet.h"
+#include "skills/talents/TalentController.h"
 
 namespace {
 
@@ -21,6 +24,12 @@ const TalentAttrGroup* Talentmanager::getGroupVOByMainId(int mainId) {
 
 const TalentAttr* Talentmanager::getAttrVoById(int attrId) {
     return rowOf(attributes, "talent_attr.xml", attrId);
+}
+
+const TalentAttr* Talentmanager::attributeOf(const MercBaseInfo& hero, int slot) {
+    const MercInitCfgVo* kind = templateOf(hero);
+    const TalentAttrGroup* group = kind ? getGroupVOByMainId(kind->mainId) : nullptr;
+    return group && Talents::isAttribute(slot) ? getAttrVoById(group->attrs()[slot - 1]) : nullptr;
 }
 
 const TalentXiuLian* Talentmanager::getXiulianVoByLevel(int level) {
@@ -48,4 +57,25 @@ const TalentSkill* Talentmanager::getTalentSkillVobySkillIdAndLv(int skillId, in
         if (row.skillId == skillId && row.level == lv)
             return &row;
     return nullptr;
+}
+
+const MercBaseInfo* Talentmanager::currentSelectmerVo() {
+    return YLSelectManager::getInstance().getSelectMerc(YLSelectInstance::MERC_SELECT_SKILL_TALENT);
+}
+
+bool Talentmanager::isAttrShow() {
+    const MercBaseInfo* hero = currentSelectmerVo();
+    const TalentStep step =
+        talentRules::nextStep(hero ? TalentController::getInstance().talentsOf(hero->mercId) : Talents());
+    someOneHasFinished = step == TalentStep::finished;
+    return step == TalentStep::attribute;
+}
+
+void Talentmanager::dispose() {
+    YLSelectManager::getInstance().setSelectArr(YLSelectInstance::MERC_SELECT_SKILL_TALENT, {});
+    someOneHasFinished = isSkillItemSelect = false;
+    isShowAttr = true;
+    _scmd1544AttrInfo.reset();
+    skillObj.reset();
+    TalentController::getInstance().dispose();
 }

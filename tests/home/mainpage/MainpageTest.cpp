@@ -411,14 +411,13 @@ TEST_F(HomePage, ButtonsCountTheirDotsAndTheirTabsWhileItIsAway) {
         EXPECT_EQ(button(dungeonsCell)->isNew(), explored);
     }
 
-    news.set(News::talentSlots, 2);
     news.set(News::composableTreasures, 3);
     news.set(News::guildApplications, 4);
     news.set(News::heroHallRuns, 5);
     GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
     EXPECT_EQ(badges,
               (decltype(badges){
-                  {{9, 32}, 0}, {{31, 111}, 2}, {{8, 121}, 3}, {{1100, 130}, 4}, {{30, 76}, 1}, {{30, 366}, 5}}));
+                  {{9, 32}, 0}, {{31, 111}, 1}, {{8, 121}, 3}, {{1100, 130}, 4}, {{30, 76}, 1}, {{30, 366}, 5}}));
     EXPECT_TRUE(button(skillsCell)->isNew());
 
     AccountInfo::level = 0;

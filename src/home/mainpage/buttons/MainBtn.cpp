@@ -41,6 +41,7 @@ void MainBtn::onInitView() {
 
 void MainBtn::setInfo(const FeatureRow& shown) {
     row = &shown;
+    name = row->texture;
     if (!button)
         return;
     button->autoSearchTexture(row->texture, row->texture, atlasName);

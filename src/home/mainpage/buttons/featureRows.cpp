@@ -13,6 +13,7 @@
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
+#include "skills/talents/TalentController.h"
 #include "welfare/activityRules.h"
 
 #include <algorithm>
@@ -32,8 +33,8 @@ bool recountHeroes() {
 }
 
 bool recountSkills() {
-    const int slots =
-        reportOnTab(ContentType::TYPE_SKILL, PopKey::UI_SKILL_TALENT, NewsSource::count(News::talentSlots));
+    const int slots = TalentController::getInstance().getNowCanUpgradeNum();
+    reportOnTab(ContentType::TYPE_SKILL, PopKey::UI_SKILL_TALENT, slots);
     return slots > 0 && EntryMgr::getInstance().checkOpen(skillsGate);
 }
 

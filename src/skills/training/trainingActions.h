@@ -1,0 +1,14 @@
+// The two presses of the skill training, with their refusals and questions. A question leaves the page usable:
+// when what it was about has changed meanwhile, its OK begins the press anew.
+#pragma once
+
+#include "engine/base/Handler.h"
+
+struct SkillKind;
+
+namespace trainingActions {
+
+void reroll(const SkillKind& kind, const Handler<>& sent); // `sent` runs if and when the request goes out
+void learn(const SkillKind& kind);
+
+} // namespace trainingActions

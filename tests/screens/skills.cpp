@@ -1,0 +1,82 @@
+#include "screens/Screen.h"
+
+#include "net/records/skills.h"
+#include "pages/ShowContentEvent.h"
+
+namespace {
+
+void open(int tab) {
+    ShowContentEvent::send(ContentType::TYPE_SKILL, tab);
+}
+
+} // namespace
+
+TEST_F(Screen, ultimateTrainingEmpty) {
+    loginAndOpen(PopKey::UI_SKILL_AOYI);
+}
+
+TEST_F(Screen, leaderTraining) {
+    loginAndOpen(PopKey::UI_SKILL_LEAD);
+    tap("card");
+    tap("hero2");
+    waitFor("card");
+    game.session().send(1530, SCMD1530{.d_lead_id = 44});
+}
+
+TEST_F(Screen, talentsWithoutElite) {
+    login(Realm::newPlayer);
+    open(PopKey::UI_SKILL_TALENT);
+    waitFor("noHero");
+}
+
+TEST_F(Screen, talentAttributes) {
+    loginAndOpen(PopKey::UI_SKILL_TALENT);
+    tap("_N_btn_sj");
+    waitFor("_N_btn_speedup");
+}
+
+TEST_F(Screen, talentSkills) {
+    login(Realm::veteran);
+    open(PopKey::UI_SKILL_TALENT);
+    tap("hero4");
+    pass(1000);
+    tap("_skill_2");
+    tap("_N_canvas_choosebg_2");
+}
+
+TEST_F(Screen, talentAttributePreview) {
+    loginAndOpen(PopKey::UI_SKILL_TALENT);
+    tap("_skill_3");
+    waitFor("skill_item");
+}
+
+TEST_F(Screen, talentSkillPreview) {
+    login(Realm::veteran);
+    open(PopKey::UI_SKILL_TALENT);
+    tap("hero4");
+    pass(1000);
+    tap("_skill_1");
+    tap("_N_btn_sjview");
+    waitFor("skill_item_2");
+}
+
+TEST_F(Screen, talentTip) {
+    loginAndOpen(PopKey::UI_SKILL_TALENT);
+    tap("_N_bitmap_infobg");
+    waitFor("close_btn");
+}
+
+TEST_F(Screen, talentSpeedUp) {
+    loginAndOpen(PopKey::UI_SKILL_TALENT);
+    tap("_N_btn_sj");
+    tap("_N_btn_speedup");
+    waitFor("_N_btn_tracego");
+}
+
+TEST_F(Screen, talentScrollSource) {
+    login(Realm::veteran);
+    open(PopKey::UI_SKILL_TALENT);
+    tap("hero2");
+    tap("_N_bitmap_icon");
+    waitFor("_N_btn_tracego");
+}
