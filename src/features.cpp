@@ -14,7 +14,9 @@
 #include "net/records/alchemy.h"
 #include "net/records/battle.h"
 #include "net/records/cheats.h"
+#include "net/records/codex.h"
 #include "net/records/economy.h"
+#include "net/records/heroExchange.h"
 #include "net/records/heroes.h"
 #include "net/records/items.h"
 #include "net/records/login.h"
@@ -55,6 +57,8 @@ void addFeatureRecords() {
     addSettingRecords(map);
     addWelfareRecords(map);
     addSummonRecords(map);
+    addHeroExchangeRecords(map);
+    addCodexRecords(map);
     addRankRecords(map);
 }
 

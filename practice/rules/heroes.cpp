@@ -4,6 +4,8 @@
 #include "engine/base/numbers.h"
 #include "heroes/roster/HeroFormulas.h"
 #include "heroes/roster/comboRules.h"
+#include "net/records/codex.h"
+#include "net/records/summon.h"
 #include "practice/game/Rule.h"
 #include "practice/heroTables.h"
 #include "practice/rules/items.h"
@@ -112,6 +114,40 @@ void pushFightPoint(Session& session) {
     session.send(1522, SCMD1522{heroes::lineUpOf(session).fightPoint()});
 }
 
+// Before every change of the roster, so that what leaves it stays collected.
+std::set<int> rememberCollected(Session& session) {
+    const std::set<int> templates = heroes::collected(session);
+    session.state().set("collectedHeroes", Value::Array(templates.begin(), templates.end()));
+    return templates;
+}
+
+bool isWorthShowingOff(int cfgId) {
+    constexpr int leastGrade = 4, highestFighterCost = 500;
+    const MercInitCfgVo* kind = heroTables::templateOf(cfgId);
+    return kind && !kind->isMaterialCard() && kind->star >= leastGrade && kind->cost <= highestFighterCost;
+}
+
+void announceFirstOwned(Session& session, const std::vector<int>& cfgIds, std::set<int> known) {
+    SCMD1542 showOff;
+    for (const int cfgId : cfgIds) {
+        if (!known.insert(cfgId).second)
+            continue;
+        session.send(3011, SCMD3011{cfgId});
+        session.send(3001, SCMD3001{.a_id = cfgId, .d_state = 1});
+        if (isWorthShowingOff(cfgId))
+            showOff.a_arr.push_back({cfgId});
+    }
+    if (!showOff.a_arr.empty())
+        session.send(1542, showOff);
+}
+
+const Rule sendCollected(3010, [](Session& session, const Request&) {
+    SCMD3010 record;
+    for (const int cfgId : heroes::collected(session))
+        record.a_list.push_back({cfgId});
+    session.send(3010, record);
+});
+
 const Rule sendRoster(1500, [](Session& session, const Request&) { heroes::pushRoster(session); });
 
 const Rule sendFightPoint(1522, [](Session& session, const Request&) { pushFightPoint(session); });
@@ -146,11 +182,21 @@ std::optional<SCMD1500Info> heroes::find(Session& session, unsigned mercId) {
     return found == roster.end() ? std::nullopt : std::optional(*found);
 }
 
+std::set<int> heroes::collected(Session& session) {
+    std::set<int> templates;
+    for (const Value& cfgId : session.state()["collectedHeroes"].array())
+        templates.insert(cfgId.toInt());
+    for (const SCMD1500Info& hero : all(session))
+        templates.insert(hero.b_mercCfgId.value);
+    return templates;
+}
+
 unsigned heroes::add(Session& session, int cfgId, int level) {
     return addAll(session, {cfgId}, level).front();
 }
 
 std::vector<unsigned> heroes::addAll(Session& session, const std::vector<int>& cfgIds, int level) {
+    const std::set<int> known = rememberCollected(session);
     Value& state = session.state();
     std::vector<unsigned> mercIds;
     for (const int cfgId : cfgIds) {
@@ -163,10 +209,12 @@ std::vector<unsigned> heroes::addAll(Session& session, const std::vector<int>& c
     pushRoster(session);
     pushFightPoint(session); // a better grade counts for the combos even on the bench
     session.answer("1518");
+    announceFirstOwned(session, cfgIds, known);
     return mercIds;
 }
 
 void heroes::store(Session& session, const SCMD1500Info& hero) {
+    rememberCollected(session);
     const auto found = std::ranges::find_if(
         stored(session), [&](const Value& other) { return other["a_mercId"].toInt64() == hero.a_mercId; });
     if (found == stored(session).end())
@@ -179,12 +227,15 @@ void heroes::store(Session& session, const SCMD1500Info& hero) {
 }
 
 void heroes::change(Session& session, const SCMD1500Info& hero) {
+    const std::set<int> known = collected(session);
     store(session, hero);
     pushRoster(session);
     pushFightPoint(session);
+    announceFirstOwned(session, {hero.b_mercCfgId.value}, known);
 }
 
 void heroes::remove(Session& session, const std::vector<unsigned>& mercIds) {
+    rememberCollected(session);
     SCMD1502 gone;
     for (const unsigned mercId : mercIds) {
         if (!std::erase_if(stored(session), [&](const Value& hero) { return hero["a_mercId"].toInt64() == mercId; }))

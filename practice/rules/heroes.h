@@ -7,13 +7,17 @@
 #include "practice/game/hooks.h"
 
 #include <optional>
+#include <set>
 
 namespace heroes {
 
 List<SCMD1500Info> all(Session& session);
 std::optional<SCMD1500Info> find(Session& session, unsigned mercId);
 
-// Each pushes the change to the client.
+// Every template that the account has ever owned.
+std::set<int> collected(Session& session);
+
+// Each pushes the change to the client, and tells the codex of a template that is owned for the first time.
 unsigned add(Session& session, int cfgId, int level = 1);            // to the bench; gives the new hero's id
 void change(Session& session, const SCMD1500Info& hero);             // the one with that id; throws when there is none
 void remove(Session& session, const std::vector<unsigned>& mercIds); // their gear returns to the bag
