@@ -83,7 +83,7 @@ protected:
     }
 
     void assail(int page, int cmd) {
-        constexpr Temper tempers[] = {{10, 0}, {10, 3}, {3, 1000, 20'000}, {0, 3}, {3, 6}};
+        constexpr Temper tempers[] = {{10, 0}, {10, 3}, {3, 600, 20'000}, {0, 3}, {3, 6}};
         SCOPED_TRACE("command " + std::to_string(cmd) + " on page " + std::to_string(page));
         openPage(page);
         for (const Temper& temper : tempers) {

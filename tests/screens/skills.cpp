@@ -1,7 +1,8 @@
 #include "screens/Screen.h"
 
-#include "net/records/skills.h"
 #include "pages/ShowContentEvent.h"
+#include "practice/game/worldClock.h"
+#include "skills/talents/talentRules.h"
 
 namespace {
 
@@ -13,6 +14,14 @@ void open(int tab) {
 
 TEST_F(Screen, ultimateTrainingEmpty) {
     loginAndOpen(PopKey::UI_SKILL_AOYI);
+}
+
+TEST_F(Screen, ultimateTraining) {
+    loginAndOpen(PopKey::UI_SKILL_AOYI);
+    tap("card");
+    tap("hero2");
+    waitFor("card");
+    game.session().send(1530, SCMD1530{.a_aoyi_times = 2, .c_aoyi_id = 904});
 }
 
 TEST_F(Screen, leaderTraining) {
@@ -33,6 +42,13 @@ TEST_F(Screen, talentAttributes) {
     loginAndOpen(PopKey::UI_SKILL_TALENT);
     tap("_N_btn_sj");
     waitFor("_N_btn_speedup");
+}
+
+TEST_F(Screen, talentLastTraining) {
+    loginAndOpen(PopKey::UI_SKILL_TALENT);
+    const Talents talents{.levels = {10, 10, 9, 9, 9, 9, 5, 4, 0}, .trainingEnd = worldClock::now() + 7200};
+    game.session().send(1544, SCMD1544{{talents.entry(2)}});
+    expectText("_N_label_lv_2", "Lv.10");
 }
 
 TEST_F(Screen, talentSkills) {

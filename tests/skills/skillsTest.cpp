@@ -9,6 +9,7 @@
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
+#include "net/CustomSocket.h"
 #include "net/records/notices.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
@@ -235,6 +236,18 @@ TEST_F(Skills, AnEndedTrainingIsReportedEverySecondUntilTheServerConfirms) {
     game.requests.clear();
     pass(2000);
     EXPECT_EQ(sentCount(1546), 0);
+}
+
+TEST_F(Skills, AnEndedTrainingIsNotReportedWithoutALink) {
+    login();
+    push(1544, SCMD1544{{Talents{.trainingEnd = worldClock::now() + 60}.entry(zephyr)}});
+    CustomSocket::getInstance().mainSocket().close();
+    moveClock(60);
+    pass(3000);
+    game.setSilent(true);
+    CustomSocket::getInstance().start("127.0.0.1", game.port());
+    await("a report", [&] { return sentCount(1546) > 0; });
+    EXPECT_EQ(sentCount(1546), 1) << "none has waited for the link";
 }
 
 TEST_F(Skills, ResultsFloatWarnOrPlayOnTheirSlot) {
