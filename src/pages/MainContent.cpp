@@ -92,8 +92,7 @@ void MainContent::disposeStatic() {
     if (!content)
         return;
     // The page belongs to its controller, which must be able to show it again.
-    if (const Ref<ContentView> page = std::exchange(content->currentPanel_, nullptr))
-        page->popBack({});
+    content->closePanel();
     content->removeFromParent(true);
     content->dropHandlers();
 }
@@ -250,6 +249,15 @@ void MainContent::changePanel(const Ref<ContentView>& panel) {
                       }});
 }
 
+void MainContent::closePanel() {
+    const Ref<ContentView> leaving = std::exchange(currentPanel_, nullptr);
+    if (!leaving)
+        return;
+    leaving->removeEventListener(ContentView::DYNAMIC_VIEW_CHANGE, {this, &MainContent::applyPageSettings});
+    leaving->popBack({});
+    applyPageSettings();
+}
+
 void MainContent::enter(const Ref<ContentView>& page) {
     if (pageBackground)
         pageBackground->clear();
@@ -263,7 +271,6 @@ void MainContent::onPageEntered() {
     GameDispatcher::sendNotify(PopManager::POPUP_CONTAINER, currentPanel_->key);
 }
 
-// The title was given back with the HUD's textures, and a reload does not bring such a picture.
 void MainContent::activeCurrentPanel() {
     if (const Ref<ContentView> page = currentPanel_)
         page->onActive();

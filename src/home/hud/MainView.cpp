@@ -137,6 +137,11 @@ void MainView::dispose() {
     PopContainer::dispose();
 }
 
+void MainView::onLogout() {
+    if (content)
+        content->closePanel();
+}
+
 void MainView::setContentType(int type, int panelKey) {
     createContentPop().setType(type, panelKey);
     markChosenButton();

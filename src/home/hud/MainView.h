@@ -34,6 +34,7 @@ public:
 protected:
     void init() override;
     void onInitView() override;
+    void onLogout() override;
 
 private:
     struct Bar {

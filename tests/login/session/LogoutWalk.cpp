@@ -7,6 +7,9 @@
 #include "login/LoginController.h"
 #include "net/records/login.h"
 #include "net/records/notices.h"
+#include "pages/ContentType.h"
+#include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
 #include "tips/awards/AwardTip3.h"
 #include "tips/awards/awardRules.h"
 #include "ui/modal/Alert.h"
@@ -55,6 +58,24 @@ TEST_F(LogoutWalk, NothingStaysOverTheLoginScreenOrComesBackWithTheNextLogin) {
     waitFor("marquee");
     AwardTip3::getInstance().showTip({{AwardType::wood, 0, 1}}, "The next player's");
     expectText("_txt1", "The next player's");
+}
+
+TEST_F(LogoutWalk, ThePageOnShowLeavesAndTheNextLoginBeginsAtHome) {
+    const auto pageOnShow = [] { return MainContent::getInstance().currentPanel(); };
+    const auto awaitPage = [&](int key) {
+        await("the page", [&] { return pageOnShow() && pageOnShow()->key == key; });
+    };
+    login();
+    ShowContentEvent::send(ContentType::TYPE_SETTING);
+    await("the settings", [&] { return pageOnShow()->key != PopKey::UI_MAIN_PAGE; });
+    for (int logouts = 0; logouts < 2; ++logouts) { // the second from the home page
+        const Ref<ContentView> page = pageOnShow();
+        GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+        EXPECT_FALSE(page->isActive());
+        login();
+        awaitPage(PopKey::UI_MAIN_PAGE);
+        EXPECT_TRUE(pageOnShow()->isActive() && pageOnShow()->stage());
+    }
 }
 
 TEST_F(LogoutWalk, AResetClearsTheLayersToo) {

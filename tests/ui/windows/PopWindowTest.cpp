@@ -1,9 +1,12 @@
 #include "ui/windows/PopWindow.h"
 
+#include "Walk.h"
 #include "core/display/LayerMgr.h"
 #include "core/display/overlays.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "net/CommandHandler.h"
+#include "net/records/notices.h"
 #include "support/UiTest.h"
 #include "ui/windows/WindowSlot.h"
 
@@ -141,6 +144,33 @@ TEST_F(PopUps, ALogoutRunsItsOwnHookOnceWhereverThePopUpIs) {
     }
     tip->open();
     EXPECT_EQ(tip->told(), "open fill news ");
+}
+
+TEST_F(Walk, APopUpHearsItsCommandOnceAndOnlyWhileItIsOpen) {
+    struct Radio : PopWindow {
+        void init() override {
+            PopWindow::init();
+            setUp({.layer = PopLayer::tips});
+        }
+        void listen(Listening& on) override {
+            on.command(4301, {this, [this](const SCMD4301& banner) { heard += banner.c_content; }});
+        }
+        std::string heard;
+    };
+    login();
+    const auto radio = make<Radio>();
+    const auto broadcast = [&](const char* text) {
+        game.session().send(4301, SCMD4301{.c_content = text});
+        pass(100);
+    };
+    for (int visit = 0; visit < 2; ++visit) {
+        radio->open();
+        radio->open();
+        broadcast("open ");
+        radio->close();
+        broadcast("closed ");
+    }
+    EXPECT_EQ(radio->heard, "open open ");
 }
 
 TEST_F(PopUps, ASlotMakesItsWindowOnlyToOpenIt) {
