@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr std::size_t largestServerList = 4 * 1024 * 1024;
+constexpr std::size_t largestServerList = 1024 * 1024;
 constexpr int listFailedText = 1119;
 
 std::string accountValue() {

@@ -4,7 +4,12 @@
 
 namespace {
 
-constexpr int mostObjects = 10'000;
+constexpr int mostValues = 50'000; // some 5,000 servers
+
+// Never too few: one of these signs stands before every value but the outermost.
+std::ptrdiff_t estimatedValues(std::string_view json) {
+    return std::ranges::count_if(json, [](char sign) { return sign == ',' || sign == '[' || sign == '{'; });
+}
 
 // An error report may hold objects too, but none with an id.
 bool isList(const Value& value) {
@@ -17,7 +22,7 @@ bool isList(const Value& value) {
 } // namespace
 
 std::optional<Value::Array> listedObjects(std::string_view json) {
-    if (std::ranges::count(json, '{') > mostObjects)
+    if (estimatedValues(json) > mostValues)
         return std::nullopt;
     const std::optional<Value> parsed = Value::fromJson(json);
     if (!parsed || !isList(*parsed))

@@ -2,6 +2,7 @@
 
 #include "core/config/ConfigManager.h"
 #include "engine/data/compression.h"
+#include "engine/data/valueCheck.h"
 #include "engine/files/files.h"
 
 namespace versionFiles {
@@ -28,9 +29,11 @@ Bytes encodeDictionary(const VersionMgr::Dictionary& versions) {
 }
 
 std::optional<VersionMgr::Dictionary> decodeDictionary(ByteView bytes) {
-    constexpr std::size_t largestDictionary = 4 * 1024 * 1024; // some 50,000 files
+    constexpr std::size_t largestDictionary = 4 * 1024 * 1024, largestTree = 6 * 1024 * 1024; // some 50,000 files
     const std::optional<Bytes> inflated = compression::inflate(bytes, largestDictionary);
-    const std::optional<Value> value = inflated ? Value::decode(*inflated) : std::nullopt;
+    if (!inflated || !isSafeToReadWithin(*inflated, largestTree))
+        return std::nullopt;
+    const std::optional<Value> value = Value::decode(*inflated);
     if (!value || value->kind() != Value::Kind::Object)
         return std::nullopt;
     return VersionMgr::Dictionary(value->object().begin(), value->object().end());

@@ -9,19 +9,28 @@
 
 namespace {
 
-// Markup also comes from the server and from other players, and every letter costs a glyph of its size.
-constexpr int largestSize = 120;
-constexpr std::size_t longestMarkup = 2000;
+// Markup also comes from the server and from other players, and every letter may cost a glyph of its size. The length
+// counts bytes, because the letters that take several are the ones that seldom repeat.
+constexpr std::size_t longestMarkup = 1500;
+constexpr double largestSize = 120, largestSizeOfLongest = 30;
 
 std::string_view cutToLength(std::string_view markup) {
-    const std::string_view kept = utf::first(markup, longestMarkup);
-    if (kept.size() < markup.size())
-        SLOG::WARN("a coloured text of " + std::to_string(markup.size()) + " bytes is cut short");
-    return kept;
+    if (markup.size() <= longestMarkup)
+        return markup;
+    SLOG::WARN("a coloured text of " + std::to_string(markup.size()) + " bytes is cut short");
+    std::size_t end = 0;
+    for (std::size_t next = 0; next <= longestMarkup; utf::next(markup, next))
+        end = next;
+    return markup.substr(0, end);
 }
 
-int allowedSize(int asked) {
-    if (asked <= largestSize)
+// A shorter text may have larger letters, as long as they cover no more than those of the longest.
+double largestSizeIn(std::string_view markup) {
+    return largestSizeOfLongest * std::sqrt(double(longestMarkup) / double(markup.size()));
+}
+
+int allowedSize(int asked, double largest) {
+    if (asked <= largest)
         return asked;
     SLOG::WARN("a coloured text's size of " + std::to_string(asked) + " is ignored");
     return 0;
@@ -39,7 +48,7 @@ std::optional<MarkupStyle> markupStyleOf(std::string_view piece) {
     const double color = parseNumber("0" + std::string(piece.substr(x)));
     if (std::isnan(size) || std::isnan(color))
         return std::nullopt;
-    return MarkupStyle{toUint32(color), allowedSize(toInt32(size))};
+    return MarkupStyle{toUint32(color), allowedSize(toInt32(size), largestSize)};
 }
 
 ColorMarkup parseColorMarkup(std::string_view markup) {
@@ -49,7 +58,9 @@ ColorMarkup parseColorMarkup(std::string_view markup) {
     for (std::size_t begin = first, end; begin <= markup.size(); begin = end + 1) {
         end = std::min(markup.find('#', begin), markup.size());
         const std::string_view piece = markup.substr(begin, end - begin);
-        const std::optional<MarkupStyle> style = markupStyleOf(piece);
+        std::optional<MarkupStyle> style = markupStyleOf(piece);
+        if (style)
+            style->size = allowedSize(style->size, largestSizeIn(markup));
         if (!style) {
             read.segments.push_back({std::string(piece)});
         } else if (begin == first) {

@@ -5,7 +5,9 @@
 
 #include <flatbuffers/flexbuffers.h>
 
+#include <algorithm>
 #include <bit>
+#include <cstdint>
 
 namespace {
 
@@ -16,7 +18,7 @@ constexpr int mostDepth = 2 * Value::maxDepth; // a dictionary takes two levels
 // before which stands its length. Each function is given only slots that lie inside the bytes.
 class Check {
 public:
-    explicit Check(ByteView bytes) : bytes(bytes), budget(bytes.size() * growth) {}
+    Check(ByteView bytes, std::size_t memory) : bytes(bytes), budget(std::min(bytes.size() * growth, memory)) {}
 
     // The last two bytes are the root's type and the width of its slot.
     bool root() {
@@ -123,5 +125,9 @@ private:
 } // namespace
 
 bool isSafeToRead(ByteView binaryValue) {
-    return Check(binaryValue).root();
+    return isSafeToReadWithin(binaryValue, SIZE_MAX);
+}
+
+bool isSafeToReadWithin(ByteView binaryValue, std::size_t memory) {
+    return Check(binaryValue, memory).root();
 }

@@ -11,8 +11,9 @@ namespace {
 constexpr std::size_t keptLayouts = 32;
 
 // Building recurses into containers, and ordering their children takes time by the square of their number.
-constexpr std::size_t largestText = 4 * 1024 * 1024;
+constexpr std::size_t largestText = 1024 * 1024;
 constexpr int mostElements = 3000, mostDepth = 64;
+constexpr int mostTags = 3 * mostElements; // counted before parsing, which takes 64 bytes for the shortest
 
 class SizeCheck : public pugi::xml_tree_walker {
     bool for_each(pugi::xml_node&) override { return ++elements <= mostElements && depth() < mostDepth; }
@@ -30,6 +31,8 @@ Ref<const Layout> parse(const SharedBytes& file) {
     const std::optional<Bytes> text = file ? compression::inflate(*file, largestText) : std::nullopt;
     if (!text)
         throw std::runtime_error("The layout cannot be inflated");
+    if (std::ranges::count(*text, '<') > mostTags)
+        throw std::runtime_error("The layout has too many tags");
     return std::make_shared<const Layout>(*text);
 }
 

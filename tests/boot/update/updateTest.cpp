@@ -219,6 +219,8 @@ TEST(VersionFiles, ADictionaryMayListManyFilesButNotInflateWithoutEnd) {
         versions["Assets/Effects/battle/skills/" + std::to_string(file) + ".atf"] = std::string(32, 'f');
     EXPECT_TRUE(versionFiles::decodeDictionary(versionFiles::encodeDictionary(versions)));
     EXPECT_FALSE(versionFiles::decodeDictionary(versionFiles::encodeDictionary({{"a", std::string(16 << 20, 'x')}})));
+    const Value nulls = Value::Array(1000, Value::Array(250)); // half a megabyte that would grow to ten
+    EXPECT_FALSE(versionFiles::decodeDictionary(versionFiles::encodeDictionary({{"a", nulls}})));
 }
 
 TEST_F(Start, ARefusedClientShowsTheReasonAndLeadsToTheDownloadPage) {

@@ -127,7 +127,7 @@ TEST_F(ColorTxtTest, AFloodOfLargeLettersTakesFewPagesAndLeavesRoomForOtherTexts
     std::u32string flood;
     for (char32_t character = U'一'; flood.size() < 6000; ++character)
         flood += character;
-    for (const char* style : {"#300xffffff#", "#120xffffff#"}) {
+    for (const char* style : {"#300xffffff#", "#120xffffff#", "#30xffffff#"}) {
         const auto notice = stage.add<ColorTxt>();
         notice->setTxt(style + utf::encode(flood));
         frames();
@@ -139,11 +139,14 @@ TEST_F(ColorTxtTest, AFloodOfLargeLettersTakesFewPagesAndLeavesRoomForOtherTexts
         for (const Ref<DisplayObject>& piece : notice->children())
             for (const QuadBatch::Entry& glyph : dynamic_cast<TextField&>(*piece).quads())
                 pages.insert(glyph.texture);
-        EXPECT_LE(pages.size(), 32u) << style;
-        EXPECT_LE(utf::length(notice->text()), 2000u);
+        EXPECT_LE(pages.size(), 4u) << style;
+        EXPECT_LE(utf::length(notice->text()), 500u);
+        EXPECT_TRUE(utf::isValid(notice->text()));
         stage.removeChildren();
     }
     EXPECT_FALSE(parseColorMarkup("#300xffffff#a").size);
+    EXPECT_EQ(parseColorMarkup("#120xffffff#Victory!").size, 120);
+    EXPECT_EQ(parseColorMarkup("#30xffffff#" + utf::encode(flood)).size, 30);
 }
 
 TEST_F(ColorTxtTest, StacksOneSegmentALine) {

@@ -140,7 +140,10 @@ TEST(JsonLists, TellsAListFromOtherReplies) {
         const auto list = listedObjects(json);
         EXPECT_EQ(list ? ::Value(*list).toJson() : "none", expected) << json;
     }
-    EXPECT_FALSE(listedObjects(::Value(::Value::Array(300'000, ::Value::Object{})).toJson()));
+    for (const ::Value& filler : {::Value(::Value::Object{}), ::Value(::Value::Array{}), ::Value(0)}) {
+        EXPECT_TRUE(listedObjects(::Value(::Value::Array(10'000, filler)).toJson()));
+        EXPECT_FALSE(listedObjects(::Value(::Value::Array(300'000, filler)).toJson())) << filler.toJson();
+    }
 }
 
 } // namespace
