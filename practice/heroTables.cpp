@@ -33,6 +33,11 @@ const MercSkillCfgVo* heroTables::skillsOf(int cfgId) {
     return findIn(rows, cfgId);
 }
 
+const MercExpCfgVo* heroTables::experienceOf(int star, int level) {
+    static const auto& rows = keep("LoadJIT/yl_exp.xml", heroRows::readExperience);
+    return findIn(rows, std::pair(star, level));
+}
+
 const MercTuPoCfgVo* heroTables::breakthroughOf(int star) {
     return sampleTables::find("LoadJIT/yl_tp.xml", &MercTuPoCfgVo::id, star);
 }

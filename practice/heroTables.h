@@ -11,6 +11,7 @@ namespace heroTables {
 const MercInitCfgVo* templateOf(int cfgId);
 const MercAttCfgVo* growthOf(int cfgId);
 const MercSkillCfgVo* skillsOf(int cfgId);
+const MercExpCfgVo* experienceOf(int star, int level);
 const MercTuPoCfgVo* breakthroughOf(int star);
 const std::vector<MercComboVo>& combos();
 

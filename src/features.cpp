@@ -31,6 +31,7 @@
 #include "net/records/stages.h"
 #include "net/records/summon.h"
 #include "net/records/tasks.h"
+#include "net/records/training.h"
 #include "net/records/welfare.h"
 #include "skills/joinSkills.h"
 #include "summon/joinSummon.h"
@@ -49,6 +50,7 @@ void addFeatureRecords() {
     addAlchemyRecords(map);
     addHeroRecords(map);
     addAdvanceRecords(map);
+    addTrainingRecords(map);
     addSkillRecords(map);
     addBattleRecords(map);
     addRunRecords(map);

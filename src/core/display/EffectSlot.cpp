@@ -3,7 +3,7 @@
 void EffectSlot::play(Sprite& parent, std::string_view path, const Play& how) {
     stop();
     clip = parent.add<EffectMovie>();
-    clip->touchable = false;
+    clip->touchable = how.touchable;
     clip->FrameRate = how.frameRate;
     clip->IsCenterPivot = true;
     clip->setPosition(how.place.x, how.place.y);

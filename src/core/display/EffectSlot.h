@@ -10,6 +10,7 @@ public:
         double seconds = 1;
         double frameRate = EffectMovie::EFFECT_FRAME_RATE;
         Point scale{1, 1};
+        bool touchable = false; // it keeps the touches from what lies beneath it
     };
 
     void play(Sprite& parent, std::string_view path, const Play& how); // in place of the one before

@@ -1,7 +1,10 @@
 #include "growth/stars/YLCPManager.h"
 
+#include "core/notify/GameDispatcher.h"
 #include "core/tables/optionalTable.h"
 #include "engine/base/findIn.h"
+#include "growth/materials/YLCailiaoMgr.h"
+#include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 
@@ -23,24 +26,50 @@ bool isOwned(const MerCpStuffVo& material) {
 
 } // namespace
 
+void YLCPManager::readTables() {
+    if (steps)
+        return;
+    SLOG::RE();
+    steps = XMLParser::parseItemToArray<MercCpVo>({"yl_compose.xml", "item"});
+    SLOG::PE("yl_compose.xml");
+    SLOG::RE();
+    for (const auto& row : readOptionalTable<MaterialColumns>("merc_upstar_stuff.xml"))
+        materials[row.id].push_back({row.item_id, row.num, row.type});
+    SLOG::PE("merc_upstar_stuff");
+}
+
 const MercCpVo* YLCPManager::get_compose_cfg(int cfgId) {
-    if (!steps)
-        steps = XMLParser::parseItemToArray<MercCpVo>({"yl_compose.xml", "item"});
+    readTables();
     const auto found = std::ranges::find(*steps, cfgId, &MercCpVo::mer1);
     return found == steps->end() ? nullptr : &*found;
 }
 
 std::vector<MerCpStuffVo> YLCPManager::get_compose_stuff(int id) {
-    if (!materials) {
-        materials.emplace();
-        for (const auto& row : readOptionalTable<MaterialColumns>("merc_upstar_stuff.xml"))
-            (*materials)[row.id].push_back({row.item_id, row.num, row.type});
-    }
-    const auto* group = findIn(*materials, id);
+    readTables();
+    const auto* group = findIn(materials, id);
     return group ? *group : std::vector<MerCpStuffVo>();
 }
 
 bool YLCPManager::checkCanCp(const MercBaseInfo& hero) {
     const MercCpVo* step = get_compose_cfg(hero.mercCfgId);
     return step && hero.mercLv >= step->lv && std::ranges::all_of(get_compose_stuff(step->stuff_id), isOwned);
+}
+
+SCMD1501Info YLCPManager::getAfterAttri(const SCMD1501Info& cmd, int lv1, int lv2, int mer1, int mer2) {
+    SCMD1501Info values = YLStartManager::getInstance().getAfterAttri(cmd, lv1, lv2, mer1, mer2);
+    values.r_lead_skill = cmd.r_lead_skill;
+    values.s_aoyi_skill = cmd.s_aoyi_skill;
+    return values;
+}
+
+std::string YLCPManager::get_des(int type, int id) {
+    for (const MercStuff2Vo& source : YLCailiaoMgr::getInstance().getStuff2())
+        if (source.id == id && (source.type == MerCpStuffVo::ITEM) == (type == MerCpStuffVo::ITEM))
+            return source.des;
+    return {};
+}
+
+void YLCPManager::setMER_ID(int mercId) {
+    MER_ID_ = mercId;
+    GameDispatcher::sendNotify(YLCommonEvent::MERC_CP_ID_CHANGE);
 }

@@ -4,6 +4,7 @@
 
 #include "core/fields/record.h"
 #include "heroes/roster/MercBaseInfo.h"
+#include "net/records/heroes.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -33,9 +34,19 @@ public:
     bool checkCp(const MercBaseInfo& hero) { return get_compose_cfg(hero.mercCfgId) != nullptr; }
     bool checkCanCp(const MercBaseInfo& hero); // every owned hero counts as material here, free or not
 
+    // As that of `HeroFormulas`, with the leader skill and the ultimate kept.
+    SCMD1501Info getAfterAttri(const SCMD1501Info& cmd, int lv1, int lv2, int mer1, int mer2);
+    std::string get_des(int type, int id); // where a material is found; empty when the table doesn't say
+
+    int MER_ID() const { return MER_ID_; }
+    void setMER_ID(int mercId);
+
     int CP_RESULT = 0; // of the last star-up; 1 is success
 
 private:
+    void readTables();
+
+    int MER_ID_ = 0;
     std::optional<std::vector<MercCpVo>> steps;
-    std::optional<std::map<int, std::vector<MerCpStuffVo>>> materials;
+    std::map<int, std::vector<MerCpStuffVo>> materials;
 };

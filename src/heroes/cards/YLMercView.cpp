@@ -52,10 +52,9 @@ void YLMercView::showLook(const MercInitCfgVo* kind) {
 }
 
 void YLMercView::showValues(const MercBaseInfo* hero) {
+    clearTxt(_atk, _def, _hp);
     if (hero)
         setExInfo(YLStartManager::getInstance().getExInfoByMercId(hero->mercId));
-    else
-        clearTxt(_atk, _def, _hp);
     _txtLv->setText("Lv." + std::to_string(hero ? hero->mercLv : 0));
     _bar->setScaleX(hero ? shareOfLevel(*hero) : 0);
 }

@@ -16,4 +16,6 @@ struct MercBaseInfo {
     int tupoNum = 0; // breakthroughs done
     int isLock = 0;
     int advanLv = 0;
+
+    bool operator==(const MercBaseInfo&) const = default;
 };

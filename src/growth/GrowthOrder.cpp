@@ -1,0 +1,71 @@
+#include "growth/GrowthOrder.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+constexpr int wideBoxWidth = 400, wideBoxHeight = 250;
+
+std::string label(int text) {
+    return text ? LanguageConfig::Get(text) : "";
+}
+
+void ask(const GrowthQuestion& question, Handler<> agreed) {
+    Alert::Options options{.para = {.CancelLabel = label(question.cancelText)}, .agreed = std::move(agreed)};
+    if (question.box == GrowthQuestion::modal) {
+        options.flags = Alert::YES | Alert::CANCEL;
+        options.modal = true;
+        options.para.YesLabel = label(question.agreeText);
+    } else {
+        options.flags = Alert::OK | Alert::CANCEL;
+        options.width = wideBoxWidth;
+        options.height = wideBoxHeight;
+        options.para.OKLabel = label(question.agreeText);
+    }
+    Alert::show(question.text, options);
+}
+
+struct Press {
+    void goOn() {
+        if (!send)
+            return;
+        if (GrowthOrder present = drawUp(); present != order) {
+            order = std::move(present);
+            answered = 0;
+        }
+        if (!order.refusal.empty())
+            TipsManager::show("WarnTip", order.refusal);
+        else if (answered < order.questions.size())
+            askNext();
+        else if (!order.heroes.empty())
+            send(order);
+    }
+
+    void askNext() const {
+        ask(order.questions[answered], {nullptr, [press = *this]() mutable {
+                                            ++press.answered;
+                                            press.goOn();
+                                        }});
+    }
+
+    std::function<GrowthOrder()> drawUp;
+    Handler<const GrowthOrder&> send;
+    GrowthOrder order{};
+    std::size_t answered = 0;
+};
+
+} // namespace
+
+GrowthOrder refusedWith(int text) {
+    return {.refusal = LanguageConfig::Get(text)};
+}
+
+void warn(int text) {
+    TipsManager::show("WarnTip", LanguageConfig::Get(text));
+}
+
+void placeOrder(std::function<GrowthOrder()> drawUp, Handler<const GrowthOrder&> send) {
+    Press{std::move(drawUp), std::move(send)}.goOn();
+}

@@ -1,0 +1,67 @@
+#include "growth/inheritance/YLDeliverCtrl.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "growth/inheritance/YLDeliverView.h"
+#include "heroes/picker/YLSelectManager.h"
+#include "net/CustomSocket.h"
+#include "net/records/heroes.h"
+#include "net/records/notices.h"
+#include "net/records/training.h"
+
+namespace {
+
+constexpr int successText = 1230;
+constexpr Millis ringTime = 800;
+
+} // namespace
+
+YLDeliverCtrl::YLDeliverCtrl() : page(PopKey::YINGLING_DELIVER) {
+    _Socket.addCmdListener(1500, {this, [this](const SCMD1500&) { onHeroesUpdated(); }});
+    _Socket.addCmdListener(1501, {this, [this](const SCMD1501&) { onHeroesUpdated(); }});
+    _Socket.addCmdListener(9002, {this, [this](const SCMD9002&) { onError(); }});
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { progress = Progress::none; }});
+}
+
+void YLDeliverCtrl::inherit(InheritedParts ticked, bool autoBuy) {
+    placeOrder([=] { return inheritanceRules::order(inheritanceRules::plan(ticked), autoBuy); },
+               {this, [this, ticked, autoBuy](const GrowthOrder& order) {
+                    send(order.heroes.front().mercId, order.heroes.back().mercId, inheritanceRules::plan(ticked).parts,
+                         autoBuy);
+                }});
+}
+
+void YLDeliverCtrl::req_deliver(int heirId, int giverId, InheritedParts parts, bool autoBuy) {
+    const auto flag = [&](std::size_t part) { return Int8(parts.test(part)); };
+    using namespace InheritedPart;
+    _Socket.sendMessage(1541, CCMD1541{heirId, giverId, flag(ultimate), flag(leaderSkill), flag(talents), flag(advance),
+                                       flag(awakening), flag(level), Int8(autoBuy)});
+}
+
+void YLDeliverCtrl::send(int heirId, int giverId, InheritedParts parts, bool autoBuy) {
+    progress = Progress::asked;
+    earliestTip.start(ringTime, {this, &YLDeliverCtrl::tellSuccessWhenDue});
+    req_deliver(heirId, giverId, parts, autoBuy);
+    if (YLDeliverView* open = page.get())
+        open->playPassage(heirId, giverId);
+    for (const int mode : {YLSelectInstance::MERC_SELECT_DELIVER_MAIN, YLSelectInstance::MERC_SELECT_DELIVER_SUB})
+        YLSelectManager::getInstance().setSelectArr(mode, {});
+}
+
+void YLDeliverCtrl::onHeroesUpdated() {
+    if (progress == Progress::asked)
+        progress = Progress::done;
+    tellSuccessWhenDue();
+}
+
+void YLDeliverCtrl::onError() {
+    if (progress == Progress::asked)
+        progress = Progress::none;
+}
+
+void YLDeliverCtrl::tellSuccessWhenDue() {
+    if (progress != Progress::done || earliestTip.running())
+        return;
+    progress = Progress::none;
+    warn(successText);
+}

@@ -1,0 +1,129 @@
+#include "growth/levels/FeedingPage.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "growth/cardEffects.h"
+#include "growth/levels/YLList.h"
+#include "growth/levels/YLShengJiMrg.h"
+#include "heroes/picker/YLSelectCtrl.h"
+#include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/YLCommonEvent.h"
+#include "heroes/roster/YLStartManager.h"
+
+namespace {
+
+constexpr Millis successTime = 700;
+constexpr std::string_view consumedClip = "Assets/Ui/yingling/effect/sj2.atf";
+constexpr std::uint32_t usableColor = 0xFFF5DD, unusableColor = 0x999999;
+
+const auto text = &LanguageConfig::Get;
+
+} // namespace
+
+void FeedingPage::init() {
+    ContentView::init();
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    loadClass({YLCard::LAYOUT, YLMercView::LAYOUT}, {this, [this] { setUiRPath(layoutPath); }});
+}
+
+void FeedingPage::onInitView() {
+    heroCard = cardEffects::putCard(*this, "_card");
+    cards = make<YLList>();
+    replaceElement(cards, q("_list"));
+    cards->onSelect({this, &FeedingPage::onCardTapped});
+    bindTouchEvent("_card", {this, &FeedingPage::chooseHero});
+    bindTouchEvent("_btnSJ", {this, &FeedingPage::onPress});
+}
+
+void FeedingPage::listen(Listening& on) {
+    on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &FeedingPage::onRosterChanged});
+}
+
+void FeedingPage::onActive() {
+    ContentView::onActive();
+    heroCard->setTips(true);
+    resume();
+}
+
+void FeedingPage::onDeactive() {
+    ContentView::onDeactive();
+    heroCard->setTips(false);
+    afterSuccess.stop();
+    busy.end();
+}
+
+void FeedingPage::resume() {
+    followsRoster = true;
+    refresh();
+}
+
+void FeedingPage::onRosterChanged() {
+    if (followsRoster)
+        refresh();
+}
+
+void FeedingPage::refresh() {
+    type = YLShengJiMrg::getInstance().TYPE;
+    const Feeding feeding = feedingRules::chosen(type);
+    heroCard->setInfo(feeding.hero ? &*feeding.hero : nullptr);
+    cards->setItems(feedingRules::cardsFor(feeding.food), &MercBaseInfo::mercId);
+    if (type == YLShengJiMrg::BREAKTHROUGH)
+        showCaps(feeding.hero);
+    else
+        showExperience(feeding);
+    onRefreshed(feeding);
+}
+
+void FeedingPage::showExperience(const Feeding& feeding) {
+    const std::optional<FeedingExperience> amounts = feedingRules::experience(feeding);
+    setText("_txt1", text(words.gained));
+    setText("_addexp", amounts ? std::to_string(amounts->gained) : "");
+    setText("_txt2", text(words.room));
+    setText("_totalexp", amounts ? std::to_string(amounts->room) : "");
+    showButton(words.levelUp, true);
+}
+
+void FeedingPage::showCaps(const std::optional<MercBaseInfo>& hero) {
+    YLStartManager& roster = YLStartManager::getInstance();
+    const MercInitCfgVo* kind = hero ? templateOf(*hero) : nullptr;
+    const MercTuPoCfgVo* rule = kind ? roster.getTpVoByStar(kind->star) : nullptr;
+    const bool isAtHighest = rule && !roster.canRaiseLvLimit(*hero);
+    setText("_txt1", text(words.cap));
+    setText("_txt2", text(isAtHighest ? words.atHighestCap : words.nextCap));
+    showButton(words.breakThrough, !isAtHighest);
+    clearTxt(t("_addexp"), t("_totalexp"));
+    if (!rule)
+        return;
+    const std::int64_t cap = roster.getLvLimit(*hero);
+    setText("_addexp",
+            std::to_string(cap) + text(words.beforeCount) + std::to_string(hero->tupoNum) + text(words.afterCount));
+    if (!isAtHighest)
+        setText("_totalexp", std::to_string(cap + rule->lvGrap) + text(words.levelUnit));
+}
+
+void FeedingPage::showButton(int caption, bool usable) {
+    Scale9Button& button = *b("_btnSJ");
+    button.setText(text(caption));
+    button.setStyle(usable ? "Button1" : "ButtonGrey");
+    button.setFontColor(usable ? usableColor : unusableColor);
+    button.touchable = usable;
+}
+
+// The consumed heroes stay on their cards until the effect is over.
+void FeedingPage::playSuccess() {
+    busy.end();
+    followsRoster = false;
+    cardEffects::grow(*heroCard);
+    for (const Ref<YLCard>& card : cards->GetVisibleItems(YLList::cardsInView))
+        card->playEffect(consumedClip);
+    afterSuccess.start(successTime, {this, &FeedingPage::resume});
+}
+
+void FeedingPage::chooseHero() const {
+    if (type == YLShengJiMrg::BREAKTHROUGH)
+        YLSelectManager::getInstance().setSelectArr(feedingRules::foodMode(type), {});
+    YLSelectCtrl::openPicker(feedingRules::heroMode(type));
+}
+
+void FeedingPage::chooseFood() const {
+    YLSelectCtrl::openPicker(feedingRules::foodMode(type));
+}

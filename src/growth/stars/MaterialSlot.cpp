@@ -1,0 +1,57 @@
+#include "growth/stars/MaterialSlot.h"
+
+#include "core/assets/heroPictures.h"
+#include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
+#include "heroes/detail/YLZiLiaoManager.h"
+#include "heroes/roster/YLStartManager.h"
+#include "items/bag/ItemManager.h"
+#include "items/compose/EquipComposeMrg.h"
+
+namespace {
+
+constexpr int shortfallText = 757;
+constexpr std::string_view consumedClip = "Assets/Ui/yingling/effect/hc3.atf";
+constexpr EffectSlot::Play consumed{.place = {-10, -10}, .seconds = 0.4, .frameRate = 21};
+
+} // namespace
+
+void MaterialSlot::attach(BaseView& page, std::string_view slotName) {
+    slot = page.container(slotName);
+    card = CardFrame(page, {"_frame", "head"}, slot);
+    count = page.t("_num", slot);
+    count->setAutoScale(true);
+    shortfall = page.t("_tips", slot);
+    shortfall->setText(LanguageConfig::Get(shortfallText));
+}
+
+void MaterialSlot::show(const std::optional<StarMaterial>& wanted) {
+    material = wanted;
+    card.showPicture({}, CardFrame::plainGrade);
+    shortfall->setVisible(material && !material->isMet());
+    if (!material)
+        return count->setText({});
+
+    count->setText(std::to_string(material->owned) + "/" + std::to_string(material->row.num));
+    count->setColor(material->isMet() ? Color::COLOR_GREEN : Color::COLOR_RED);
+    if (material->row.type == MerCpStuffVo::ITEM) {
+        if (const ItemCfg* item = ItemManager::getInstance().get_cfg(material->row.id))
+            card.showItem(*item);
+    } else if (const MercInitCfgVo* kind = YLStartManager::getInstance().getMercInitCfgVo(material->row.id)) {
+        card.showPicture(heroPictures::head(kind->resId), kind->star);
+    }
+}
+
+void MaterialSlot::playConsumed() {
+    if (material)
+        effect.play(*slot, consumedClip, consumed);
+}
+
+void MaterialSlot::explain() const {
+    if (!material)
+        return;
+    if (material->row.type == MerCpStuffVo::ITEM)
+        EquipComposeMrg::getInstance().showSource(material->row.id);
+    else
+        YLZiLiaoManager::getInstance().show_cfg(material->row.id);
+}

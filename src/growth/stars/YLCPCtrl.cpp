@@ -1,0 +1,30 @@
+#include "growth/stars/YLCPCtrl.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "growth/stars/YLCPView.h"
+#include "heroes/roster/YLStartController.h"
+
+namespace {
+
+constexpr int successText = 81;
+constexpr Millis outcomeDelay = 2600;
+
+} // namespace
+
+YLCPCtrl::YLCPCtrl() : page(PopKey::YINGLING_CP) {
+    GameDispatcher::addNotify(YLCommonEvent::MERC_SHOW_CP_EFFECT, {this, &YLCPCtrl::onSuccess});
+}
+
+void YLCPCtrl::starUp() {
+    placeOrder(starRules::order, {this, &YLCPCtrl::send});
+}
+
+void YLCPCtrl::send(const GrowthOrder& order) {
+    if (YLCPView* open = page.get())
+        open->awaitReply();
+    YLStartController::getInstance().send1520(order.heroes.front().mercId);
+}
+
+void YLCPCtrl::onSuccess() {
+    outcome.start(outcomeDelay, {this, [] { warn(successText); }});
+}

@@ -1,0 +1,25 @@
+// Shows the star-up page, sends its request, and tells of the success, even to a player who has left by then.
+// The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "engine/loop/Timer.h"
+#include "pages/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class YLCPView;
+struct GrowthOrder;
+
+class YLCPCtrl : public Controller<YLCPCtrl> {
+public:
+    YLCPCtrl();
+
+    void starUp(); // of the chosen hero, after the checks and the question
+    void disposeViewResource() override { page.dispose(); }
+
+private:
+    void send(const GrowthOrder& order);
+    void onSuccess();
+
+    PageSlot<YLCPView> page;
+    Timer outcome;
+};

@@ -1,0 +1,143 @@
+#include "growth/stars/YLCPView.h"
+
+#include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
+#include "growth/cardEffects.h"
+#include "growth/stars/YLCPCtrl.h"
+#include "heroes/detail/YLZiLiaoManager.h"
+#include "heroes/picker/YLSelectCtrl.h"
+#include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/YLCommonEvent.h"
+#include "heroes/roster/YLStartManager.h"
+#include "items/bag/ItemEvent.h"
+
+using YLSelectInstance::MERC_SELECT_CP_MAIN;
+
+namespace {
+
+constexpr int levelText = 74, hintText = 1589;
+constexpr Millis patience = 800;
+constexpr Millis clearAt = 200, announceAt = 1000, revealAt = 1700; // after the success
+
+} // namespace
+
+void YLCPView::init() {
+    ContentView::init();
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    loadClass({YLMercView::LAYOUT}, {this, [this] { setUiRPath("yingling/yingling_compose.ui"); }});
+}
+
+void YLCPView::onInitView() {
+    source = cardEffects::putCard(*this, "_source");
+    result = cardEffects::putCard(*this, "_result");
+    setText("_N_label_click", LanguageConfig::Get(hintText));
+    bindTouchEvent("_source", {this, [] { YLSelectCtrl::openPicker(MERC_SELECT_CP_MAIN); }});
+    bindTouchEvent("_result", {this, &YLCPView::explainResult});
+    bindTouchEvent("_btnCp", {this, &YLCPView::onPress});
+    for (int index = 0; index < StarUp::SLOTS; ++index) {
+        const std::string slotName = "_item" + std::to_string(index + 1);
+        slots[index].attach(*this, slotName);
+        bindTouchEvent(slotName, {this, [this, index] { slots[index].explain(); }});
+    }
+}
+
+void YLCPView::listen(Listening& on) {
+    on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &YLCPView::onChanged});
+    on.notification(ItemEvent::ITEM_CHANGE, {this, &YLCPView::onChanged});
+    on.notification(YLCommonEvent::MERC_SHOW_CP_EFFECT, {this, &YLCPView::consume});
+}
+
+void YLCPView::onActive() {
+    ContentView::onActive();
+    source->setTips(true);
+    followsChanges = true;
+    refresh();
+}
+
+void YLCPView::onDeactive() {
+    ContentView::onDeactive();
+    source->setTips(false);
+    nextStep.stop();
+    busy.end();
+}
+
+void YLCPView::awaitReply() {
+    followsChanges = false;
+    busy.showAfter(patience);
+}
+
+void YLCPView::onChanged() {
+    if (followsChanges)
+        refresh();
+}
+
+void YLCPView::refresh() {
+    nextStep.stop(); // what is left of a success would draw over the next preview
+    const MercBaseInfo* hero = YLSelectManager::getInstance().getSelectMerc(MERC_SELECT_CP_MAIN);
+    MER_ID = _currentId = hero ? hero->mercId : 0;
+    source->setInfo(hero);
+
+    const std::optional<StarUp> step = hero ? starRules::nextStep(*hero) : std::nullopt;
+    showResult(step);
+    for (int index = 0; index < StarUp::SLOTS; ++index)
+        slots[index].show(step ? step->materials[index] : std::nullopt);
+    setShown("_lvNeedTxt", step.has_value());
+    if (step)
+        showLevel(hero->mercLv, step->levelNeeded);
+}
+
+void YLCPView::showResult(const std::optional<StarUp>& step) {
+    result->setInfo(step ? &step->result : nullptr);
+    if (!step)
+        return;
+    result->setExInfo(step->values ? &*step->values : nullptr);
+    lastPreview = step;
+}
+
+void YLCPView::showLevel(int level, int needed) {
+    setText("_lvNeedTxt", LanguageConfig::Get(levelText) + std::to_string(level) + "/" + std::to_string(needed));
+    t("_lvNeedTxt")->setColor(level >= needed ? Color::COLOR_GREEN : Color::COLOR_RED);
+}
+
+void YLCPView::explainResult() const {
+    if (lastPreview)
+        YLZiLiaoManager::getInstance().show_cfg(lastPreview->result.mercCfgId, lastPreview->result.mercLv,
+                                                lastPreview->values);
+}
+
+// A second tap would pay for the step after this one, which the player has not seen.
+void YLCPView::onPress() {
+    if (busy.isWaiting() || nextStep.running())
+        return;
+    if (MER_ID == 0)
+        return warn(starRules::NO_HERO_TEXT);
+    YLCPCtrl::getInstance().starUp();
+}
+
+void YLCPView::consume() {
+    busy.end();
+    MER_ID = 0;
+    result->setInfo(nullptr);
+    cardEffects::vanish(*source);
+    for (MaterialSlot& slot : slots)
+        slot.playConsumed();
+    nextStep.start(clearAt, {this, &YLCPView::clearConsumed});
+}
+
+void YLCPView::clearConsumed() {
+    source->setInfo(nullptr);
+    hide("_lvNeedTxt");
+    for (MaterialSlot& slot : slots)
+        slot.show({});
+    nextStep.start(announceAt - clearAt, {this, &YLCPView::announceResult});
+}
+
+void YLCPView::announceResult() {
+    cardEffects::appear(*result);
+    followsChanges = true;
+    nextStep.start(revealAt - announceAt, {this, &YLCPView::revealResult});
+}
+
+void YLCPView::revealResult() {
+    result->setInfo(YLStartManager::getInstance().getBaseInfoByMercId(_currentId));
+}
