@@ -120,7 +120,7 @@ void YLDeliverView::showPrice(const InheritancePlan& plan) {
     const ItemCfg* item = ItemManager::getInstance().get_cfg(YLDeliverMgr::getInstance().getCostItemCfg());
     bitmap("_N_bitmap_icon")->loadFitted(item ? item->IconPath() : "");
     write(*t("_N_label_good"),
-          {(item ? item->name : "") + "x" + std::to_string(plan.total), Color::StarColor(item ? item->quality : 1)});
+          {(item ? item->name : "") + " x" + std::to_string(plan.total), Color::StarColor(item ? item->quality : 1)});
     write(*t("_N_label_goodhave"),
           {std::to_string(plan.owned), plan.owned >= plan.total ? Color::COLOR_GREEN : Color::COLOR_RED});
     setText("_N_label_cost", std::to_string(plan.autoCost) + LanguageConfig::Get(diamondsText));

@@ -70,14 +70,14 @@ void offerParts(const InheritancePair& pair, InheritancePlan& plan) {
         offer(InheritedPart::awakening, "职业觉醒");
 }
 
-// "Zephyr becomes 4 stars+1,92/150": `grade` is the template whose star the hero will have.
+// "Zephyr will have 4 stars+1, 92/150 levels": `grade` is the template whose star the hero will have.
 std::vector<TextSegment> outcomeLine(const Side& side, const MercInitCfgVo& grade, int level, int cap) {
     const std::uint32_t color = Color::StarColor(grade.star);
     const std::string state = grade.state > 0 ? "+" + std::to_string(grade.state) : "";
     return {{side.kind.name, Color::StarColor(side.kind.star)},
             {text(becomesText), Color::COLOR_WHITE},
             {std::to_string(grade.star) + text(starsText) + state, color},
-            {",", Color::COLOR_WHITE},
+            {", ", Color::COLOR_WHITE},
             {std::to_string(level) + "/" + std::to_string(cap), color},
             {text(levelUnitText), Color::COLOR_WHITE}};
 }

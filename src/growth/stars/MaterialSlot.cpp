@@ -11,6 +11,7 @@
 namespace {
 
 constexpr int shortfallText = 757;
+constexpr double slotWidth = 84, shortAlpha = 0.4;
 constexpr std::string_view consumedClip = "Assets/Ui/yingling/effect/hc3.atf";
 constexpr EffectSlot::Play consumed{.place = {-10, -10}, .seconds = 0.4, .frameRate = 21};
 
@@ -18,7 +19,8 @@ constexpr EffectSlot::Play consumed{.place = {-10, -10}, .seconds = 0.4, .frameR
 
 void MaterialSlot::attach(BaseView& page, std::string_view slotName) {
     slot = page.container(slotName);
-    card = CardFrame(page, {"_frame", "head"}, slot);
+    card = CardFrame(page, {"_frame", "head", "_num_bg", "_num"}, slot);
+    picture = page.q("head", slot);
     count = page.t("_num", slot);
     count->setAutoScale(true);
     shortfall = page.t("_tips", slot);
@@ -30,9 +32,10 @@ void MaterialSlot::show(const std::optional<StarMaterial>& wanted) {
     card.showPicture({}, CardFrame::plainGrade);
     shortfall->setVisible(material && !material->isMet());
     if (!material)
-        return count->setText({});
+        return card.hideBadge();
 
-    count->setText(std::to_string(material->owned) + "/" + std::to_string(material->row.num));
+    picture->setAlpha(material->isMet() ? 1 : shortAlpha);
+    card.showBadge(std::to_string(material->owned) + "/" + std::to_string(material->row.num), slotWidth);
     count->setColor(material->isMet() ? Color::COLOR_GREEN : Color::COLOR_RED);
     if (material->row.type == MerCpStuffVo::ITEM) {
         if (const ItemCfg* item = ItemManager::getInstance().get_cfg(material->row.id))

@@ -15,6 +15,7 @@ public:
 private:
     std::optional<StarMaterial> material;
     Control<Sprite> slot;
+    Control<DisplayObject> picture;
     Control<TextField> count, shortfall;
     CardFrame card;
     EffectSlot effect;

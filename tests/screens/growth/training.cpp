@@ -16,11 +16,11 @@ void choose(int mode, std::vector<int> mercIds) {
 
 } // namespace
 
-TEST_F(Screen, levelUpEmpty) {
+TEST_F(Screen, heroLevelUpEmpty) {
     loginAndOpen(PopKey::YINGLING_SHENGJI);
 }
 
-TEST_F(Screen, levelUp) {
+TEST_F(Screen, heroLevelUp) {
     login(Realm::veteran);
     choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
     ShowContentEvent::sendForKey(PopKey::YINGLING_SHENGJI);
@@ -28,7 +28,7 @@ TEST_F(Screen, levelUp) {
     timeToSettle = 2500; // the new level at its brightest
 }
 
-TEST_F(Screen, levelUpTip) {
+TEST_F(Screen, heroLevelUpTip) {
     login(Realm::veteran);
     choose(MERC_SELECT_SHENGJI_MAIN, {youngZephyr});
     ShowContentEvent::sendForKey(PopKey::YINGLING_SHENGJI);

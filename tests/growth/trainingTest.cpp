@@ -1,0 +1,253 @@
+#include "Walk.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/tables/LanguageConfig.h"
+#include "growth/levels/YLShengJiMrg.h"
+#include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/YLStartController.h"
+#include "heroes/roster/YLStartManager.h"
+#include "items/bag/ItemManager.h"
+#include "net/records/training.h"
+#include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
+
+#include <gmock/gmock.h>
+
+using namespace YLSelectInstance;
+using testing::ElementsAre;
+
+namespace {
+
+// The veteran's heroes.
+constexpr int ownHero = 1, vesper = 2, isolde = 3, zephyr = 4, marina = 5, jinx = 15, pip = 18;
+constexpr int youngZephyr = 19, youngDawn = 25, wick = 34, storyBook = 37, coach = 42;
+
+class Training : public Walk {
+protected:
+    Training() { login(Realm::veteran); }
+
+    void open(int key) {
+        ShowContentEvent::sendForKey(key);
+        await("the page", [&] { return page().key == key; });
+        pass(400);
+        game.requests.clear();
+    }
+    void leave() { open(PopKey::UI_MAIN_PAGE); }
+
+    static void choose(int mode, std::vector<int> mercIds) {
+        YLSelectManager::getInstance().setSelectArr(mode, std::move(mercIds));
+    }
+    void tapIn(std::string_view parent, int mercId) {
+        tap(*page().q("hero" + std::to_string(mercId), page().q(parent)));
+    }
+
+    void expectTip(const std::string& words) {
+        expectText("_T_label_info", words);
+        TipsManager::hide();
+    }
+    void expectTip(int text) { expectTip(LanguageConfig::Get(text)); }
+    void answer(int question, std::string_view button) {
+        ASSERT_EQ(Alert::openAlerts().size(), 1u);
+        EXPECT_EQ(Alert::openAlerts().front()->text(), LanguageConfig::Get(question));
+        tap(button);
+    }
+    bool hasSent(int cmd) {
+        game.settle();
+        return std::ranges::count(game.commands(), cmd) > 0;
+    }
+
+    static ContentView& page() { return *MainContent::getInstance().currentPanel(); }
+    static const MercBaseInfo* hero(int mercId) { return YLStartManager::getInstance().getBaseInfoByMercId(mercId); }
+};
+
+} // namespace
+
+TEST_F(Training, AHeroIsPickedFedAndReachesThePreviewedLevel) {
+    open(PopKey::YINGLING_SHENGJI);
+    tap("_card");
+    tap("hero3");
+    waitFor("_btnAdd");
+    tap("noFood");
+    tap("hero37");
+    open(PopKey::YINGLING_SHENGJI);
+    expectText("_addexp", "5000");
+    await("the new level's turn", [&] { return page().t("_lv", page().q("_card"))->text() == "Lv.94"; });
+
+    tap("_btnSJ");
+    EXPECT_THAT(expectSent(1511).as<CCMD1511>().b_mercArr, ElementsAre(storyBook));
+    pass(1300);
+    EXPECT_FALSE(isShown("_lv2") || isShown("food37") || hero(storyBook));
+    expectText("_lv2", "94");
+    tap("_btn");
+    EXPECT_EQ(hero(isolde)->mercLv, 94);
+    EXPECT_FALSE(isShown("_lv2"));
+}
+
+TEST_F(Training, TheMissingExperienceIsToldEvenAfterLeaving) {
+    choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
+    choose(MERC_SELECT_SHENGJI_SUB, {wick});
+    open(PopKey::YINGLING_SHENGJI);
+    tap("_btnSJ");
+    open(PopKey::YINGLING_CP);
+    leave();
+    expectTip("Another 3155 experience to the next level.");
+}
+
+TEST_F(Training, TheRecordOfALevelMayFollowTheReply) {
+    choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
+    choose(MERC_SELECT_SHENGJI_SUB, {wick});
+    open(PopKey::YINGLING_SHENGJI);
+    game.play("expect 1511\nsend 1511 {\"a_result\": 5}\nwait 900\nsend 1519 {\"b_new_cfg\": 999, \"d_new_lv\": 7}");
+    tap("_btnSJ");
+    expectText("_lv2", "7");
+}
+
+TEST_F(Training, AddTakesTheCheapHeroesOrSaysThatThereAreNone) {
+    choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
+    choose(MERC_SELECT_SHENGJI_SUB, {youngDawn});
+    open(PopKey::YINGLING_SHENGJI);
+    tap("_btnAdd");
+    const std::vector<int> food = YLShengJiMrg::getInstance().xishengMerc();
+    EXPECT_THAT(food, testing::IsSupersetOf({pip, wick, storyBook}));
+    EXPECT_THAT(food, testing::Each(testing::Not(testing::AnyOf(youngDawn, coach, jinx))));
+
+    tap("_btnSJ");
+    tap("_btn");
+    tap("_btnAdd");
+    expectTip(1643);
+}
+
+TEST_F(Training, AChoiceThatChangesUnderAQuestionIsAskedAboutAgain) {
+    choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
+    choose(MERC_SELECT_SHENGJI_SUB, {youngDawn});
+    open(PopKey::YINGLING_SHENGJI);
+    tap("_btnSJ");
+    choose(MERC_SELECT_SHENGJI_SUB, {youngDawn, wick, pip});
+    answer(44, "OK");
+    EXPECT_FALSE(hasSent(1511));
+
+    YLStartController::getInstance().changeMercLock(pip);
+    TipsManager::hide();
+    answer(44, "OK");
+    answer(44, "OK");
+    EXPECT_THAT(expectSent(1511).as<CCMD1511>().b_mercArr, ElementsAre(youngDawn, wick));
+}
+
+TEST_F(Training, ABreakthroughRaisesTheCapUpToTheHighest) {
+    choose(MERC_SELECT_TUPO_MAIN, {zephyr});
+    for (const auto& [material, caps] : {std::pair{coach, "180 (1 done)"}, {youngZephyr, "210 (2 done)"}}) {
+        choose(MERC_SELECT_TUPO_SUB, {material});
+        leave();
+        open(PopKey::YINGLING_TUPO);
+        tap("_btnSJ");
+        expectTip(73);
+        EXPECT_EQ(textOf("_addexp"), caps);
+        EXPECT_FALSE(hero(material));
+    }
+    EXPECT_EQ(textOf("_txt2"), LanguageConfig::Get(61));
+    tap(*shown("_btnSJ"));
+    EXPECT_FALSE(TipsManager::current());
+}
+
+TEST_F(Training, TheBreakthroughPageLevelsUpWhileTheTypeSaysSo) {
+    choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
+    choose(MERC_SELECT_SHENGJI_SUB, {youngDawn});
+    open(PopKey::YINGLING_TUPO);
+    YLShengJiMrg::getInstance().TYPE = YLShengJiMrg::LEVEL_UP;
+    YLStartController::getInstance().setMercBase({});
+    expectText("_addexp", "2500");
+    tap("_btnSJ");
+    answer(65, "OK");
+    expectSent(1511);
+    pass(2000);
+    EXPECT_FALSE(TipsManager::current());
+}
+
+TEST_F(Training, AStarUpTakesItsMaterialsOnceForTwoTaps) {
+    const int ore = ItemManager::getInstance().get_num_by_cfg_id(3001);
+    choose(MERC_SELECT_CP_MAIN, {marina});
+    open(PopKey::YINGLING_CP);
+    tap("_btnCp");
+    tap("_btnCp");
+    pass(2400);
+    EXPECT_FALSE(TipsManager::current());
+    expectTip(81);
+    EXPECT_EQ(hero(marina)->mercCfgId, 205);
+    EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(3001), ore - 10);
+
+    tap("_btnCp"); // the first card is empty now
+    expectTip(75);
+}
+
+TEST_F(Training, AStarUpExplainsAndConsumesAHeroMaterial) {
+    choose(MERC_SELECT_CP_MAIN, {zephyr});
+    open(PopKey::YINGLING_CP);
+    tap("_item4");
+    expectText("_N_name", "Jinx");
+    pass(500);
+    tap("_N_BitmapEx_back");
+    pass(500);
+    tap("_btnCp");
+    expectTip(81);
+    EXPECT_FALSE(hero(jinx));
+}
+
+TEST_F(Training, AClassChangeHoldsWithThePageClosed) {
+    const int before = hero(ownHero)->mercCfgId, diamonds = AccountInfo::diamond;
+    YLStartController::getInstance().send1521(ownHero, 0);
+    open(PopKey::YINGLING_ZHUANZHI);
+    tap(before == 1731 ? "_item4" : "_item5");
+    tap("_btnCp");
+    tap("YES");
+    const int wanted = expectSent(1564).as<SCMD1564>().b_mercCfgId.value;
+    expectTip(1879);
+    EXPECT_NE(wanted, before);
+    EXPECT_EQ(hero(ownHero)->mercCfgId, wanted);
+    EXPECT_EQ(AccountInfo::diamond, diamonds - 200);
+    tap("_btnCp");
+    expectTip(1876);
+
+    leave();
+    game.session().send(1564, SCMD1564{ownHero, before});
+    game.settle();
+    EXPECT_EQ(hero(ownHero)->mercCfgId, before);
+    EXPECT_EQ(AccountInfo::creat_cfg, before);
+}
+
+TEST_F(Training, AnInheritanceDoesWhatItsPreviewShows) {
+    open(PopKey::YINGLING_DELIVER);
+    tapIn("_heirs", vesper);
+    tapIn("_givers", zephyr);
+    tap("_mc_2");
+    tapIn("_givers", isolde); // clears the ticks
+    tap("_mc_6");
+    tap("_N_cost_touch");
+    const std::string level = std::static_pointer_cast<TextField>(page().container("heirLine")->children()[4])->text();
+
+    tap("_N_btn_sure");
+    const auto sent = expectSent(1541).as<CCMD1541>();
+    EXPECT_THAT((std::vector<int>{sent.a_id.value, sent.b_id.value, sent.d_lead.value, sent.h_normal.value,
+                                  sent.i_autoBuy.value}),
+                ElementsAre(vesper, isolde, 0, 1, 1));
+    pass(600);
+    EXPECT_FALSE(TipsManager::current());
+    expectTip(1230);
+    EXPECT_EQ(std::to_string(hero(vesper)->mercLv) + "/270", level);
+    EXPECT_EQ(hero(isolde)->mercLv, 1);
+    EXPECT_EQ(textOf("_N_des3"), LanguageConfig::Get(1235));
+}
+
+TEST_F(Training, ARefusedInheritanceIsNoSuccess) {
+    choose(MERC_SELECT_DELIVER_MAIN, {vesper});
+    choose(MERC_SELECT_DELIVER_SUB, {isolde});
+    open(PopKey::YINGLING_DELIVER);
+    tap("_mc_6");
+    tap("_N_cost_touch");
+    game.play("expect 1541\nsend 9002 {\"a_ErrCode\": 1, \"b_Content\": \"No.\"}\nsend 1500 {}");
+    tap("_N_btn_sure");
+    expectTip("No.");
+    pass(2000);
+    EXPECT_FALSE(TipsManager::current());
+}
