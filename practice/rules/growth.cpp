@@ -1,6 +1,7 @@
 // Level-up, breakthrough, star-up and class change. Each answer goes out before the heroes that it has changed.
 #include "practice/rules/growth.h"
 
+#include "core/tables/idList.h"
 #include "growth/classes/classRules.h"
 #include "growth/stars/YLCPManager.h"
 #include "home/task/TaskVo.h"
@@ -11,7 +12,6 @@
 #include "practice/rules/items.h"
 #include "practice/rules/tasks.h"
 #include "practice/sampleTables.h"
-#include "core/tables/idList.h"
 
 #include <algorithm>
 #include <set>

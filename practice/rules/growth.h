@@ -18,5 +18,6 @@ void changeWithinTeamCost(Session& session, SCMD1500Info hero);
 
 } // namespace growth
 
-// An inheritance is paid for: a feature passes on its own share of the giver (skills, talents). The roster goes out next.
+// An inheritance is paid for: a feature passes on its own share of the giver (skills, talents). The roster goes out
+// next.
 using OnInheritance = Hook<struct Inheritance, const CCMD1541&>;

@@ -5,14 +5,17 @@
 #include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
+#include "practice/rules/talents.h"
 #include "practice/sampleTables.h"
 
 using growth::kindOf;
 
 namespace {
 
-InheritancePair::Side sideOf(Session&, const SCMD1500Info& hero) {
-    return {{.mercLv = hero.c_lv.value, .tupoNum = hero.g_tupo.value, .advanLv = hero.i_advan_lv.value}, kindOf(hero)};
+InheritancePair::Side sideOf(Session& session, const SCMD1500Info& hero) {
+    return {{.mercLv = hero.c_lv.value, .tupoNum = hero.g_tupo.value, .advanLv = hero.i_advan_lv.value},
+            kindOf(hero),
+            talentLevelOf(session, static_cast<int>(hero.a_mercId))};
 }
 
 InheritedParts partsOf(const CCMD1541& wish) {

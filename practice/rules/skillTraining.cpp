@@ -5,6 +5,7 @@
 #include "practice/rules/Dice.h"
 #include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
 #include "practice/sampleTables.h"
 #include "skills/tables/skillRows.h"
@@ -71,13 +72,17 @@ void reroll(Session& session, const Kind& kind) {
     sendState(session);
 }
 
+void teach(Training& training, unsigned mercId, int skillId) {
+    std::erase_if(training.learnt, [&](const Learnt& earlier) { return earlier.mercId == mercId; });
+    training.learnt.push_back({mercId, skillId});
+}
+
 void learn(Session& session, const Kind& kind, const Request& request) {
     const auto mercId = static_cast<unsigned>(request.as<Int32>().value);
     Kept<Training> training(session, kind.name);
     if (training.candidate == 0 || !heroes::find(session, mercId))
         return session.refuse("That needs a hero and a skill to learn.");
-    std::erase_if(training.learnt, [&](const Learnt& earlier) { return earlier.mercId == mercId; });
-    training.learnt.push_back({mercId, std::exchange(training.candidate, 0)});
+    teach(training, mercId, std::exchange(training.candidate, 0));
     training.writeNow();
     heroes::pushRoster(session);
     sendState(session);
@@ -95,6 +100,23 @@ const OnHeroValues learntSkills([](Session& session, const SCMD1500Info& hero, h
         for (const Learnt& learnt : stateOf(session, kind).learnt)
             if (learnt.mercId == hero.a_mercId)
                 record.*kind.heroField = learnt.skillId;
+});
+
+void exchange(Session& session, const Kind& kind, unsigned heirId, unsigned giverId) {
+    const auto skillOf = [&](unsigned mercId) {
+        return (heroes::valuesOf(session, heroes::find(session, mercId).value()).*kind.heroField).value;
+    };
+    const int heirs = skillOf(heirId), givers = skillOf(giverId);
+    Kept<Training> training(session, kind.name);
+    teach(training, heirId, givers);
+    teach(training, giverId, heirs);
+}
+
+const OnInheritance exchangeSkills([](Session& session, const CCMD1541& wish) {
+    if (wish.c_aoyi.value != 0)
+        exchange(session, ultimates, wish.a_id.value, wish.b_id.value);
+    if (wish.d_lead.value != 0)
+        exchange(session, leaderSkills, wish.a_id.value, wish.b_id.value);
 });
 
 } // namespace

@@ -1,4 +1,6 @@
 // The talents of elite heroes: attributes train by the clock and for free, skills rise by scrolls and luck.
+#include "practice/rules/talents.h"
+
 #include "net/records/notices.h"
 #include "practice/game/Rule.h"
 #include "practice/game/recordValues.h"
@@ -6,6 +8,7 @@
 #include "practice/heroTables.h"
 #include "practice/rules/Dice.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/sampleTables.h"
@@ -208,4 +211,16 @@ const OnHeroValues talentShare([](Session& session, const SCMD1500Info& hero, he
             record.p_skills_level.push_back({skills->skill[Talents::skillNumber(slot)].skillId, talents.level(slot)});
 });
 
+const OnInheritance exchangeTalents([](Session& session, const CCMD1541& wish) {
+    if (wish.e_talent.value == 0)
+        return;
+    std::map<int, Talents> before = allTalents(session);
+    storeAndPush(session, wish.a_id.value, before[wish.b_id.value]);
+    storeAndPush(session, wish.b_id.value, before[wish.a_id.value]);
+});
+
 } // namespace
+
+int talentLevelOf(Session& session, int mercId) {
+    return allTalents(session)[mercId].level(1);
+}

@@ -61,7 +61,8 @@ TEST_F(TrainingRules, ALevelUpRefusesOrAsks) {
         {{{}, {book}}, {42}},
         {{fresh, {}}, {43}},
         {{fresh, {book, {3, promptNote, 1}}}, {}}, // 21 stars are not precious
-        {{MercBaseInfo{.mercId = 1, .mercCfgId = pip, .mercLv = 1, .mercExp = 1525}, {book}}, {}}, // just fills the room
+        {{MercBaseInfo{.mercId = 1, .mercCfgId = pip, .mercLv = 1, .mercExp = 1525}, {book}},
+         {}}, // just fills the room
         {{MercBaseInfo{.mercId = 1, .mercCfgId = pip, .mercLv = 1, .mercExp = 1526}, {book}}, {47}},
         {{fresh, {{2, isolde, 1}}}, {44}},
         {{fresh, {{2, vesper, 1}}}, {44}},
@@ -202,7 +203,10 @@ TEST_F(TrainingRules, OnlyEliteHeroesExchangeStarsAndCaps) {
          8,
          "Zephyr will have 4 stars, 1/180 levels",
          "Sir Flurry will have 4 stars, 1/150 levels"},
-        {{2, isolde, 51}, 9 + 60 + 14, "Zephyr will have 5 stars, 51/210 levels", "Queen Isolde will have 4 stars, 1/150 levels"},
+        {{2, isolde, 51},
+         9 + 60 + 14,
+         "Zephyr will have 5 stars, 51/210 levels",
+         "Queen Isolde will have 4 stars, 1/150 levels"},
     };
     for (const auto& c : cases) {
         const InheritancePlan plan = planFor(heir, c.giver, levelAlone);

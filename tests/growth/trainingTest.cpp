@@ -10,6 +10,7 @@
 #include "net/records/training.h"
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
+#include "skills/talents/TalentController.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 
@@ -237,6 +238,26 @@ TEST_F(Training, AnInheritanceDoesWhatItsPreviewShows) {
     EXPECT_EQ(std::to_string(hero(vesper)->mercLv) + "/270", level);
     EXPECT_EQ(hero(isolde)->mercLv, 1);
     EXPECT_EQ(textOf("_N_des3"), LanguageConfig::Get(1235));
+}
+
+TEST_F(Training, SkillsAndTalentsChangePlacesForTheItemsShown) {
+    const auto ultimateOf = [](int id) {
+        return YLStartManager::getInstance().getExInfoByMercId(id)->s_aoyi_skill.value;
+    };
+    const int ultimate = ultimateOf(vesper), items = ItemManager::getInstance().get_num_by_cfg_id(3301);
+    choose(MERC_SELECT_DELIVER_MAIN, {zephyr});
+    choose(MERC_SELECT_DELIVER_SUB, {vesper});
+    open(PopKey::YINGLING_DELIVER);
+    tap("_mc_1");
+    tap("_mc_3");
+    expectText("_N_label_good", "Old Script x25"); // 5, and 20 for the higher talent level of 10
+    tap("_N_btn_sure");
+    expectTip(1230);
+
+    EXPECT_EQ(ultimateOf(zephyr), ultimate);
+    EXPECT_EQ(TalentController::getInstance().getTalentNum(zephyr), 10);
+    EXPECT_EQ(hero(vesper)->mercLv, 94);
+    EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(3301), items - 25);
 }
 
 TEST_F(Training, ARefusedInheritanceIsNoSuccess) {

@@ -72,7 +72,7 @@ TEST_F(HeroCards, ATemplateGivenBeforeTheLayoutWinsOverAHero) {
 TEST_F(HeroCards, ShowLevelBarAndValuesAsFarAsTheyAreKnown) {
     const auto card = readyCard<YLMercView>();
     card->setInfo(roster.getBaseInfoByMercId(2));
-    const std::string attack = std::to_string(roster.getExInfoByMercId(2)->h_att);
+    EXPECT_EQ(textOf("_atk"), std::to_string(roster.getExInfoByMercId(2)->h_att));
     const struct {
         int kind, level;
         double bar;
@@ -87,7 +87,7 @@ TEST_F(HeroCards, ShowLevelBarAndValuesAsFarAsTheyAreKnown) {
         card->setInfo(&withoutValues);
         EXPECT_DOUBLE_EQ(card->_bar->scaleX(), c.bar) << c.kind;
         EXPECT_EQ(textOf("_lv"), "Lv." + std::to_string(c.level));
-        EXPECT_EQ(textOf("_atk"), attack);
+        EXPECT_EQ(textOf("_atk"), ""); // not those of the hero before
     }
     card->setInfo(nullptr);
     EXPECT_EQ(textOf("_lv") + textOf("_atk") + textOf("_name"), "Lv.0");

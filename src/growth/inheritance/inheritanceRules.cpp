@@ -12,6 +12,7 @@
 #include "heroes/picker/YLSortHelper.h"
 #include "items/bag/ItemManager.h"
 #include "skills/tables/SkillMgr.h"
+#include "skills/talents/TalentController.h"
 #include "treasures/awakening/VocationAwakeMgr.h"
 
 #include <algorithm>
@@ -42,7 +43,8 @@ std::optional<Side> chosenIn(int mode) {
     const MercInitCfgVo* kind = hero ? templateOf(*hero) : nullptr;
     if (!kind)
         return {};
-    return Side{*hero, *kind, 0, VocationAwakeMgr::getInstance().getMaxLevelByMerId(hero->mercId)};
+    return Side{*hero, *kind, TalentController::getInstance().getTalentNum(hero->mercId),
+                VocationAwakeMgr::getInstance().getMaxLevelByMerId(hero->mercId)};
 }
 
 bool canAwaken(const Side& side) {
