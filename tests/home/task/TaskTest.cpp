@@ -298,8 +298,10 @@ TEST_F(TaskLine, TheRewardsComeBackFromUnderAnotherWindow) {
 }
 
 using IconBarTest = UiTest;
+using IconBarWalk = Walk; // the cards take their looks from the items' catalogue
 
-TEST_F(IconBarTest, LaysRowsOfFourAndKeepsSpareIcons) {
+TEST_F(IconBarWalk, LaysRowsOfFourAndKeepsSpareIcons) {
+    login();
     const auto bar = stage.add<IconBar>();
     const std::vector<IconEntry> six{{530, 1}, {531, 1}, {532, 1}, {533, 1}, {1001, 1}, {1003, 0}};
     bar->showIcons(six);
