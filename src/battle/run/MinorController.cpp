@@ -26,6 +26,7 @@
 #include "raids/discovered/BossAttackController.h"
 #include "raids/guild/GuildBossController.h"
 #include "raids/world/AirBossCtrl.h"
+#include "summon/codex/TuJianProxy.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/modules/ModuleFactory.h"
 
@@ -266,6 +267,7 @@ void MinorController::leaveInFull() {
 
 void MinorController::onLogout() {
     disposeViewResource();
+    TuJianProxy::getInstance().disposeWhenLogout();
     LoginController::getInstance().isFirstLogin = false;
 }
 

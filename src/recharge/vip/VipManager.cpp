@@ -21,6 +21,11 @@ const VipLevelVo* VipManager::getVipLevelById(int level) {
     return level >= 0 && level < std::ssize(*levels) ? &(*levels)[level] : nullptr;
 }
 
+int VipManager::getYLExchangeNumById(int level) {
+    const VipLevelVo* row = getVipLevelById(std::min(level, highestLevel));
+    return row ? row->yinglingExNum : 0;
+}
+
 int VipManager::getTalentNumById(int level) {
     const VipLevelVo* row = getVipLevelById(std::min(level, highestLevel));
     return row ? row->talentNum : 0;

@@ -89,7 +89,7 @@ constexpr FeatureRow table[] = {
     {7, 9, "mainpage_icon_cl", notify<YLCommonEvent::MERC_SHOW_BAG>, canComposeHero},
     {5, 7, "mainpage_icon_sjiao", page<TYPE_SOCIAL, PopKey::GUILD>, recountGuild},
     {10, 20, "mainpage_icon_fairy", page<TYPE_FAIRY_GET, PopKey::UI_FAIRY_GET>},
-    {11, 23, "mainpage_icon_zh", page<TYPE_YL_EXCHANGE>},
+    {11, 23, "mainpage_icon_zh", page<TYPE_YL_EXCHANGE, PopKey::YL_EXCHANGE>},
     {12, 24, "mainpage_icon_vill", notify<MainpageEvent::VILLAGE_VIEW_OPEN>, hasAny<News::villageAwards>},
 };
 

@@ -1,0 +1,15 @@
+#include "summon/codex/heroBook/Tujian2Item.h"
+
+void Tujian2Item::onInitView() {
+    t("_N_label_chapter")->setAutoScale(true);
+    if (mode == Mode::down)
+        setTextureByName("_N_btn_add", "tujian_bn_down");
+    ItemCell::onInitView();
+}
+
+void Tujian2Item::showItem(const std::optional<TujianVo>& chapter) {
+    if (chapter && mode == Mode::listed)
+        name = "chapter" + std::to_string(chapter->id);
+    setText("_N_label_chapter", chapter ? chapter->name : "");
+    setText("_N_label_num", chapter ? std::to_string(chapter->own) + "/" + std::to_string(chapter->tot) : "");
+}

@@ -1,0 +1,67 @@
+#include "summon/exchange/YLExchangeConroller.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/EntryMgr.h"
+#include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/YLStartManager.h"
+#include "net/CustomSocket.h"
+#include "summon/exchange/YLExchangeView.h"
+
+namespace {
+
+constexpr int gate = 23;
+constexpr int done = 1;
+
+} // namespace
+
+YLExchangeConroller::YLExchangeConroller() : page(PopKey::YL_EXCHANGE, {.answersTab = false}) {
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::YL_EXCHANGE), {this, &YLExchangeConroller::openPage});
+    _Socket.addCmdListener(1549, {this, &YLExchangeConroller::onOffer});
+    _Socket.addCmdListener(1550, {this, &YLExchangeConroller::onTraded});
+}
+
+void YLExchangeConroller::toFresh(int type) {
+    if (type == CCMD1549::REFRESH)
+        _isNowFresh = true;
+    _Socket.sendMessage(1549, CCMD1549{type});
+}
+
+void YLExchangeConroller::toExchange(const std::vector<int>& mercIds) {
+    CCMD1550 trade;
+    trade.a_merCfgId = _currentFreshId;
+    for (const int mercId : mercIds)
+        trade.b_merIds.push_back(mercId);
+    _Socket.sendMessage(1550, trade);
+}
+
+void YLExchangeConroller::dispose() {
+    _currentFreshId = _getMerId = leftFreeTime = 0;
+}
+
+void YLExchangeConroller::openPage() {
+    if (EntryMgr::getInstance().checkOpenAndShowTip(gate))
+        page.show();
+}
+
+void YLExchangeConroller::onOffer(const SCMD1549& offer) {
+    if (offer.a_type.value != done)
+        return;
+    _currentFreshId = offer.b_merId.value;
+    leftFreeTime = offer.c_freeTime.value;
+    if (YLExchangeView* open = page.get())
+        open->updateViewInfo(std::exchange(_isNowFresh, false) ? YLExchangeView::News::refreshed
+                                                               : YLExchangeView::News::none);
+}
+
+void YLExchangeConroller::onTraded(const SCMD1550& trade) {
+    if (trade.a_type.value != done || trade.b_merId.value == 0)
+        return;
+    _currentFreshId = 0;
+    YLSelectManager::getInstance().setSelectArr(YLSelectInstance::MERC_SELECT_YL_EXCHANGE, {});
+    const MercBaseInfo* received = YLStartManager::getInstance().getBaseInfoByMercId(trade.b_merId.value);
+    if (YLExchangeView* open = page.get(); open && received) {
+        _getMerId = received->mercCfgId;
+        open->updateViewInfo(YLExchangeView::News::received);
+    }
+}

@@ -1,0 +1,30 @@
+// The hero exchange's link to the server: it holds the offer, and shows the page once the feature is open.
+// The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "net/records/heroExchange.h"
+#include "pages/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class YLExchangeView;
+
+class YLExchangeConroller : public Controller<YLExchangeConroller> {
+public:
+    YLExchangeConroller();
+
+    void toFresh(int type); // `CCMD1549::ASK` or `REFRESH`; the server takes the price
+    void toExchange(const std::vector<int>& mercIds);
+    void dispose() override;
+
+    int _currentFreshId = 0; // the template on offer; none from a trade until the next offer comes
+    int _getMerId = 0;       // the template that the last trade brought
+    int leftFreeTime = 0;    // the refreshes used, whatever the name says
+
+private:
+    void openPage();
+    void onOffer(const SCMD1549& offer);
+    void onTraded(const SCMD1550& trade);
+
+    PageSlot<YLExchangeView> page;
+    bool _isNowFresh = false; // a refresh waits for its answer
+};

@@ -1,0 +1,136 @@
+#include "summon/exchange/YLExchangeView.h"
+
+#include "core/assets/heroPictures.h"
+#include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
+#include "heroes/cards/heroMarks.h"
+#include "heroes/detail/YLZiLiaoManager.h"
+#include "heroes/picker/YLSelectCtrl.h"
+#include "heroes/picker/YLSelectInstance.h"
+#include "heroes/roster/YLStartManager.h"
+#include "items/cards/CardFrame.h"
+#include "summon/exchange/YLExchangeConroller.h"
+
+namespace {
+
+constexpr int background = 17, starSlots = 5, freeRefreshesText = 1837;
+constexpr std::array slots{"_mer1", "_mer2", "_mer3"};
+
+// The places put each clip on the middle of its slot or picture.
+constexpr std::string_view departureClip = "Assets/Ui/yingling/effect/hc3.atf",
+                           arrivalClip = "Assets/Ui/yingling/effect/hc1.atf",
+                           renewalClip = "Assets/Ui/emblem/effect/cg.atf";
+constexpr EffectSlot::Play departurePlay{.place = {0, 6}, .seconds = 0.4},
+    arrivalPlay{.place = {8, -20}, .seconds = 0.5, .frameRate = 21, .scale = {1.5, 2}},
+    renewalPlay{.place = {86, 102}, .seconds = 0.5, .frameRate = 21, .scale = {3, 3.8}};
+constexpr Millis arrivalDelay = 500, arrivalTime = 500;
+
+const YLExchangeConroller& exchange() {
+    return YLExchangeConroller::getInstance();
+}
+
+} // namespace
+
+void YLExchangeView::init() {
+    ContentView::init();
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    setBackgroundKey(background);
+    setUiRPath("yinglingexchange/yinglingchange_main.ui");
+}
+
+void YLExchangeView::onInitView() {
+    t("_N_label_name")->setAutoScale(true);
+    for (const char* slot : slots)
+        bindTouchEvent(slot, {this, [] { YLSelectCtrl::openPicker(YLSelectInstance::MERC_SELECT_YL_EXCHANGE); }});
+    bindTouchEvent("_offer", {this, &YLExchangeView::openDetails});
+    bindTouchEvent("_N_btn_shuaxin", {this, [] { exchangeRules::askAndRefresh(); }});
+    bindTouchEvent("_N_btn_zhihuan", {this, [] { exchangeRules::askAndTrade(); }});
+    updateViewInfo(News::none);
+}
+
+void YLExchangeView::OnPutIntoPool() {
+    arrivalBegins.stop();
+    arrivalEnds.stop();
+}
+
+void YLExchangeView::updateViewInfo(News news) {
+    if (!skin())
+        return;
+    if (news == News::received)
+        return playTrade();
+    updateInfo();
+    updateBigHeadInfo(exchange()._currentFreshId);
+    if (news == News::refreshed)
+        renewal.play(*container("_offer"), renewalClip, renewalPlay);
+}
+
+void YLExchangeView::updateInfo() {
+    const std::vector<MercBaseInfo> heroes = exchangeRules::keepFittingHeroes();
+    for (std::size_t slot = 0; slot < slots.size(); ++slot)
+        showSlot(slots[slot], slot < heroes.size() ? &heroes[slot] : nullptr);
+}
+
+void YLExchangeView::showSlot(std::string_view slotName, const MercBaseInfo* hero) {
+    const Control<DisplayObject> slot = q(slotName);
+    const MercInitCfgVo* kind = hero ? templateOf(*hero) : nullptr;
+    CardFrame card(*this, {"_tab", "_head", "_lv_bg", "_N_label_lv"}, slot);
+    card.showPicture(kind ? heroPictures::head(kind->resId) : "", kind ? kind->star : CardFrame::plainGrade);
+    if (kind)
+        card.showBadge("LV." + std::to_string(hero->mercLv));
+    else
+        card.hideBadge();
+    heroMarks::showElite(*c("_jy", slot), kind ? kind->rank : 0);
+    heroMarks::showClass(*c("_N_canvas_car", slot), kind ? kind->zhuanzhi : 0);
+    setShown(q("_N_canvas_carbg", slot), kind != nullptr);
+    setShown(q("_add", slot), kind == nullptr);
+}
+
+void YLExchangeView::updateBigHeadInfo(int cfgId) {
+    showRefreshPrice();
+    const MercInitCfgVo* kind = YLStartManager::getInstance().getMercInitCfgVo(cfgId);
+    const Control<DisplayObject> picture = q("_hero");
+    picture->setVisible(kind != nullptr);
+    if (!kind)
+        return;
+    CardFrame(*this, {"_N_canvas_monstab", "_N_ylhead"}).showPicture(heroPictures::whole(kind->resId), kind->star);
+    setText("_N_label_name", kind->name);
+    t("_N_label_name")->setColor(Color::StarColor(kind->star));
+    heroMarks::showElite(*c("_N_canvas_jy"), kind->rank);
+    heroMarks::showClass(*c("_N_canvas_car", picture), kind->zhuanzhi);
+    for (int star = 1; star <= starSlots; ++star)
+        c("_N_canvas_star_" + std::to_string(star))->setStyle(star <= kind->star ? Color::star() : Color::darkStar());
+}
+
+void YLExchangeView::showRefreshPrice() {
+    const int left = exchangeRules::freeRefreshes();
+    setText("_N_label_shengyu", LanguageConfig::Get(freeRefreshesText) + std::to_string(left));
+    setText("_N_label_value", std::to_string(exchangeRules::refreshPrice()));
+    setShown("_N_label_shengyu", left > 0);
+    setShown("_N_canvas_diamond", left <= 0);
+    setShown("_N_label_value", left <= 0);
+}
+
+// The old offer stays until the new hero has arrived.
+void YLExchangeView::playTrade() {
+    for (std::size_t slot = 0; slot < slots.size(); ++slot)
+        if (q("_head", q(slots[slot]))->visible())
+            departures[slot].play(*container(slots[slot]), departureClip, departurePlay);
+    updateInfo();
+    arrivalBegins.start(arrivalDelay, {this, &YLExchangeView::playArrival});
+}
+
+void YLExchangeView::playArrival() {
+    if (arrivalEnds.running())
+        showReceived();
+    arrival.play(*container("_offer"), arrivalClip, arrivalPlay);
+    arrivalEnds.start(arrivalTime, {this, &YLExchangeView::showReceived});
+}
+
+void YLExchangeView::showReceived() {
+    updateBigHeadInfo(exchange()._getMerId);
+}
+
+void YLExchangeView::openDetails() {
+    if (const int cfgId = exchange()._currentFreshId != 0 ? exchange()._currentFreshId : exchange()._getMerId)
+        YLZiLiaoManager::getInstance().show_cfg(cfgId);
+}

@@ -1,0 +1,73 @@
+#include "summon/exchange/exchangeRules.h"
+
+#include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
+#include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/YLStartManager.h"
+#include "pages/rechargeQuestion.h"
+#include "recharge/vip/VipManager.h"
+#include "summon/exchange/YLExchangeConroller.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
+
+#include <algorithm>
+
+using YLSelectInstance::MERC_SELECT_YL_EXCHANGE;
+
+namespace {
+
+constexpr int refreshPriceValue = 163, tradedGrade = 4;
+constexpr int tooFewText = 1709, refreshText = 1710, tradeText = 1719;
+
+bool fits(const MercBaseInfo& hero) {
+    const MercInitCfgVo* kind = templateOf(hero);
+    return kind && kind->star == tradedGrade && hero.isLock == 0 && hero.isChuZhan == MercBaseInfo::BENCH;
+}
+
+void refresh() {
+    YLExchangeConroller::getInstance().toFresh(CCMD1549::REFRESH);
+}
+
+void buyRefresh() {
+    if (hasDiamondsOrAsks(exchangeRules::refreshPrice()))
+        refresh();
+}
+
+} // namespace
+
+int exchangeRules::freeRefreshes() {
+    VipManager& vip = VipManager::getInstance();
+    return vip.getYLExchangeNumById(vip.vipLev()) - YLExchangeConroller::getInstance().leftFreeTime;
+}
+
+int exchangeRules::refreshPrice() {
+    return EntryMgr::getInstance().getSysInt(refreshPriceValue);
+}
+
+std::vector<MercBaseInfo> exchangeRules::keepFittingHeroes() {
+    YLSelectManager& choices = YLSelectManager::getInstance();
+    std::vector<MercBaseInfo> heroes;
+    for (const int mercId : choices.getSelections(MERC_SELECT_YL_EXCHANGE))
+        if (const MercBaseInfo* hero = YLStartManager::getInstance().getBaseInfoByMercId(mercId); hero && fits(*hero))
+            heroes.push_back(*hero);
+    choices.setSelectArr(MERC_SELECT_YL_EXCHANGE, idsOf(heroes));
+    std::ranges::stable_sort(heroes, {}, &MercBaseInfo::pos);
+    return heroes;
+}
+
+void exchangeRules::askAndRefresh() {
+    if (freeRefreshes() > 0)
+        return refresh();
+    Alert::show(LanguageConfig::substitute(refreshText, refreshPrice()),
+                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = &buyRefresh});
+}
+
+void exchangeRules::askAndTrade() {
+    const std::vector<int> mercIds = YLSelectManager::getInstance().getSelections(MERC_SELECT_YL_EXCHANGE);
+    if (std::ssize(mercIds) < heroesPerTrade)
+        return TipsManager::show("WarnTip", LanguageConfig::Get(tooFewText));
+    Alert::show(LanguageConfig::Get(tradeText),
+                {.flags = Alert::OK | Alert::CANCEL,
+                 .modal = true,
+                 .agreed = {nullptr, [mercIds] { YLExchangeConroller::getInstance().toExchange(mercIds); }}});
+}
