@@ -25,8 +25,8 @@ void place(SCMD1500Info& hero, int state, int pos) {
     hero.e_pos = state == bench ? 0 : pos;
 }
 
-// Empty for a line-up that keeps the rules.
-std::string_view brokenRule(const Roster& roster, int accountLevel) {
+// Empty for a line-up that keeps the rules. A team that has outgrown its cap may keep the cost that it has.
+std::string_view brokenRule(const Roster& roster, int accountLevel, int costBefore) {
     std::set<int> identities;
     std::map<int, int> heads;
     int cost = 0;
@@ -46,7 +46,7 @@ std::string_view brokenRule(const Roster& roster, int accountLevel) {
         return "The team is full.";
     if (heads[mates] > heroTables::mateSlots(accountLevel))
         return "No slot is open for another mate.";
-    return cost > heroTables::costCap(accountLevel) ? "The team would cost too much." : "";
+    return cost > std::max(heroTables::costCap(accountLevel), costBefore) ? "The team would cost too much." : "";
 }
 
 void storeAll(Session& session, const Roster& roster) {
@@ -67,9 +67,10 @@ void refuse(Session& session, std::string_view reason) {
     heroes::pushRoster(session);
 }
 
-// Leaving is never refused, or a team that has outgrown its cap could not get back below it.
+// Leaving is never refused.
 bool adopt(Session& session, const Roster& roster, bool onlyLeaves) {
-    const std::string_view broken = onlyLeaves ? "" : brokenRule(roster, session.state()["role"]["c_level"].toInt());
+    const int level = session.state()["role"]["c_level"].toInt();
+    const std::string_view broken = onlyLeaves ? "" : brokenRule(roster, level, heroes::lineUpOf(session).cost());
     if (!broken.empty()) {
         refuse(session, broken);
         return false;

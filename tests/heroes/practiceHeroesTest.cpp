@@ -98,6 +98,20 @@ TEST_F(PracticeHeroes, AChangeAgainstTheRulesIsTakenBack) {
     }
 }
 
+TEST_F(PracticeHeroes, ATeamAboveItsCapCanStillBeRearranged) {
+    for (const int cfgId : {vesper, 124}) {
+        SCMD1500Info hero = *heroes::find(game.session(), heroes::add(game.session(), cfgId));
+        hero.d_chuzhan = MercBaseInfo::BATTLE_TEAM;
+        hero.e_pos = hero.a_mercId;
+        heroes::change(game.session(), hero);
+    }
+    game.settle();
+    ASSERT_GT(roster.get_now_cost(), YLChuzhanManager::getInstance().get_cost_by_lv(18));
+    controller.send1535(3, 1);
+    EXPECT_EQ(lineUp(1).front(), 3);
+    EXPECT_EQ(refusals, 0);
+}
+
 TEST_F(PracticeHeroes, NewHeroesAreCountedUntilSeen) {
     heroes::add(game.session(), pip);
     heroes::add(game.session(), pip);
