@@ -213,7 +213,7 @@ TEST_F(PickerChoice, SumsUpTheTeam) {
         ++values.a_mercId;
         controller.setMercEx({values});
         EXPECT_EQ(marked(choiceSummary(MERC_SELECT_MAIN)),
-                  cost + text(94) + name + ',' + text(95) + "Battle Cry" + marks + "(Team attack +6%)");
+                  cost + text(94) + name + ',' + text(95) + "Battle Cry" + marks + " (Team attack +6%)");
     }
 
     EXPECT_EQ(marked(choiceSummary(MERC_SELECT_SUB)), cost + text(98) + "19" + text(99) + cap(19) + "）");

@@ -88,6 +88,14 @@ TEST_F(HeroScreens, AFifthMemberNeedsAFreePlaceAndTheListStaysWhereItIs) {
     EXPECT_EQ(row(fencer).localToGlobal({}).y, place);
 }
 
+TEST_F(HeroScreens, AMateThatTheServerRefusesLosesItsTick) {
+    game.session().state().edit("role").set("c_level", 30); // three slots, while the client believes in five
+    openPicker(MERC_SELECT_MATE);
+    tap(row(flurry));
+    await("the true roster", [&] { return roster().getBaseInfoByMercId(flurry)->isChuZhan == MercBaseInfo::BENCH; });
+    EXPECT_FALSE(row(flurry).q("_gou")->visible());
+}
+
 TEST_F(HeroScreens, AnyTouchClosesTheSortMenuAndAnOptionReordersAtOnce) {
     YLMateMgr::getInstance()._mainpageBlick = true;
     openPicker(MERC_SELECT_MATE);

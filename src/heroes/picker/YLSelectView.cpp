@@ -15,6 +15,7 @@ namespace {
 
 constexpr double optionPitch = 60, menuMargin = 15;
 constexpr double unwrappedWidth = 641;
+constexpr int deviceFontSize = 24; // as tall as the game's font at the layout's size
 
 YLSelectManager& choices() {
     return YLSelectManager::getInstance();
@@ -85,7 +86,9 @@ void YLSelectView::showList() {
 
 // A line that is too long for the page shrinks.
 void YLSelectView::showSummary(int mode) {
-    summary->fontName = mode == YLSelectInstance::MERC_SELECT_MAIN ? Global::SPECIAL_FONT : Global::NORMAL_FONT;
+    const bool inDeviceFont = mode == YLSelectInstance::MERC_SELECT_MAIN;
+    summary->fontName = inDeviceFont ? Global::SPECIAL_FONT : Global::NORMAL_FONT;
+    summary->size = inDeviceFont ? deviceFontSize : summary->_oldSize;
     summary->setTxtArr(choiceSummary(mode));
     const double room = t("_curMod")->width();
     summary->setScale(room / std::max(room, summary->_width));
@@ -99,7 +102,7 @@ void YLSelectView::onShowRequested() {
 }
 
 void YLSelectView::onHeroesChanged() {
-    choiceRules::releaseLockedHeroes(choices().TYPE());
+    choiceRules::followRoster(choices().TYPE());
     showList();
 }
 

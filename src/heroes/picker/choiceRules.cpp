@@ -63,10 +63,11 @@ bool choiceRules::toggle(int mode, int mercId) {
     return isOnlyPick;
 }
 
-void choiceRules::releaseLockedHeroes(int mode) {
+void choiceRules::followRoster(int mode) {
+    YLSelectManager& choices = YLSelectManager::getInstance();
+    choices.setTYPE(mode); // reloads the line-up's choices
     if (mode != MERC_SELECT_SHENGJI_SUB && mode != MERC_SELECT_YL_EXCHANGE)
         return;
-    YLSelectManager& choices = YLSelectManager::getInstance();
     std::vector<int> chosen = choices.getSelections(mode);
     std::erase_if(chosen, [](int id) { return YLStartManager::getInstance().getBaseInfoByMercId(id)->isLock > 0; });
     choices.setSelectArr(mode, std::move(chosen));

@@ -7,7 +7,8 @@ namespace choiceRules {
 // True when the pick is all that the mode asks for.
 bool toggle(int mode, int mercId);
 
-// In the modes that use heroes up, a hero that has been locked since it was chosen is chosen no longer.
-void releaseLockedHeroes(int mode);
+// The line-up's choices become what the roster says, which after a refusal is not what was tapped. In the modes that
+// use heroes up, a hero that has been locked since it was chosen is chosen no longer.
+void followRoster(int mode);
 
 } // namespace choiceRules

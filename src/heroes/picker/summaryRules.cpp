@@ -67,7 +67,7 @@ Line captain() {
     const int sharers = roster().get_lead_skill_num(skill->id);
     const TextSegment skillName{skill->name + std::string(sharers > 1 ? sharers : 0, '+'),
                                 Color::StarColor(skill->quality)};
-    line.insert(line.end(), {{text(94)}, name, {","}, {text(95)}, skillName, {"(" + skill->des + ")"}});
+    line.insert(line.end(), {{text(94)}, name, {","}, {text(95)}, skillName, {" (" + skill->des + ")"}});
     return line;
 }
 
