@@ -1,0 +1,162 @@
+// The veteran uses every way to make heroes stronger, by taps alone.
+#include "heroes/PickerWalk.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "heroes/roster/YLStartManager.h"
+#include "pages/TabCell.h"
+#include "ui/modal/TipsManager.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+constexpr int ownHero = 1, zephyr = 4, flurry = 9, fencer = 10, jinx = 15, spareBramble = 27;
+constexpr int storyBook = 37, otherStoryBook = 38, coach = 42;
+
+class HeroGrowth : public PickerWalk {
+protected:
+    static const MercBaseInfo* hero(int mercId) { return YLStartManager::getInstance().getBaseInfoByMercId(mercId); }
+
+    void goHome() {
+        tap("_B_m_btn_1");
+        waitFor("_point");
+        pass(1000);
+    }
+
+    void openTab(int key) {
+        tap(TabCell::nameOf(key));
+        await("the tab's page", [&] { return page().key == key; });
+        pass(400);
+    }
+
+    void pick(std::string_view card, int mercId) {
+        tap(card);
+        waitFor("_btnS");
+        pass(300);
+        tap(row(mercId));
+        pass(500);
+    }
+
+    void expectTip(const testing::Matcher<std::string>& words) {
+        waitFor("_T_label_info");
+        EXPECT_THAT(textOf("_T_label_info"), words);
+        tap(Point{320, 140});
+        await("the tip's end", [] { return !TipsManager::current(); });
+    }
+    void expectTip(int text) { expectTip(LanguageConfig::Get(text)); }
+
+    void expectReward(std::string_view name) {
+        expectText("_txt2", name);
+        tap("_txt2");
+    }
+
+    void composeAndDecompose() {
+        tap("mainpage_icon_cl");
+        pass(700);
+        tap("_N_btn_compose");
+        expectReward("Marina");
+        tap("_N_bitmap_yl");
+        tap("entry" + std::to_string(spareBramble));
+        tap("_N_btn_use_2");
+        expectReward("Tutor Shard");
+        tap("_N_canvas_close");
+        pass(700);
+    }
+
+    void levelUp() {
+        tap("mainpage_icon_sj");
+        pick("_card", zephyr);
+        pick("noFood", storyBook);
+        tap(row(otherStoryBook));
+        tap("_M_btn_return");
+        tap("_btnSJ");
+        waitFor("_lv2");
+        tap("_btn");
+    }
+
+    void breakThrough() {
+        openTab(PopKey::YINGLING_TUPO);
+        pick("_card", zephyr);
+        pick("noFood", coach);
+        tap("_btnSJ");
+        expectTip(73);
+    }
+
+    void starUp() {
+        openTab(PopKey::YINGLING_CP);
+        pick("_source", zephyr);
+        tap("_btnCp");
+        expectTip(81);
+    }
+
+    void inherit() {
+        openTab(PopKey::YINGLING_DELIVER);
+        for (const auto& [strip, mercId] : {std::pair{"_heirs", zephyr}, {"_givers", fencer}})
+            tap(*page().q("hero" + std::to_string(mercId), page().q(strip)));
+        tap("_mc_6");
+        tap("_N_btn_sure");
+        expectTip(1230);
+    }
+
+    void changeClass() {
+        goHome();
+        pick("_mer1", flurry);
+        tap("mainpage_icon_sj");
+        pass(500);
+        drag({500, 220}, {100, 220}, 20);
+        pass(1000);
+        openTab(PopKey::YINGLING_ZHUANZHI);
+        tap("_item2");
+        tap("_btnCp");
+        tap("YES");
+        expectTip(1879);
+        goHome();
+        pick("_mer1", ownHero);
+    }
+
+    void advance() {
+        const Point from = shown("mainpage_icon_cl")->localToGlobal({60, 60});
+        drag(from, {from.x, from.y - 200}, 20);
+        pass(1500);
+        tap("mainpage_icon_zh");
+        waitFor("_N_btn_ts10");
+        pass(500);
+        for (int presses = 0; presses < 10 && hero(ownHero)->advanLv == 1; ++presses) {
+            tap("_N_btn_ts10");
+            if (isShown("okBtn"))
+                tap("okBtn");
+            await("the reels", [&] { return shown("_N_btn_ts10")->touchable; });
+        }
+        expectTip(testing::StartsWith("进阶成功"));
+    }
+};
+
+TEST_F(HeroGrowth, EveryWayEndsInItsTipAndRaisesTheFightPoint) {
+    goHome();
+    const int pointAtFirst = std::stoi(textOf("_point")), classAtFirst = hero(ownHero)->mercCfgId;
+    const MercBaseInfo before = *hero(zephyr);
+
+    composeAndDecompose();
+    levelUp();
+    breakThrough();
+    starUp();
+    const int fedLevel = hero(zephyr)->mercLv;
+    inherit();
+    changeClass();
+    advance();
+
+    for (const int consumed : {spareBramble, storyBook, otherStoryBook, coach, jinx})
+        EXPECT_EQ(hero(consumed), nullptr) << consumed;
+    EXPECT_GT(fedLevel, before.mercLv);
+    EXPECT_GT(hero(zephyr)->mercLv, fedLevel);
+    EXPECT_EQ(hero(zephyr)->tupoNum, before.tupoNum + 1);
+    EXPECT_EQ(templateOf(*hero(zephyr))->star, templateOf(before)->star + 1);
+    EXPECT_EQ(hero(fencer)->mercLv, 1);
+    EXPECT_NE(hero(ownHero)->mercCfgId, classAtFirst);
+    EXPECT_EQ(hero(ownHero)->isChuZhan, MercBaseInfo::BATTLE_TEAM);
+    EXPECT_EQ(hero(ownHero)->advanLv, 2);
+    goHome();
+    EXPECT_GT(std::stoi(textOf("_point")), pointAtFirst);
+}
+
+} // namespace
