@@ -6,6 +6,7 @@
 #include "practice/rules/Dice.h"
 #include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
 #include "practice/sampleTables.h"
 
@@ -71,6 +72,17 @@ const OnHeroValues tokensGive([](Session& session, const SCMD1500Info& hero, her
         bonus.add("def", gain.agility);
         bonus.add("hp", gain.intelligence * healthPerIntelligence);
     }
+});
+
+// The two heroes exchange their levels, and the slots go along.
+const OnInheritance passSlots([](Session& session, const CCMD1541& wish) {
+    if (wish.f_advance.value == 0)
+        return;
+    Value& all = session.state().edit("advanceSlots");
+    const std::string heir = std::to_string(wish.a_id.value), giver = std::to_string(wish.b_id.value);
+    const Value ofHeir = all[heir], ofGiver = all[giver];
+    all.set(heir, ofGiver);
+    all.set(giver, ofHeir);
 });
 
 const Rule tellPrices(1556, [](Session& session, const Request&) { sendPrices(session); });

@@ -37,6 +37,19 @@ protected:
         pass(500);
     }
 
+    // Scrolls until the hero's cell is in view.
+    void pickFromStrip(std::string_view stripName, int mercId) {
+        const Ref<DisplayObject> strip = page().q(stripName);
+        for (int drags = 0; drags < 10; ++drags) {
+            const Ref<DisplayObject> cell = page().getChildDeeply("hero" + std::to_string(mercId), strip);
+            if (cell && cell->localToGlobal({}).x < strip->localToGlobal({}).x + 330)
+                return tap(*cell);
+            drag(strip->localToGlobal({300, 50}), strip->localToGlobal({180, 50}), 20);
+            pass(1000);
+        }
+        throw std::runtime_error("no cell for hero " + std::to_string(mercId));
+    }
+
     void expectTip(const testing::Matcher<std::string>& words) {
         waitFor("_T_label_info");
         EXPECT_THAT(textOf("_T_label_info"), words);
@@ -91,8 +104,8 @@ protected:
 
     void inherit() {
         openTab(PopKey::YINGLING_DELIVER);
-        for (const auto& [strip, mercId] : {std::pair{"_heirs", zephyr}, {"_givers", fencer}})
-            tap(*page().q("hero" + std::to_string(mercId), page().q(strip)));
+        pickFromStrip("_heirs", zephyr);
+        pickFromStrip("_givers", fencer);
         tap("_mc_6");
         tap("_N_btn_sure");
         expectTip(1230);
@@ -119,7 +132,7 @@ protected:
         drag(from, {from.x, from.y - 200}, 20);
         pass(1500);
         tap("mainpage_icon_zh");
-        waitFor("_N_btn_ts10");
+        openTab(PopKey::YINGLING_ADVANCE);
         pass(500);
         for (int presses = 0; presses < 10 && hero(ownHero)->advanLv == 1; ++presses) {
             tap("_N_btn_ts10");
@@ -139,6 +152,7 @@ TEST_F(HeroGrowth, EveryWayEndsInItsTipAndRaisesTheFightPoint) {
     composeAndDecompose();
     levelUp();
     breakThrough();
+    EXPECT_EQ(hero(zephyr)->tupoNum, before.tupoNum + 1);
     starUp();
     const int fedLevel = hero(zephyr)->mercLv;
     inherit();
@@ -149,7 +163,6 @@ TEST_F(HeroGrowth, EveryWayEndsInItsTipAndRaisesTheFightPoint) {
         EXPECT_EQ(hero(consumed), nullptr) << consumed;
     EXPECT_GT(fedLevel, before.mercLv);
     EXPECT_GT(hero(zephyr)->mercLv, fedLevel);
-    EXPECT_EQ(hero(zephyr)->tupoNum, before.tupoNum + 1);
     EXPECT_EQ(templateOf(*hero(zephyr))->star, templateOf(before)->star + 1);
     EXPECT_EQ(hero(fencer)->mercLv, 1);
     EXPECT_NE(hero(ownHero)->mercCfgId, classAtFirst);
