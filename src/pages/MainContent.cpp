@@ -138,9 +138,10 @@ void MainContent::setType(int type, int panelKey) {
         markTab(std::nullopt);
 }
 
+// A type's only tab stands for its page, whose own key may be another and would lead back to nothing.
 void MainContent::recordSwitch(int type, int panelKey) const {
     if (currentPanel_)
-        MainPanelHistory::addOpenHistory(type_, currentPanel_->key);
+        MainPanelHistory::addOpenHistory(type_, tabs.size() == 1 ? tabs.front()->key : currentPanel_->key);
     MainPanelHistory::addOpenHistory(type, panelKey);
 }
 

@@ -4,13 +4,25 @@
 #include "summon/codex/TuJianControl.h"
 #include "summon/codex/TuJianProxy.h"
 #include "summon/codex/Tujian2Ctrl.h"
+#include "summon/draw/YLZhaoHuanController.h"
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "summon/exchange/YLExchangeConroller.h"
+#include "summon/race/YLCallActivityCtrl.h"
+#include "summon/race/YLCallActivityManager.h"
+#include "summon/share/YingLingShareController.h"
 
 namespace {
 
 void joinDraws() {
-    YLZhaoHuanManager::getInstance();
+    FreeSummonSource::provide(&YLZhaoHuanManager::getInstance());
+    fillSlot(ControllerSlot::YLZhaoHuanController, [] { YLZhaoHuanController::getInstance(); });
+    fillSlot(ControllerSlot::YingLingShareController, [] { YingLingShareController::getInstance(); });
+    fillSlot(BatchSlot::Summons, [] { YLZhaoHuanController::getInstance().InitServerData(); });
+}
+
+void joinRaces() {
+    fillSlot(ControllerSlot::YLCallActivityCtrl, [] { YLCallActivityCtrl::getInstance(); });
+    fillSlot(ResetSlot::YLCallActivityManager, [] { YLCallActivityManager::getInstance().dispose(); });
 }
 
 void joinExchange() {
@@ -30,6 +42,7 @@ void joinCodex() {
 
 void joinSummon() {
     joinDraws();
+    joinRaces();
     joinExchange();
     joinCodex();
 }

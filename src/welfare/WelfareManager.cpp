@@ -40,6 +40,12 @@ bool WelfareManager::isBegin(const WelfareNoticeVo* entry) {
     return entry && entry->prepareTime < now && now < entry->endTime;
 }
 
+std::vector<int> WelfareManager::activeIdList() const {
+    std::vector<int> ids = getHDOpenType();
+    std::erase_if(ids, [this](int id) { return !activityIsBegin(id); });
+    return ids;
+}
+
 std::vector<int> WelfareManager::getHDOpenType() const {
     std::vector<int> ids;
     for (const WelfareNoticeVo* entry : registry)

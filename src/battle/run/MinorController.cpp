@@ -9,7 +9,6 @@
 #include "battle/run/StepManager.h"
 #include "battle/run/copyRules.h"
 #include "battle/run/sceneUnits.h"
-#include "boot/channel/platformEvents.h"
 #include "core/config/AccountInfo.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
@@ -21,6 +20,7 @@
 #include "items/economy/EnergyBuyMgr.h"
 #include "login/LoginController.h"
 #include "login/LoginMessage.h"
+#include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
 #include "pvp/rob/PVPController.h"
 #include "raids/discovered/BossAttackController.h"
@@ -68,9 +68,7 @@ MinorController::MinorController() {
     hub.addEventListener(SceneEvent::EXPLORATE_INFO_CHANGE, {this, &MinorController::showAnger});
     hub.addEventListener(StepEvent::ALL_STEP_COMPLETE, {this, &MinorController::copyStepCompleted});
     GameDispatcher::addNotify(SceneEvent::SHOW_ENEMY_NAME, {this, &MinorController::onEnemyName});
-    GameDispatcher::addNotify(ModuleCmuEvents::LOGOUT_COUNT, {this, &MinorController::onLogout});
-    GameDispatcher::addNotify(ModuleCmuEvents::RESET_GAME, {this, &MinorController::onLogout});
-    channelEvents().addEventListener(PlatformEventDefine::logout, {this, &MinorController::onLogout});
+    whenLoggedOut({this, &MinorController::onLogout});
 
     ModuleFactory::getInstance().SetModuleModel(stageModelModule, &stages());
 }

@@ -12,4 +12,6 @@ extern const std::string_view appId, appVersion;
 extern const int channelGameId, channelCpId, channelServerId;
 extern const std::string_view fallbackSign; // never logged
 
+extern const std::string_view storeLink, sharePicture; // posted with a shared hero
+
 } // namespace buildSettings

@@ -13,6 +13,7 @@
 #include "net/records/notices.h"
 #include "pages/ShowContentEvent.h"
 #include "pages/rechargeQuestion.h"
+#include "summon/race/YLCallActivityManager.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 
@@ -34,7 +35,7 @@ enum ErrorCode {
 constexpr int silentCodes[] = {SCMD9002::ERROR_LOGIN_OTHERPLACE, 4802, 4803, 4804, 4900};
 
 constexpr int buyTriesCommand = 2014;
-constexpr int summonItemValue = 113, summonRewardType = 9;
+constexpr int summonItemValue = 113;
 constexpr int awakeningItem = 7593, treasureCaveTab = 137;
 
 void warn(std::string_view text) {
@@ -91,7 +92,7 @@ void ErrorReactions::onError(const SCMD9002& error) {
     case LeftGuild: return hooks.exitGuild();
     case NoTries: return offerTries(error);
     case SummonItemShort: return floatSummonItem();
-    case SummonRewardTaken: return hooks.markSummonRewardTaken(summonRewardType);
+    case SummonRewardTaken: return YLCallActivityManager::getInstance().setHasGetReward(YLCallActivityManager::RANK_TYPE_ORANGE_CARDE, true);
     case TreasureHuntRunning: return hooks.openTreasureHunt();
     default:
         if (std::ranges::count(silentCodes, code) == 0)

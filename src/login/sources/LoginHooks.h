@@ -12,6 +12,5 @@ struct LoginHooks {
     Handler<Payload&> pendingGoods; // writes the goods of the purchase under way, if there is one
 
     Handler<> exitGuild;
-    Handler<int> markSummonRewardTaken; // by its type
     Handler<> openTreasureHunt;
 };

@@ -1,9 +1,45 @@
-// The state of the summons. It lives for the whole run.
+// The state of the summons: the last result, the luck, and when each free summon is due. From the first timers on it
+// keeps the badge of the free summons up to date. It lives for the whole run, and a new login clears nothing.
 #pragma once
 
+#include "boot/game/reminders/FreeSummonSource.h"
+#include "net/records/heroes.h"
+#include "net/records/summon.h"
 #include "ui/mvc/MGManager.h"
 
-class YLZhaoHuanManager : public Model<YLZhaoHuanManager> {
+#include <map>
+#include <optional>
+
+class YLZhaoHuanManager : public Model<YLZhaoHuanManager>, public FreeSummonSource {
 public:
+    // Sent on the model.
+    static constexpr std::string_view RESULT_CHANGE = "zh_rst_chg";
+    static constexpr std::string_view FREE_REMAIN_CHANGE = "zh_free_remain_chg";
+    static constexpr std::string_view FREE_LIST_CHANGE = "evt_free_list_chg";
+    static constexpr std::string_view LUCK_CHANGE = "luck_chg";
+
+    const std::optional<SCMD1514>& ZHResultCmd() const { return result; }
+    void setZHResultCmd(const SCMD1514& record);
+
+    int GetLuckCurr() const { return luck; }
+    int GetLuckMax() const { return fullLuck; }
+    void SetLucky(int current, int max);
+
+    int GetRemainTime(int type) const; // the server time at which it is due; 0 for a kind never received
+    bool isDue(int type) const;
+    void SetRemainTime(const SCMD1526& record);       // kinds that it leaves out keep their time
+    void setZhaoHuanFreeList(const SCMD1528& record); // into the `restimes` of the free rows
+
+    bool IsNotifyRemainChg = false; // every second announces the free times
     bool IsLastCallFree = false;
+
+private:
+    std::vector<double> nextFreeSummons() const override;
+    int countReady() const;
+    void OnMinusRemain();
+
+    std::optional<SCMD1514> result;
+    std::map<int, int> dueTimes;
+    int luck = 0, fullLuck = 0;
+    int badgeCount = -1;
 };

@@ -1,0 +1,17 @@
+// The player's guild: so far only what other features ask about it. One for the whole run.
+#pragma once
+
+#include "ui/mvc/MGManager.h"
+
+#include <optional>
+#include <string>
+
+class GuildManager : public Model<GuildManager> {
+public:
+    struct Details {
+        std::string d1_guildName;
+    };
+
+    bool hasGuild = false;
+    std::optional<Details> myGuildInfo;
+};

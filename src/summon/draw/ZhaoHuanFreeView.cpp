@@ -1,0 +1,59 @@
+#include "summon/draw/ZhaoHuanFreeView.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "heroes/roster/YLStartController.h"
+#include "heroes/roster/YLStartManager.h"
+#include "summon/draw/YLZhaoHuanManager.h"
+#include "summon/draw/summonRules.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+constexpr int backgroundPicture = 91;
+constexpr int rosterFullText = 28, usedUpText = 1358;
+constexpr QVLayout rows{.ItemWidth = 584, .ItemHeight = 122, .PageSize = 4, .RowSpace = 0};
+constexpr Point listPlace{28, 20};
+
+void summon(MercZhaoHuanCfgVo* kind) {
+    if (!summonRules::hasRoomOrWarns(rosterFullText))
+        return;
+    if (summonRules::isUsedUp(*kind))
+        return TipsManager::show("WarnTip", LanguageConfig::Get(usedUpText));
+    YLStartManager::getInstance().currentZhaoHuanVo = kind;
+    YLStartController::getInstance().zhaoHuanFree(kind, kind->times > 0 ? kind->restimes : 0);
+}
+
+} // namespace
+
+void ZhaoHuanFreeView::init() {
+    ContentView::init();
+    setBackgroundKey(backgroundPicture);
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    loadClass({ZhaoHuanFreeItem::LAYOUT}, {this, &ZhaoHuanFreeView::initView});
+}
+
+void ZhaoHuanFreeView::onInitView() {
+    list = add<YLZhaoHuanFreeList>(rows);
+    list->setPosition(listPlace.x, listPlace.y);
+    list->onSelect(&summon);
+}
+
+void ZhaoHuanFreeView::listen(Listening& on) {
+    for (const auto change : {YLZhaoHuanManager::FREE_LIST_CHANGE, YLZhaoHuanManager::FREE_REMAIN_CHANGE})
+        on.event(YLZhaoHuanManager::getInstance(), change, {this, &ZhaoHuanFreeView::updateList});
+}
+
+void ZhaoHuanFreeView::onActive() {
+    ContentView::onActive();
+    YLZhaoHuanManager::getInstance().IsNotifyRemainChg = true;
+    updateList();
+}
+
+void ZhaoHuanFreeView::onDeactive() {
+    YLZhaoHuanManager::getInstance().IsNotifyRemainChg = false;
+    ContentView::onDeactive();
+}
+
+void ZhaoHuanFreeView::updateList() {
+    list->setItems(YLStartManager::getInstance().getZhVoArray(true));
+}

@@ -1,0 +1,15 @@
+// A paid kind of summon, with its price.
+#pragma once
+
+#include "summon/draw/SummonCell.h"
+
+class ZhaoHuanItem : public SummonCell {
+public:
+    static constexpr std::string_view LAYOUT = "yingling/zhaohuan/call_item.ui";
+
+    ZhaoHuanItem() : SummonCell(LAYOUT) {}
+
+private:
+    void showItem(MercZhaoHuanCfgVo* const& kind) override;
+    void showPrice(const MercZhaoHuanCfgVo& kind);
+};

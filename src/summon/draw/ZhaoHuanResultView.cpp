@@ -1,0 +1,73 @@
+#include "summon/draw/ZhaoHuanResultView.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "heroes/detail/YLZiLiaoManager.h"
+#include "heroes/roster/YLStartController.h"
+#include "heroes/roster/YLStartManager.h"
+#include "summon/draw/YLZhaoHuanManager.h"
+#include "summon/draw/summonRules.h"
+
+namespace {
+
+constexpr int backgroundPicture = 92;
+constexpr int rosterFullText = 31, againText = 1414;
+constexpr QVLayout grid{.ItemWidth = 284, .ItemHeight = 117, .PageSize = 8, .Col = 2, .RowSpace = 0, .ColSpace = 17};
+
+void summonAgain() {
+    if (summonRules::hasRoomOrWarns(rosterFullText))
+        YLStartController::getInstance().zhaoHuan(YLStartManager::getInstance().currentZhaoHuanVo, true);
+}
+
+void openDetails(const Summoned& cell) {
+    if (cell.hero != 0)
+        YLZiLiaoManager::getInstance().show_cfg(cell.hero);
+}
+
+} // namespace
+
+void ZhaoHuanResultView::init() {
+    ContentView::init();
+    setBackgroundKey(backgroundPicture);
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    loadClass({YLZhaoHuanResultItem::LAYOUT}, {this, [this] { setUiRPath("yingling/zhaohuan/call_result.ui"); }});
+}
+
+void ZhaoHuanResultView::onInitView() {
+    list = make<YLZhaoHuanResultList>(grid);
+    replaceElement(list, q("_N_GridList_call_result_1"));
+    list->onSelect(&openDetails);
+    setText("_N_Button_zzyc_1", LanguageConfig::Get(againText));
+    bindTouchEvent("_N_Button_zzyc_1", &summonAgain);
+}
+
+void ZhaoHuanResultView::listen(Listening& on) {
+    on.event(YLZhaoHuanManager::getInstance(), YLZhaoHuanManager::RESULT_CHANGE,
+             {this, &ZhaoHuanResultView::OnUpdateData});
+}
+
+void ZhaoHuanResultView::onActive() {
+    ContentView::onActive();
+    if (std::exchange(revealIsDue, false))
+        OnUpdateData();
+}
+
+void ZhaoHuanResultView::onDeactive() {
+    reveal.stop();
+    ContentView::onDeactive();
+}
+
+void ZhaoHuanResultView::dispose() {
+    reveal.stop();
+    ContentView::dispose();
+}
+
+void ZhaoHuanResultView::OnUpdateData() {
+    const YLZhaoHuanManager& summons = YLZhaoHuanManager::getInstance();
+    if (!summons.ZHResultCmd())
+        return;
+    list->setItems(resultRules::cellsOf(*summons.ZHResultCmd()));
+    list->setVisible(false);
+    reveal.PlayEffect({this, [this] { list->setVisible(true); }});
+    for (const char* part : {"_N_Button_zzyc_1", "_N_canvas_againbg"})
+        setShown(part, !summons.IsLastCallFree);
+}

@@ -1,0 +1,42 @@
+#include "summon/race/YLCallActivityCtrl.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "net/CustomSocket.h"
+#include "summon/race/YLCallActivityManager.h"
+#include "summon/race/YLCallActivityView.h"
+#include "summon/race/YLCallRankView.h"
+
+#include <algorithm>
+
+using namespace PopKey;
+
+namespace {
+
+void onRanking(const SCMD1306& record) {
+    if (std::ranges::count(SCMD1306::diamondTypes, record.a_type.value) == 0)
+        YLCallActivityManager::getInstance().handler1306(record);
+}
+
+} // namespace
+
+YLCallActivityCtrl::YLCallActivityCtrl()
+    : prizes(YL_CALL_ACTIVITY_LIST), purpleCards(YL_CALL_ACTIVITY_PURPLE_CARD_RANK),
+      summons(YL_CALL_ACTIVITY_TIMES_RANK), stars(YL_CALL_ACTIVITY_STAR_NUMS_RANK) {
+    askWhenOpened(YL_CALL_ACTIVITY_LIST, YLCallActivityManager::RANK_TYPE_ORANGE_CARDE);
+    for (const int key : {YL_CALL_ACTIVITY_PURPLE_CARD_RANK, YL_CALL_ACTIVITY_TIMES_RANK, YL_CALL_ACTIVITY_STAR_NUMS_RANK})
+        askWhenOpened(key, YLCallActivityManager::getRankTypeByKey(key));
+    _Socket.addCmdListener(1306, &onRanking);
+}
+
+void YLCallActivityCtrl::askWhenOpened(int key, int rankType) {
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(key), {this, [this, rankType] { reqRank(rankType); }});
+}
+
+void YLCallActivityCtrl::reqRank(int rankType) {
+    _Socket.sendMessage(1306, CCMD1306{rankType});
+}
+
+void YLCallActivityCtrl::reqReward(int rankType) {
+    _Socket.sendMessage(1310, CCMD1310{rankType});
+}

@@ -1,0 +1,23 @@
+// The summon races' link to the server, and their pages: each asks for its rank list when it opens.
+// The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "pages/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class YLCallActivityView;
+class YLCallRankView;
+
+class YLCallActivityCtrl : public Controller<YLCallActivityCtrl> {
+public:
+    YLCallActivityCtrl();
+
+    void reqRank(int rankType);
+    void reqReward(int rankType); // the server confirms with an error code
+
+private:
+    void askWhenOpened(int key, int rankType);
+
+    PageSlot<YLCallActivityView> prizes;
+    PageSlot<YLCallRankView> purpleCards, summons, stars;
+};
