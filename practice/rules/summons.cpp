@@ -39,9 +39,13 @@ BOOST_DESCRIBE_STRUCT(Yield, (), (type, heroes, gold, fragments, sureStar, odds)
 struct Pool {
     std::vector<Yield> kinds;
     int firstHero = 0, lastHero = 0;
-    std::vector<int> fragments;
 };
-BOOST_DESCRIBE_STRUCT(Pool, (), (kinds, firstHero, lastHero, fragments))
+BOOST_DESCRIBE_STRUCT(Pool, (), (kinds, firstHero, lastHero))
+
+struct FragmentRow {
+    int id = 0, merc_id = 0;
+};
+BOOST_DESCRIBE_STRUCT(FragmentRow, (), (id, merc_id))
 
 struct Summoner {
     int luck = 0;
@@ -130,6 +134,14 @@ int heroWith(Dice& dice, int star) {
     return dice.pick(fitting);
 }
 
+int anyFragment(Dice& dice) {
+    std::vector<int> fitting;
+    for (const FragmentRow& row : sampleTables::kept<FragmentRow>("LoadJIT/yingling_cp_stuff.xml"))
+        if (pool().firstHero <= row.merc_id && row.merc_id <= pool().lastHero)
+            fitting.push_back(row.id);
+    return dice.pick(fitting);
+}
+
 void draw(Session& session, const Yield& yield, int sureStar) {
     Dice dice = Dice::of(session);
     SCMD1514 result;
@@ -141,7 +153,7 @@ void draw(Session& session, const Yield& yield, int sureStar) {
         OnHeroSummoned::run(session, star);
     }
     for (int count = 0; count < yield.fragments; ++count) {
-        const int fragment = dice.pick(pool().fragments);
+        const int fragment = anyFragment(dice);
         bag::give(session, fragment);
         result.a_mercList.push_back({itemEntry, fragment, 1, 1});
     }

@@ -15,7 +15,7 @@ using SummonRules = HeroesTest;
 using comboLineRules::Counted;
 
 constexpr int hero = 1, item = 2;
-constexpr int marinaFragment = 3101, ironOre = 3001;
+constexpr int marinaFragment = 3201, ironOre = 3001;
 constexpr std::uint32_t grey = 0xAAAAAA;
 
 SCMD1306Node place(int rank, int userId) {

@@ -32,7 +32,7 @@ using testing::IsEmpty;
 
 namespace {
 
-constexpr int bramble = 101, marina = 105, zephyr = 106, isolde = 107, marinaFragment = 3101, ironOre = 3001;
+constexpr int bramble = 101, marina = 105, zephyr = 106, isolde = 107, marinaFragment = 3201, ironOre = 3001;
 
 class Summons : public Walk {
 protected:

@@ -12,7 +12,7 @@
 namespace {
 
 const SCMD1514 tenDraw{{{1, 101, 2, 0}, {1, 122, 1, 0}, {1, 119, 1, 0}, {1, 115, 3, 0}, {1, 121, 1, 0},
-                        {1, 107, 1, 0}, {2, 3106, 1, 1}, {1, 116, 1, 0}, {2, 3101, 1, 1}}};
+                        {1, 107, 1, 0}, {2, 3206, 1, 1}, {1, 116, 1, 0}, {2, 3201, 1, 1}}};
 
 void endRaces(Session& session) {
     for (const int id : {48, 49, 50})
@@ -57,7 +57,7 @@ TEST_F(Screen, summonResult) {
 
 TEST_F(Screen, summonResultOfOne) {
     login();
-    game.session().send(1514, SCMD1514{{{1, 118, 1, 0}, {2, 3101, 1, 1}}});
+    game.session().send(1514, SCMD1514{{{1, 118, 1, 0}, {2, 3201, 1, 1}}});
     waitFor("summoned118");
 }
 
