@@ -21,7 +21,7 @@ public:
     static bool isBegin(const WelfareNoticeVo* entry); // strictly between its start and its end; never without an end
     bool activityIsBegin(int id) const { return isBegin(getHDByType(id)); }
 
-    std::vector<int> activeIdList() const; // the ids of those that have begun and not ended
+    std::vector<int> activeIdList() const;                     // the ids of those that have begun and not ended
     std::vector<int> getHDOpenType() const;                    // the ids of those that have not ended, begun or not
     std::vector<const WelfareNoticeVo*> getMainpageHD() const; // those of them that have a picture
 

@@ -1,10 +1,10 @@
+#include "summon/draw/summonRules.h"
 #include "core/color/Color.h"
 #include "core/config/AccountInfo.h"
 #include "guild/GuildManager.h"
 #include "heroes/HeroesTest.h"
 #include "summon/comboLineRules.h"
 #include "summon/draw/resultRules.h"
-#include "summon/draw/summonRules.h"
 #include "summon/race/YLCallActivityManager.h"
 
 #include <climits>
@@ -25,7 +25,7 @@ SCMD1306Node place(int rank, int userId) {
 TEST(SummonLuck, ShowsAnyLuckAndStopsAtFull) {
     const struct {
         int current, max, percent;
-    } cases[] = {{0, 1000, 0},     {1, 1000, 1}, {999, 1000, 99}, {1000, 1000, 100},
+    } cases[] = {{0, 1000, 0},      {1, 1000, 1},  {999, 1000, 99},           {1000, 1000, 100},
                  {1500, 1000, 100}, {-5, 1000, 0}, {INT_MAX - 1, INT_MAX, 99}};
     for (const auto& c : cases)
         EXPECT_EQ(summonRules::luckPercent(c.current, c.max), c.percent) << c.current << " of " << c.max;

@@ -93,10 +93,12 @@ protected:
 
 TEST_F(Summons, TheBadgeCountsTheFreeKindsThatAreDueAndGoesOutOnlyAtAChange) {
     std::vector<int> counts;
-    GameDispatcher::addNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE, {this, [&](Event& event) {
-        if (const auto& tab = event.data.get<TabCount>(); tab.key == PopKey::YINGLING_ZHAOHUAN_FREE)
-            counts.push_back(tab.msgNum);
-    }});
+    GameDispatcher::addNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE,
+                              {this, [&](Event& event) {
+                                   if (const auto& tab = event.data.get<TabCount>();
+                                       tab.key == PopKey::YINGLING_ZHAOHUAN_FREE)
+                                       counts.push_back(tab.msgNum);
+                               }});
     game.replaceAnswer(1526, R"([{"1528": {"a_arr": [{"a_type": 5}, {"a_type": 6}, {"a_type": 7}]}}])");
     login();
     EXPECT_THAT(expectSent(1526).body, IsEmpty());
@@ -270,6 +272,7 @@ TEST_F(Summons, OnlyTwoChannelsShare) {
     reachLoginScreen();
     waitFor("loginPrompt");
     channel.reportLogin();
+    waitFor("_N_btn_loginbtn");
     login();
     putXmlTable("yl_share.xml", R"(<item id="107" url="isolde.png"/>)");
     push(1542, SCMD1542{{{isolde}, {zephyr}}});
@@ -323,8 +326,11 @@ TEST_F(Summons, ARankingShowsThePlayerWithOrWithoutAPlace) {
     tap(*cell("prize2").q("_N_btn_look"));
     expectText("_N_lbl_mypm", "无");
     EXPECT_EQ(textIn("place1", "_N_lbl_name_0"), "Seraphine");
-    const std::pair<const char*, const char*> own[] = {
-        {"_N_lbl_pm_0", "-"}, {"_N_lbl_sju", "-"}, {"_N_lbl_name_0", "Rowan"}, {"_N_lbl_lv", "Lv.18"}, {"_N_lbl_sjbq", "新抽紫卡数"}};
+    const std::pair<const char*, const char*> own[] = {{"_N_lbl_pm_0", "-"},
+                                                       {"_N_lbl_sju", "-"},
+                                                       {"_N_lbl_name_0", "Rowan"},
+                                                       {"_N_lbl_lv", "Lv.18"},
+                                                       {"_N_lbl_sjbq", "新抽紫卡数"}};
     for (const auto& [label, words] : own)
         EXPECT_EQ(textIn("ownPlace", label), words);
 

@@ -29,20 +29,20 @@ protected:
 
 TEST_F(Activities, TheServerReplacesAddsAndRemovesThem) {
     login();
-    EXPECT_THAT(registry.getHDOpenType(), ElementsAre(34, 43));
+    EXPECT_THAT(registry.getHDOpenType(), ElementsAre(34, 43, 48, 49, 50));
     EXPECT_EQ(ContentPopDic::getTypeArr(37)->defaultKey, 100);
     EXPECT_EQ(ContentPopDic::getTypeArr(47)->tabs.size(), 4u);
 
     push(4201, activity(47, -1));
     push(4201, activity(34, 0));
     push(4201, activity(999, 0));
-    EXPECT_THAT(registry.getHDOpenType(), ElementsAre(34, 43, 47)) << "each once, and none without a row";
+    EXPECT_THAT(registry.getHDOpenType(), ElementsAre(34, 43, 48, 49, 50, 47)) << "each once, and none without a row";
     EXPECT_EQ(registry.getMainpageHD().size(), 2u);
     EXPECT_THAT(ContentPopDic::getTypeArr(37)->tabs, IsEmpty());
 
     push(4202, SCMD4202{Int16(34)});
     push(4202, SCMD4202{Int16(32)});
-    EXPECT_THAT(registry.getHDOpenType(), ElementsAre(43, 47));
+    EXPECT_THAT(registry.getHDOpenType(), ElementsAre(43, 48, 49, 50, 47));
     EXPECT_EQ(textOf("_N_label_small"), "The great race!");
 
     push(4200, SCMD4200{});

@@ -92,7 +92,9 @@ void ErrorReactions::onError(const SCMD9002& error) {
     case LeftGuild: return hooks.exitGuild();
     case NoTries: return offerTries(error);
     case SummonItemShort: return floatSummonItem();
-    case SummonRewardTaken: return YLCallActivityManager::getInstance().setHasGetReward(YLCallActivityManager::RANK_TYPE_ORANGE_CARDE, true);
+    case SummonRewardTaken:
+        return YLCallActivityManager::getInstance().setHasGetReward(YLCallActivityManager::RANK_TYPE_ORANGE_CARDE,
+                                                                    true);
     case TreasureHuntRunning: return hooks.openTreasureHunt();
     default:
         if (std::ranges::count(silentCodes, code) == 0)

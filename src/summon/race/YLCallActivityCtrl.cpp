@@ -24,7 +24,8 @@ YLCallActivityCtrl::YLCallActivityCtrl()
     : prizes(YL_CALL_ACTIVITY_LIST), purpleCards(YL_CALL_ACTIVITY_PURPLE_CARD_RANK),
       summons(YL_CALL_ACTIVITY_TIMES_RANK), stars(YL_CALL_ACTIVITY_STAR_NUMS_RANK) {
     askWhenOpened(YL_CALL_ACTIVITY_LIST, YLCallActivityManager::RANK_TYPE_ORANGE_CARDE);
-    for (const int key : {YL_CALL_ACTIVITY_PURPLE_CARD_RANK, YL_CALL_ACTIVITY_TIMES_RANK, YL_CALL_ACTIVITY_STAR_NUMS_RANK})
+    for (const int key :
+         {YL_CALL_ACTIVITY_PURPLE_CARD_RANK, YL_CALL_ACTIVITY_TIMES_RANK, YL_CALL_ACTIVITY_STAR_NUMS_RANK})
         askWhenOpened(key, YLCallActivityManager::getRankTypeByKey(key));
     _Socket.addCmdListener(1306, &onRanking);
 }

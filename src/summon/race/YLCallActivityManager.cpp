@@ -43,7 +43,8 @@ int YLCallActivityManager::getAcitiveIDByKey(int key) {
 
 double YLCallActivityManager::getAcitivityEndTime() {
     for (const Race& race : races)
-        if (const auto* notice = WelfareManager::getInstance().getHDByType(race.activityId); WelfareManager::isBegin(notice))
+        if (const auto* notice = WelfareManager::getInstance().getHDByType(race.activityId);
+            WelfareManager::isBegin(notice))
             return notice->endTime;
     return -1;
 }

@@ -48,7 +48,8 @@ void YLCallActivityView::onInitView() {
 }
 
 void YLCallActivityView::listen(Listening& on) {
-    for (const auto change : {YLCallActivityManager::EVENT_RANK_LIST_BACK, YLCallActivityManager::EVENT_GET_REWARD_SUCC})
+    for (const auto change :
+         {YLCallActivityManager::EVENT_RANK_LIST_BACK, YLCallActivityManager::EVENT_GET_REWARD_SUCC})
         on.event(YLCallActivityManager::getInstance(), change, {this, &YLCallActivityView::onRankingChanged});
 }
 

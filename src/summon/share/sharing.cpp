@@ -27,8 +27,7 @@ void sharing::post(const MercInitCfgVo& hero) {
     const std::string picture = row ? row->url : std::string(buildSettings::sharePicture);
     const std::string description = LanguageConfig::substitute(descriptionText, titleOf(hero));
     SLOG::INFO("facebook->_describe" + description);
-    PlatformSDK::getInstance().spicialCall("facebookShare",
-                                           {LanguageConfig::Get(headlineText), LanguageConfig::Get(captionText),
-                                            description, std::string(buildSettings::storeLink), picture,
-                                            Global::REQUEST_CODE});
+    PlatformSDK::getInstance().spicialCall(
+        "facebookShare", {LanguageConfig::Get(headlineText), LanguageConfig::Get(captionText), description,
+                          std::string(buildSettings::storeLink), picture, Global::REQUEST_CODE});
 }

@@ -13,9 +13,9 @@
 #include "login/notices/SysNoticTop.h"
 #include "login/session/SessionTest.h"
 #include "login/sources/LoginHooks.h"
-#include "summon/race/YLCallActivityManager.h"
 #include "net/records/notices.h"
 #include "pages/MainStatusEvent.h"
+#include "summon/race/YLCallActivityManager.h"
 #include "support/CopyScreenDouble.h"
 #include "ui/modal/Alert.h"
 
@@ -40,7 +40,9 @@ TEST_F(MessageHub, EachErrorCodeHasItsReaction) {
     LoginHooks& hooks = LoginHooks::getInstance();
     hooks.exitGuild = noting("no guild");
     hooks.openTreasureHunt = noting("hunt");
-    YLCallActivityManager::getInstance().addEventListener(YLCallActivityManager::EVENT_GET_REWARD_SUCC, {this, [this](Event& event) { heard.push_back("taken " + event.data.toText()); }});
+    YLCallActivityManager::getInstance().addEventListener(
+        YLCallActivityManager::EVENT_GET_REWARD_SUCC,
+        {this, [this](Event& event) { heard.push_back("taken " + event.data.toText()); }});
     GameDispatcher::addNotify(EffectMessage::FlutterWordEffect,
                               {this, [this](Event& event) { heard.push_back(event.data.get<FlutterWord>().txt); }});
 
