@@ -13,6 +13,7 @@
 #include "net/records/advance.h"
 #include "net/records/alchemy.h"
 #include "net/records/battle.h"
+#include "net/records/bossTrial.h"
 #include "net/records/cheats.h"
 #include "net/records/codex.h"
 #include "net/records/economy.h"
@@ -21,6 +22,7 @@
 #include "net/records/items.h"
 #include "net/records/login.h"
 #include "net/records/mainpage.h"
+#include "net/records/mysteryShop.h"
 #include "net/records/notices.h"
 #include "net/records/oldFight.h"
 #include "net/records/ranks.h"
@@ -35,6 +37,8 @@
 #include "net/records/welfare.h"
 #include "skills/joinSkills.h"
 #include "summon/joinSummon.h"
+#include "races/joinRaces.h"
+#include "stages/joinStages.h"
 #include "welfare/joinWelfare.h"
 
 void addFeatureRecords() {
@@ -55,6 +59,8 @@ void addFeatureRecords() {
     addBattleRecords(map);
     addRunRecords(map);
     addStageRecords(map);
+    addBossTrialRecords(map);
+    addMysteryShopRecords(map);
     addOldFightRecords(map);
     addSettingRecords(map);
     addWelfareRecords(map);
@@ -75,6 +81,8 @@ void startFeatures() {
     joinSkills();
     joinGrowth();
     joinBattle();
+    joinStages();
+    joinRaces();
     joinWelfare();
     joinSummon();
     LoginController::getInstance().go();

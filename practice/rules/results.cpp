@@ -3,6 +3,7 @@
 #include "net/records/login.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/levels.h"
+#include "practice/stageTables.h"
 
 BOOST_DESCRIBE_STRUCT(Result, (), (copyId, fightType, won, rate, bestRate, energy, rewards, openedBoxes))
 
@@ -59,4 +60,21 @@ SCMD2003 results::offer(Session& session, const Result& result) {
     record.h3_expAfterAward = after.b_currExp;
     record.h4_expTotalAfterAward = after.c_totalExp;
     return record;
+}
+
+void results::sweep(Session& session, const CopyVo& copy, int times) {
+    fight::Loot loot;
+    Dice dice = Dice::of(session);
+    for (int time = 0; time < times; ++time) {
+        for (const SpecialMG& group : stageTables::groupsIn(copy.id))
+            loot.addMonsters(group.mgId, stageTables::termsOf(copy.id).strength);
+        loot.addDrops(copy.id, dice);
+    }
+    session.send(2003, offer(session, {.copyId = copy.id,
+                                       .fightType = SCMD2003::SWEEP,
+                                       .won = true,
+                                       .rate = CopyVo::FULL_RATE,
+                                       .bestRate = CopyVo::FULL_RATE,
+                                       .energy = copy.power * times,
+                                       .rewards = rewardsOf(loot)}));
 }

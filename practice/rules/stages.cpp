@@ -1,25 +1,33 @@
 #include "practice/rules/stages.h"
 
+#include "battle/run/MSSceneManger.h"
 #include "battle/run/SceneType.h"
-#include "net/records/stages.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/runs.h"
+#include "practice/rules/stageTries.h"
+#include "practice/rules/tasks.h"
 #include "practice/stageTables.h"
 
 #include <algorithm>
 
 namespace {
 
-constexpr int stageFight = 1; // the result's fight type
+constexpr int stageFight = 1;       // the result's fight type
+constexpr int strengthPerFloor = 8; // per cent of a key-maze's own
+constexpr int mostSweeps = 5;
 
 struct Stage {
+    const CopyVo& row() const { return *stageTables::copy(id); }
+    bool isHidden() const { return row().areaId == 0; }
+    bool isKeyMaze() const { return row().type == SceneType::YAOSHI; }
     SCMD2001Copy entry() const { return {id, rate, 0, 0}; }
 
     int id = 0, rate = 0;
+    int floorsCleared = 0;
     List<int> boxes{}; // opened
 };
-BOOST_DESCRIBE_STRUCT(Stage, (), (id, rate, boxes))
+BOOST_DESCRIBE_STRUCT(Stage, (), (id, rate, floorsCleared, boxes))
 
 struct Progress {
     Stage* find(int copyId) {
@@ -31,22 +39,79 @@ struct Progress {
 };
 BOOST_DESCRIBE_STRUCT(Progress, (), (open))
 
+// Without those that a lasting account has and the tables have lost.
+List<Stage> openStages(Session& session) {
+    const Kept<Progress> progress(session, "stages");
+    List<Stage> open = progress.open;
+    std::erase_if(open, [](const Stage& stage) { return !stageTables::copy(stage.id); });
+    return open;
+}
+
+void tellFloor(Session& session, const Stage& stage) {
+    if (stage.isKeyMaze())
+        session.send(2012, SCMD2012{{{stage.row().areaId, stage.id, stage.floorsCleared + 1, 0}}});
+}
+
+void tellChange(Session& session, const Stage& stage) {
+    if (!stage.isHidden())
+        session.send(2001, SCMD2001{{stage.entry()}});
+}
+
+// The closed ones that a cleared stage leads to.
+std::vector<int> stagesReached(Session& session) {
+    std::vector<int> reached;
+    for (const Stage& stage : openStages(session)) {
+        const stageTables::CopyTerms terms = stageTables::termsOf(stage.id);
+        for (const int id : {terms.alsoOpens, terms.next})
+            if (stage.rate == CopyVo::FULL_RATE && id != 0 && !stages::rateOf(session, id))
+                reached.push_back(id);
+    }
+    return reached;
+}
+
+void openWhatIsDue(Session& session) {
+    for (const int id : stagesReached(session))
+        if (session.state()["role"]["c_level"].toInt() >= stageTables::termsOf(id).needsLevel)
+            stages::open(session, id);
+}
+
+void tellLevelLimit(Session& session) {
+    for (const int id : stagesReached(session))
+        session.send(2011, SCMD2011{id, stageTables::termsOf(id).needsLevel});
+}
+
 fight::RunPlan plan(Session& session, const CopyVo& copy) {
     fight::RunPlan usual = runs::usualPlan(session, copy);
     Kept<Progress> progress(session, "stages");
-    if (const Stage* stage = progress.find(copy.id))
+    if (const Stage* stage = progress.find(copy.id)) {
         usual.openedBoxes = stage->boxes;
+        usual.strength += usual.strength * stage->floorsCleared * strengthPerFloor / 100;
+    }
     return usual;
+}
+
+bool charge(Session& session, const CopyVo& copy, int times) {
+    if (!stageTries::areLeft(session, copy, times) || !purse::pay(session, Currency::energy, copy.power * times))
+        return false;
+    stageTries::use(session, copy, times);
+    return true;
 }
 
 bool admit(Session& session, const CopyVo& copy) {
     if (stages::rateOf(session, copy.id))
-        return purse::pay(session, Currency::energy, copy.power);
+        return charge(session, copy, 1);
     session.refuse("That stage is not open yet.");
     return false;
 }
 
+bool endsItsArea(const CopyVo& copy) {
+    const CopyVo* next = stageTables::copy(stageTables::termsOf(copy.id).next);
+    return copy.type == SceneType::COPY && copy.areaId != 0 && (!next || next->areaId != copy.areaId);
+}
+
 Result result(Session& session, const fight::Run& run) {
+    if (run.won && endsItsArea(run.plan.copy))
+        OnAreaCleared::run(session);
     Result usual = runs::usualResult(run, stageFight);
     usual.bestRate = std::max(run.rate, stages::rateOf(session, usual.copyId).value_or(0));
     return usual;
@@ -54,30 +119,64 @@ Result result(Session& session, const fight::Run& run) {
 
 void keepProgress(Session& session, const Result& result) {
     Kept<Progress> progress(session, "stages");
-    if (Stage* stage = progress.find(result.copyId)) {
-        stage->boxes = result.openedBoxes;
-        if (result.rate > stage->rate) {
-            stage->rate = result.rate;
-            session.send(2001, SCMD2001{{stage->entry()}});
-        }
+    Stage* stage = progress.find(result.copyId);
+    if (!stage)
+        return;
+    stage->boxes = result.openedBoxes;
+    if (result.rate > stage->rate) {
+        stage->rate = result.rate;
+        tellChange(session, *stage);
+    }
+    if (result.won && stage->isKeyMaze()) {
+        ++stage->floorsCleared;
+        tellFloor(session, *stage);
     }
 }
 
 const runs::Kind ordinaryStage(SceneType::COPY, {.plan = plan, .admit = admit, .result = result});
+const runs::Kind keyMaze(SceneType::YAOSHI, {.plan = plan, .admit = admit, .result = result});
 
 const OnAwardTaken advance([](Session& session, const Result& result) {
-    if (result.fightType != stageFight)
-        return;
-    keepProgress(session, result);
-    if (const int next = stageTables::termsOf(result.copyId).next; next != 0 && result.rate == 100)
-        stages::open(session, next);
+    if (result.fightType == stageFight)
+        keepProgress(session, result);
+    tasks::countStage(session, result.copyId, result.rate);
+    openWhatIsDue(session);
+    tellLevelLimit(session);
 });
 
 const Rule askStages(2001, [](Session& session, const Request&) {
-    const Kept<Progress> progress(session, "stages");
     SCMD2001 list;
-    std::ranges::transform(progress.open, std::back_inserter(list.a_copyList), &Stage::entry);
+    for (const Stage& stage : openStages(session))
+        if (!stage.isHidden())
+            list.a_copyList.push_back(stage.entry());
     session.send(2001, list);
+    for (const Stage& stage : openStages(session))
+        tellFloor(session, stage);
+    openWhatIsDue(session); // the level may have risen elsewhere
+});
+
+const Rule askLevelLimit(2011, [](Session& session, const Request&) { tellLevelLimit(session); });
+
+const Rule askHiddenStages(2008, [](Session& session, const Request&) {
+    SCMD2008 list{1, 0, {}};
+    for (const Stage& stage : openStages(session))
+        if (stage.isHidden())
+            list.c_hideList.push_back({stage.id,
+                                       stage.rate < CopyVo::FULL_RATE ? HideVo::STATE_NOT_SEARCH : HideVo::STATE_SERCHED,
+                                       stageTables::termsOf(stage.id).discover});
+    session.send(2008, list);
+});
+
+const Rule sweep(2009, [](Session& session, const Request& request) {
+    const auto asked = request.as<CCMD2009>();
+    const CopyVo* copy = stageTables::copy(asked.a_sceneId.value);
+    const int times = std::clamp(asked.c_times.value, 1, mostSweeps);
+    if (!copy || copy->type != SceneType::COPY || !stageTries::areLeft(session, *copy, times))
+        return;
+    if (stages::rateOf(session, copy->id) != CopyVo::FULL_RATE)
+        return session.refuse("Explore all of this stage before you sweep it.");
+    if (charge(session, *copy, times))
+        results::sweep(session, *copy, times);
 });
 
 } // namespace
@@ -93,5 +192,5 @@ void stages::open(Session& session, int copyId) {
     if (progress.find(copyId))
         return;
     const auto stage = progress.open.insert(std::ranges::upper_bound(progress.open, copyId, {}, &Stage::id), {copyId});
-    session.send(2001, SCMD2001{{stage->entry()}});
+    tellChange(session, *stage);
 }

@@ -1,9 +1,10 @@
 // An account's progress in the stages. It stands in the account's state; each change is pushed to the client.
+// A stage outside every area is a hidden one.
 #pragma once
 
-#include <optional>
+#include "practice/game/hooks.h"
 
-class Session;
+#include <optional>
 
 namespace stages {
 
@@ -11,3 +12,5 @@ std::optional<int> rateOf(Session& session, int copyId); // the best so far; not
 void open(Session& session, int copyId);                 // unless it is open
 
 } // namespace stages
+
+using OnAreaCleared = Hook<struct AreaCleared>; // its last stage has been won, and the result is about to be told

@@ -82,6 +82,11 @@ void tasks::countGear(Session& session, int quality) {
         advance(session, TaskTarget::equipment);
 }
 
+void tasks::countStage(Session& session, int copyId, int rate) {
+    if (const auto task = current(session); task && task->targetId == copyId && rate > progress(session))
+        advance(session, TaskTarget::stage, rate - progress(session));
+}
+
 void tasks::finish(Session& session) {
     if (const auto task = current(session))
         setProgress(session, *task, task->count);

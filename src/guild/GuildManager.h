@@ -8,6 +8,10 @@
 
 class GuildManager : public Model<GuildManager> {
 public:
+    static constexpr std::string_view GUILD_HELP_INFO_CHANGE = "guild_help_info_change";
+
+    std::vector<int> bHelpList; // the heroes that members have lent to the player
+
     struct Details {
         std::string d1_guildName;
     };

@@ -8,12 +8,6 @@
 
 #include <algorithm>
 
-namespace {
-
-constexpr int completeRate = 100;
-
-} // namespace
-
 std::vector<AreaVo*> MSSceneManger::getAreaList() {
     std::vector<AreaVo*> open;
     for (auto& [id, area] : areas)
@@ -52,7 +46,7 @@ std::vector<int> MSSceneManger::getAllOpenId() const {
 
 bool MSSceneManger::isAllCopyComplete(int areaId) const {
     return std::ranges::all_of(openCopies(areaId, false),
-                               [](const CopyVo* copy) { return copy->searchRate >= completeRate; });
+                               [](const CopyVo* copy) { return copy->searchRate >= CopyVo::FULL_RATE; });
 }
 
 bool MSSceneManger::isShowGotoYaoshiCopyText() {
@@ -176,7 +170,7 @@ const CopyVo* MSSceneManger::offeredKeyMaze(int areaId) const {
 
 void MSSceneManger::announceChangeOf(const CopyVo& copy) {
     if (copy.isHideOpen) {
-        const bool complete = copy.hideExplorationRate >= completeRate;
+        const bool complete = copy.hideExplorationRate >= CopyVo::FULL_RATE;
         MinorDispatcher::simpleDispatch(complete ? SceneEvent::HIDE_COMPLETE : SceneEvent::HIDE_OPEN, &copy);
     } else if (copy.searchRate == 0) {
         MinorDispatcher::simpleDispatch(SceneEvent::COPY_OPEN, &copy);

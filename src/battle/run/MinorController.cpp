@@ -27,6 +27,7 @@
 #include "raids/guild/GuildBossController.h"
 #include "raids/world/AirBossCtrl.h"
 #include "summon/codex/TuJianProxy.h"
+#include "stages/CopyContentCtrl.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/modules/ModuleFactory.h"
 
@@ -266,6 +267,8 @@ void MinorController::leaveInFull() {
 void MinorController::onLogout() {
     disposeViewResource();
     TuJianProxy::getInstance().disposeWhenLogout();
+    if (CopyContentCtrl* pages = CopyContentCtrl::existing())
+        pages->disposeWhenLogout();
     LoginController::getInstance().isFirstLogin = false;
 }
 

@@ -12,6 +12,5 @@ public:
     static void openCopyFlagUI(); // of the stage model's selected area
     static void openCopyInfoUI(); // of its selected copy
 
-protected:
     static bool hasEnergyOrAsks(std::int64_t cost); // for the offer to buy more
 };

@@ -39,7 +39,7 @@ void addHero(Assets& list, int templateId) {
 
 void addMonster(Assets& list, int monsterId) {
     if (const MonsterVo* row = MSSceneManger::getInstance().getMonster(monsterId))
-        addOnce(list, {"Assets/ModelPic/Monster/Head/" + to_string(row->headId) + ".png"});
+        addOnce(list, {battlePictures::monsterHead(row->headId)});
 }
 
 void addSkill(Assets& list, const BaseSkillMainVo& skill, bool isNewMap) {
@@ -60,8 +60,16 @@ void addSkill(Assets& list, const BaseSkillMainVo& skill, bool isNewMap) {
 
 } // namespace
 
+std::string background(int bgRes) {
+    return ConfigManager::MAP_RES_NEW_DIR + to_string(bgRes) + ".jpg";
+}
+
+std::string monsterHead(int headId) {
+    return "Assets/ModelPic/Monster/Head/" + to_string(headId) + ".png";
+}
+
 Assets ofRun(const CopyVo& copy) {
-    Assets list{{ConfigManager::MAP_RES_NEW_DIR + to_string(copy.bgRes) + ".jpg"}};
+    Assets list{{background(copy.bgRes)}};
     for (const MercBaseInfo& hero : YLStartManager::getInstance().getTeamMember(wholeLineUp))
         addHero(list, hero.mercCfgId);
     return list;

@@ -12,6 +12,9 @@ namespace battlePictures {
 using Asset = std::vector<std::string>; // one picture, or an atlas with its description
 using Assets = std::vector<Asset>;
 
+std::string background(int bgRes);   // of a copy, 640 x 520
+std::string monsterHead(int headId); // 84 x 84
+
 Assets ofRun(const CopyVo& copy);                       // the background and the line-up's heroes
 Assets ofEveryRun(bool isNewMap);                       // the screen's atlas, the common units and the name plates
 Assets ofBattle(const SCMD2100& record, bool isNewMap); // each once

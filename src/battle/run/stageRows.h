@@ -14,6 +14,9 @@ BOOST_DESCRIBE_STRUCT(AreaRow, (), (id, name, bgId))
 
 // "minorFight_scene.cfg"
 struct CopyVo {
+    static constexpr int CROWNED = 1, LIMITED = 2, TOWER = 3; // qualities; the second has limited tries
+    static constexpr int FULL_RATE = 100;
+
     int id = 0;
     std::string name;
     int areaId = 0;
@@ -25,7 +28,7 @@ struct CopyVo {
     int roleStartX = 0, roleStartY = 0;
     int bgRes = 0;
     int music = 0;
-    int quality = 0; // 1 and 2 wear a crown, 2 has limited tries, 3 is a tower
+    int quality = 0;
     int dropId = 0;
     int weather = 0;
     int xmlId = 0; // its map file

@@ -26,10 +26,6 @@ void MainpageCtrl::toSelectZhengRong(int zhengrongId) {
     _Socket.sendMessage(1563, CCMD1563{Int8(zhengrongId)});
 }
 
-void MainpageCtrl::toGetShopList() {
-    _Socket.sendMessage(1231);
-}
-
 void MainpageCtrl::disposeViewResource() {
     page.dispose();
 }

@@ -16,7 +16,6 @@ public:
 
     void toGetZhengRong();
     void toSelectZhengRong(int zhengrongId); // nothing changes until the server says so
-    void toGetShopList();                    // the mystery shop's offers, which decide on its icon
 
     void disposeViewResource() override;
 

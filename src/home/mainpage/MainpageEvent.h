@@ -12,7 +12,6 @@ constexpr std::string_view ZHENG_RONG_SELCT = "ZHENG_RONG_SELCT"; // opens or cl
 constexpr std::string_view UPDATE_ZHENGRONG = "UPDATE_ZHENGRONG"; // the server has named the current preset
 
 constexpr std::string_view FIRST_CHARGE_CHANGE = "WELFARE_first_cz_CHANGE";
-constexpr std::string_view SM_SHOP_GOODS_CHANGE = "SM_SHOP_GOODS_CHANGE";
 
 constexpr std::string_view SHOW_CALL_FOR_HELP = "show_hjyb";
 constexpr std::string_view SHOW_GUILD_BATTLE_END = "SHOW_GUILD_BATTLE_END";

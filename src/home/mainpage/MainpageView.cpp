@@ -21,6 +21,8 @@
 #include "home/sources/NewsSource.h"
 #include "home/task/TaskView.h"
 #include "login/LoginMessage.h"
+#include "races/shops/SmShopCtrl.h"
+#include "races/shops/SmShopMgr.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
 #include "welfare/LevelRewardManager.h"
@@ -165,7 +167,7 @@ void MainpageView::setNewTip(std::string_view type, bool show) {
 }
 
 void MainpageView::updateOther() {
-    MainpageCtrl::getInstance().toGetShopList();
+    SmShopCtrl::getInstance().toGetShopList();
 }
 
 void MainpageView::onActive() {
@@ -190,7 +192,7 @@ void MainpageView::listen(Listening& on) {
         return;
     for (const std::string_view notification :
          {MGEvents::MAINPAGE_OPEN_CHANGE, WelfareManager::WELFARE_GG_CHANGE, MainpageEvent::FIRST_CHARGE_CHANGE,
-          MGEvents::EVENT_HAPPYCHARGE_CHANGE, MainpageEvent::SM_SHOP_GOODS_CHANGE})
+          MGEvents::EVENT_HAPPYCHARGE_CHANGE, SmShopEvent::SM_SHOP_GOODS_CHANGE})
         on.notification(notification, {this, &MainpageView::reevaluate});
     on.event(MinorDispatcher::getInstance(), SceneEvent::COPY_INFO_CHANGE, {this, &MainpageView::reevaluate});
     on.notification(YLCommonEvent::MERC_POINT_CHANGE, {this, &MainpageView::updateFightPoint});

@@ -1,7 +1,6 @@
-// What one reward icon shows. A plain value.
+// What one reward icon shows: an item or a hero template, and how many.
 #pragma once
 
-struct IconEntry {
-    int id = 0; // of the item table
-    int num = 0;
-};
+#include "net/records/run.h"
+
+using IconEntry = IdAndCount;

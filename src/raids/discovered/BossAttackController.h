@@ -5,5 +5,7 @@
 
 class BossAttackController : public Controller<BossAttackController> {
 public:
+    void sendBossInfoRequest(int bossId);
+    void sendFightRequest(int bossId);
     void sendAwardRequest(); // for the attack just played
 };

@@ -131,7 +131,7 @@ TEST_F(StageRules, ALostRunKeepsTheBestRateAndOpensNothing) {
 
 TEST_F(StageRules, RefusesAClosedStageAndTooLittleEnergy) {
     connectTo(Realm::level18);
-    enter(2);
+    enter(15);
     EXPECT_EQ(amount(Currency::energy), 96);
     purse::add(game.session(), Currency::energy, -92);
     clear(1);

@@ -1,0 +1,121 @@
+// The ladder of bosses: free tries, then paid ones, and sweeps of those that are beaten.
+#include "battle/run/SceneType.h"
+#include "practice/game/Rule.h"
+#include "practice/rules/daily.h"
+#include "practice/rules/economy.h"
+#include "practice/rules/runs.h"
+#include "practice/rules/stages.h"
+#include "practice/sampleTables.h"
+#include "practice/stageTables.h"
+#include "stages/trial/BossProxy.h"
+
+namespace {
+
+constexpr int freeTries = 3, paidTries = 5, entryPrice = 100;
+constexpr int sweepFeeValue = 215;
+constexpr int trialFight = 3; // the result's fight type
+
+struct Ladder {
+    int open = 0, beaten = 0; // the highest of each
+};
+BOOST_DESCRIBE_STRUCT(Ladder, (), (open, beaten))
+
+const BossConstVo* bossWith(int BossConstVo::*column, int value) {
+    return sampleTables::find("LoadJIT/boss_test.xml", column, value);
+}
+
+TrialTries triesOf(Session& session) {
+    const int used = daily::count(session, "bossTrial");
+    return {.times = std::max(0, used - freeTries),
+            .totalTimes = paidTries,
+            .freeTimes = std::max(0, freeTries - used),
+            .consume = used < freeTries ? 0 : entryPrice,
+            .tiLi = stageTables::copy(bossWith(&BossConstVo::id, 1)->mapId)->power};
+}
+
+void tellTries(Session& session) {
+    const TrialTries tries = triesOf(session);
+    session.send(2007, SCMD2007{tries.times, tries.totalTimes, tries.freeTimes, tries.consume, tries.tiLi});
+}
+
+void tellState(Session& session, const Request&) {
+    const TrialTries tries = triesOf(session);
+    SCMD2005 state{tries.times, tries.totalTimes, tries.freeTimes, tries.consume, {}, tries.tiLi};
+    for (int id = Kept<Ladder>(session, "bossTrial").open; id > 0; --id)
+        state.e_bossList.push_back({id});
+    session.send(2005, state);
+}
+
+void openBoss(Session& session, int id) {
+    Kept<Ladder> ladder(session, "bossTrial");
+    if (id <= ladder.open || !bossWith(&BossConstVo::id, id))
+        return;
+    ladder.open = id;
+    session.send(2006, SCMD2006{id});
+}
+
+// Nothing is taken unless all can be paid.
+bool charge(Session& session, const CopyVo& copy, int highestAllowed, int fee) {
+    const BossConstVo* boss = bossWith(&BossConstVo::mapId, copy.id);
+    const TrialTries tries = triesOf(session);
+    const int crystals = std::min(tries.consume, purse::amount(session, Currency::crystals));
+    if (!boss || boss->id > highestAllowed)
+        session.refuse("You have not come that far in the trial.");
+    else if (tries.areUsedUp())
+        session.refuse("No tries are left today.");
+    else if (purse::amount(session, Currency::energy) < copy.power)
+        session.refuseWith("noEnergy");
+    else if (purse::pay(session, Currency::diamonds, fee + tries.consume - crystals)) {
+        purse::add(session, Currency::crystals, -crystals);
+        purse::add(session, Currency::energy, -copy.power);
+        daily::add(session, "bossTrial");
+        tellTries(session);
+        return true;
+    }
+    return false;
+}
+
+bool admit(Session& session, const CopyVo& copy) {
+    return charge(session, copy, Kept<Ladder>(session, "bossTrial").open, 0);
+}
+
+Result result(Session&, const fight::Run& run) {
+    return runs::usualResult(run, trialFight);
+}
+
+const runs::Kind trial(SceneType::BOSS_TEST, {.admit = admit, .result = result});
+
+const OnAreaCleared begin([](Session& session) { openBoss(session, 1); });
+const OnNewDay renew(tellTries);
+
+const OnAwardTaken climb([](Session& session, const Result& result) {
+    const BossConstVo* boss = bossWith(&BossConstVo::mapId, result.copyId);
+    if (!boss || !result.won)
+        return;
+    openBoss(session, boss->id + 1);
+    Kept<Ladder> ladder(session, "bossTrial");
+    ladder.beaten = std::max(ladder.beaten, boss->id);
+});
+
+const Rule askState(2005, tellState);
+
+const Rule askAtLogin(2010, [](Session& session, const Request& request) {
+    tellState(session, request);
+    session.send(2010, SCMD2010{});
+});
+
+const Rule askBeaten(2018, [](Session& session, const Request&) {
+    SCMD2018 list;
+    for (int id = Kept<Ladder>(session, "bossTrial").beaten; id > 0; --id)
+        list.a_hasPassTest.push_back({id});
+    session.send(2018, list);
+});
+
+const Rule sweep(2009, [](Session& session, const Request& request) {
+    const CopyVo* copy = stageTables::copy(request.as<CCMD2009>().a_sceneId.value);
+    if (copy && copy->type == SceneType::BOSS_TEST &&
+        charge(session, *copy, Kept<Ladder>(session, "bossTrial").beaten, sampleTables::systemValue(sweepFeeValue)))
+        results::sweep(session, *copy, 1);
+});
+
+} // namespace

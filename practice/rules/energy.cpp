@@ -1,0 +1,29 @@
+// Energy grows back with the clock, up to its cap, whether the player is there or not.
+#include "practice/game/Rule.h"
+#include "practice/rules/economy.h"
+#include "practice/sampleTables.h"
+
+namespace {
+
+constexpr int capValue = 7, gainValue = 8; // system values
+constexpr int interval = 5 * worldClock::minute;
+constexpr Millis lookAgain = 10'000;
+
+void grow(Session& session) {
+    const int now = worldClock::now(), since = session.state()["energyGrownAt"].toInt();
+    const int steps = (now - since) / interval;
+    if (steps != 0)
+        session.state().set("energyGrownAt", since + steps * interval);
+    const int room = sampleTables::systemValue(capValue) - purse::amount(session, Currency::energy);
+    if (steps > 0 && room > 0)
+        purse::add(session, Currency::energy, std::min(room, steps * sampleTables::systemValue(gainValue)));
+}
+
+void keepGrowing(Session& session) {
+    grow(session);
+    session.later(lookAgain, {nullptr, [&session] { keepGrowing(session); }});
+}
+
+const Rule askCurrencies(2500, [](Session& session, const Request&) { keepGrowing(session); });
+
+} // namespace

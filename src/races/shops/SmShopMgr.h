@@ -1,0 +1,37 @@
+// The mystery shop's offers, and the new one that the next stage result is to show.
+#pragma once
+
+#include "net/records/mysteryShop.h"
+#include "races/shops/SmShopVO.h"
+#include "ui/mvc/MGManager.h"
+
+#include <optional>
+
+namespace SmShopEvent {
+
+constexpr std::string_view SM_SHOP_GOODS_CHANGE = "SM_SHOP_GOODS_CHANGE";
+constexpr std::string_view SM_SHOP_ICON_SHOW = "SM_SHOP_ICON_SHOW"; // the number of offers
+constexpr std::string_view REFRESH_SMSHOP = "REFRESH_SMSHOP";       // `showVo` has been replaced
+
+} // namespace SmShopEvent
+
+class SmShopMgr : public Model<SmShopMgr> {
+public:
+    const std::vector<SmShopVO>& goods() const { return offers; }
+    void setGoods(const List<SCMD1231GoodsInfo>& listed); // they are sorted by slot
+    void refreshGoods(const SCMD1234& replacement);       // it takes the old one's place
+
+    const std::optional<SmShopVO>& showVo() const { return shown; }
+    void setShowVo(const SCMD1233Info* pushed); // null for none
+    void refreshSetShowVo(const SCMD1234& replacement);
+
+    void forgetNewOffers();
+
+    int newSmGoodNum = 0; // of the last push, until a stage result has closed
+
+private:
+    void announceList() const;
+
+    std::vector<SmShopVO> offers;
+    std::optional<SmShopVO> shown;
+};

@@ -1,0 +1,91 @@
+#include "stages/result/ResultSheet.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "heroes/roster/YLStartManager.h"
+#include "items/cards/IconBar.h"
+#include "items/cards/ScrollerContainer.h"
+#include "stages/result/resultRules.h"
+
+namespace {
+
+constexpr int scoreText = 2006;
+constexpr int secondCaptionOffset = 31, rewardsBottom = 720;
+
+std::string levelText(int level) {
+    return "Lv." + std::to_string(level);
+}
+
+} // namespace
+
+ResultSheet::ResultSheet(BaseView& view)
+    : view(view), rewardArea(view.skin()->add<Sprite>()), icons(make<IconBar>()),
+      scroller(rewardArea->add<ScrollerContainer>(icons)) {
+    rewardArea->name = "rewardArea";
+    icons->name = "rewards";
+    rewardArea->setX(view.q("_N_label_jiangliyingling_1")->x());
+    view.bitmap("_N_bitmap_newbg")->load("Assets/singleTexture/contentbg/23.png");
+}
+
+void ResultSheet::show(const SCMD2003& result) {
+    showOutcome(result);
+    showGrowth(result);
+    showLevelUps(result);
+    showRewards(result);
+}
+
+void ResultSheet::showOutcome(const SCMD2003& result) {
+    view.setTextureByName("_N_bitmapEx_tansuoresult", result.b_isWin.value == 1 ? "fight_icon_wz_cg" : "fight_icon_wz_sb");
+    view.setText("_N_label_tansuolv_2", std::to_string(result.l_sexplore.unsignedValue()) + "%");
+    view.setText("_N_label_tansuolv_4", std::to_string(result.c_explore.unsignedValue()) + "%");
+    setShownLike("_N_label_tansuolv_", result.a_fightType.value != SCMD2003::SWEEP);
+
+    view.setText("_N_label_tl_2", std::to_string(result.o_power_cost.value));
+    for (const char* part : {"_N_label_tl_2", "_N_label_tl", "_N_canvas_bottom_new"})
+        view.setShown(part, result.o_power_cost.value > 0);
+
+    const std::optional<int> score = resultRules::scoreOf(result);
+    view.setShown("_N_label_jifen", score.has_value());
+    view.setText("_N_label_jifen", LanguageConfig::Get(scoreText) + std::to_string(score.value_or(0)));
+}
+
+void ResultSheet::showGrowth(const SCMD2003& result) {
+    view.setText("_N_label_EXPYL_2", std::to_string(result.p_role_exp));
+    view.setText("_N_label_EXP_2", std::to_string(result.h1_exp));
+    view.setText("_N_label_LV_1", levelText(result.h2_levAfterAward.value));
+    const double width = resultRules::barWidth(result.h3_expAfterAward, result.h4_expTotalAfterAward);
+    view.setShown("_N_canvas_bottom_5", width > 0);
+    view.q("_N_canvas_bottom_5")->setWidth(width);
+}
+
+void ResultSheet::showLevelUps(const SCMD2003& result) {
+    setShownLike("_N_label_shengjiyingling_", !result.j_levUpYl.empty());
+    for (int index = 0; index < resultRules::listedLevelUps; ++index) {
+        const std::string row = std::to_string(index + 1);
+        const bool isUsed = index < std::ssize(result.j_levUpYl);
+        for (const char* part : {"_N_label_jiangliyingling_", "_N_label_lvqian_", "_N_canvas_jiantou_", "_N_label_lvhou_"})
+            view.setShown(part + row, isUsed);
+        if (!isUsed)
+            continue;
+        const SCMD2003YLLevUp& levelUp = result.j_levUpYl[index];
+        const MercInitCfgVo* hero = YLStartManager::getInstance().getMercInitCfgVo(levelUp.a_mercCfgId.value);
+        view.setText("_N_label_jiangliyingling_" + row, hero ? hero->name : "");
+        view.setText("_N_label_lvqian_" + row, levelText(levelUp.b_levPre.value));
+        view.setText("_N_label_lvhou_" + row, levelText(levelUp.c_levNext.value));
+    }
+}
+
+void ResultSheet::showRewards(const SCMD2003& result) {
+    const int top = resultRules::rewardsTop(result.j_levUpYl.size()), inSight = rewardsBottom - top;
+    icons->showIcons(resultRules::heroesOf(result), resultRules::goodsOf(result));
+    scroller->showContent(static_cast<int>(icons->rowsHeight()), inSight);
+    rewardArea->setY(top);
+    rewardArea->setClipRect(Rect{0, 0, ScrollerContainer::side, static_cast<double>(inSight)});
+
+    view.q("_N_label_jiangli_1")->setY(top);
+    view.q("_N_label_jiangli_2")->setY(top + secondCaptionOffset);
+    setShownLike("_N_label_jiangli_", icons->rowsHeight() > 0);
+}
+
+void ResultSheet::setShownLike(std::string_view pattern, bool shown) {
+    shown ? view.showLike(pattern) : view.hideLike(pattern);
+}

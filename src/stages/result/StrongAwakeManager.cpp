@@ -1,0 +1,21 @@
+#include "stages/result/StrongAwakeManager.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/tables/optionalTable.h"
+#include "engine/base/chance.h"
+
+StrongAwakeManager::StrongAwakeManager()
+    : buttons(readOptionalTable<StrongAwakeBtnVo>("strong_awake_btn.xml")),
+      tips(readOptionalTable<StrongAwakeTipVo>("strong_awake_tips.xml")) {}
+
+std::vector<StrongAwakeBtnVo> StrongAwakeManager::getBtnsDepenByLevel() const {
+    std::vector<StrongAwakeBtnVo> fitting = buttons;
+    std::erase_if(fitting, [](const StrongAwakeBtnVo& row) {
+        return AccountInfo::level < row.minLv || AccountInfo::level > row.maxLv;
+    });
+    return fitting;
+}
+
+StrongAwakeTipVo StrongAwakeManager::getRandomTip() const {
+    return tips.empty() ? StrongAwakeTipVo() : tips[chance::below(tips.size())];
+}

@@ -1,0 +1,36 @@
+// The advice for a player who has lost a fight: shortcuts by level, and tips. It lasts for the run, across logins.
+#pragma once
+
+#include "core/fields/record.h"
+#include "ui/mvc/MGManager.h"
+
+// "strong_awake_btn.xml"
+struct StrongAwakeBtnVo {
+    int id = 0; // of its range of levels
+    int minLv = 0, maxLv = 0;
+    std::string btnLabel;
+    int linkId = 0; // a `PopKey`
+};
+BOOST_DESCRIBE_STRUCT(StrongAwakeBtnVo, (), (id, minLv, maxLv, btnLabel, linkId))
+
+// "strong_awake_tips.xml"
+struct StrongAwakeTipVo {
+    int id = 0;
+    std::string content; // coloured markup
+};
+BOOST_DESCRIBE_STRUCT(StrongAwakeTipVo, (), (id, content))
+
+class StrongAwakeManager : public Model<StrongAwakeManager> {
+public:
+    StrongAwakeManager();
+
+    std::vector<StrongAwakeBtnVo> getBtnsDepenByLevel() const; // for the player's level
+    bool isNeedToStrong() const { return !getBtnsDepenByLevel().empty(); }
+    StrongAwakeTipVo getRandomTip() const; // an empty one when there are none
+
+    bool isNotShow = false; // the player has turned the advice off
+
+private:
+    std::vector<StrongAwakeBtnVo> buttons;
+    std::vector<StrongAwakeTipVo> tips;
+};

@@ -1,0 +1,67 @@
+#include "stages/trial/BossControler.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "net/CustomSocket.h"
+#include "pages/ContentType.h"
+#include "pages/MainStatusEvent.h"
+#include "stages/trial/BossProxy.h"
+#include "stages/trial/BossTestDiaoLuoView.h"
+#include "stages/trial/BossView.h"
+
+using namespace BossTestCmd;
+
+namespace {
+
+BossProxy& trial() {
+    return BossProxy::getInstance();
+}
+
+void countBadge() {
+    const int count = trial().badge();
+    GameDispatcher::sendNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, ButtonMark{ContentType::TYPE_2, count > 0});
+    GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE,
+                               TabCount{ContentType::TYPE_2, PopKey::BOSSTEST_MAIN_PANEL, count});
+}
+
+} // namespace
+
+BossControler::BossControler() : page(PopKey::BOSSTEST_MAIN_PANEL, {.answersTab = false}) {
+    _Socket.addCmdListener(bossUpdateCmd, {this, [](const SCMD2005& state) {
+                                               trial().updateList(state);
+                                               countBadge();
+                                           }});
+    _Socket.addCmdListener(bossOpenCmd, {this, [](const SCMD2006& boss) {
+                                             trial().addBoss(boss.a_bossId.value);
+                                             countBadge();
+                                         }});
+    _Socket.addCmdListener(bossWarUpdateCmd, {this, [](const SCMD2007& counters) {
+                                                  trial().updateWarInfo(counters);
+                                                  countBadge();
+                                              }});
+    _Socket.addCmdListener(isOpenNewCmd, {this, [](const SCMD2010&) { countBadge(); }});
+    _Socket.addCmdListener(beatenCmd, {this, [](const SCMD2018& passed) { trial().setHasPassBossTest(passed); }});
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::BOSSTEST_MAIN_PANEL), {this, &BossControler::openPage});
+    GameDispatcher::addNotify(MGEvents::EVENT_VIP_CHANGE, {this, &BossControler::updateBossList});
+}
+
+void BossControler::updateBossList() {
+    _Socket.sendMessage(bossUpdateCmd);
+}
+
+void BossControler::isOpenNewRequest() {
+    _Socket.sendMessage(isOpenNewCmd);
+}
+
+void BossControler::toGetHasPassBossTest() {
+    _Socket.sendMessage(beatenCmd, CCMD2018{});
+}
+
+void BossControler::showDrops(std::vector<int> itemIds) {
+    dropList->showTip(std::move(itemIds));
+}
+
+void BossControler::openPage() {
+    page.show();
+    updateBossList();
+}

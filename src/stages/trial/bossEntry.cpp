@@ -1,0 +1,72 @@
+#include "stages/trial/bossEntry.h"
+
+#include "battle/run/MSSceneManger.h"
+#include "battle/run/MinorController.h"
+#include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
+#include "heroes/roster/YLStartManager.h"
+#include "items/economy/EconomyManager.h"
+#include "pages/rechargeQuestion.h"
+#include "stages/trial/BossProxy.h"
+#include "tips/SaleTip.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+constexpr int noTriesText = 809, emptyTeamText = 810, tooDearText = 811, closedText = 879;
+constexpr int sweepFeeValue = 215;
+
+const TrialTries& tries() {
+    return BossProxy::getInstance().tries();
+}
+
+const EconomyInfo& purse() {
+    return EconomyManager::getInstance().economy();
+}
+
+void warn(int text) {
+    TipsManager::show("WarnTip", LanguageConfig::Get(text));
+}
+
+void askPrice(int copyId) {
+    const auto answered = [copyId](std::string_view answer) {
+        if (answer == SaleTip::OK)
+            MinorController::getInstance().switchScene(copyId);
+    };
+    TipsManager::show("SaleTip", SaleTip::Data{.type = purse().crystal > 0 ? SaleTip::CRYSTAL : SaleTip::DIAMOND,
+                                               .money = std::to_string(tries().consume),
+                                               .callBack = {nullptr, answered}});
+}
+
+} // namespace
+
+void bossEntry::enter(int copyId) {
+    const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(copyId);
+    if (!copy)
+        return warn(closedText);
+    if (tries().areUsedUp())
+        return warn(noTriesText);
+    if (YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty())
+        return warn(emptyTeamText);
+    if (!StageRequests::hasEnergyOrAsks(copy->power))
+        return;
+    if (std::int64_t(purse().crystal) + purse().diamond < tries().consume)
+        return warn(tooDearText);
+    if (tries().consume == 0)
+        MinorController::getInstance().switchScene(copyId);
+    else
+        askPrice(copyId);
+}
+
+void bossEntry::sweep(int copyId) {
+    if (tries().areUsedUp())
+        return warn(noTriesText);
+    const int fee = EntryMgr::getInstance().getSysInt(sweepFeeValue);
+    const auto pay = [copyId, fee] {
+        if (hasDiamondsOrAsks(trialRules::diamondsForSweep(fee, tries().consume, purse().crystal)))
+            StageRequests::requestSaoDang(copyId);
+    };
+    Alert::show("是否花费" + std::to_string(fee) + "钻石进行BOSS扫荡？\n(另加进入花费" + std::to_string(tries().consume) + "水晶/钻石)",
+                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = {nullptr, pay}});
+}

@@ -1,0 +1,135 @@
+#include "net/records/stages.h"
+#include "practice/rules/daily.h"
+#include "screens/Screen.h"
+#include "support/StageWalk.h"
+
+using StageScreen = StageWalk<Screen>;
+
+TEST_F(StageScreen, areasOfANewPlayer) {
+    login(Realm::newPlayer);
+    tap("_B_m_btn_2");
+    waitFor("area1");
+}
+
+TEST_F(StageScreen, areas) {
+    login(Realm::veteran);
+    tap("_B_m_btn_2");
+    waitFor("area4");
+}
+
+TEST_F(StageScreen, areaMap1) {
+    login();
+    openArea(1);
+}
+
+TEST_F(StageScreen, areaMap2) {
+    login();
+    openArea(2);
+}
+
+TEST_F(StageScreen, areaMap3) {
+    login(Realm::veteran);
+    openArea(3);
+}
+
+TEST_F(StageScreen, areaMap4) {
+    login(Realm::veteran);
+    openArea(4);
+    game.session().send(2011, SCMD2011{35, 60});
+    waitFor("_N_canvas_lev_limit");
+}
+
+TEST_F(StageScreen, copyInfo) {
+    login();
+    openCopy(13);
+    expectText("_N_label_yingling_1", "Tries left today: 3");
+}
+
+TEST_F(StageScreen, copyInfoUnexplored) {
+    login(Realm::veteran);
+    openCopy(35);
+}
+
+TEST_F(StageScreen, keyMazeAtItsFirstFloor) {
+    login();
+    openCopy(16);
+    expectText("_N_label_migongname_1", "Reed Maze 1F");
+    EXPECT_FALSE(isShown("_N_cengshu1"));
+}
+
+TEST_F(StageScreen, keyMaze) {
+    login(Realm::veteran);
+    openCopy(36);
+    expectText("_N_cengshu7", "Ash Maze 14F cleared");
+}
+
+TEST_F(StageScreen, hiddenCopies) {
+    login(Realm::veteran);
+    tap("_B_m_btn_2");
+    tap("_N_btn_hidden");
+    waitFor("copy102");
+}
+
+TEST_F(StageScreen, hiddenCopiesEmpty) {
+    login(Realm::newPlayer);
+    tap("_B_m_btn_2");
+    tap("_N_btn_hidden");
+    waitFor("_N_label_none");
+}
+
+TEST_F(StageScreen, resultOfASweep) {
+    login();
+    openCopy(12);
+    tap("_M_btn_maoxian_3");
+    awaitResult();
+}
+
+TEST_F(StageScreen, resultWithEverything) {
+    login();
+    SCMD2003 result = resultOf(14);
+    result.j_yl = {{106, 1}, {102, 1}};
+    result.k_goods = {{30000, 35}, {3001, 4}, {1004, 1}};
+    for (int hero = 101; hero <= 107; ++hero)
+        result.j_levUpYl.push_back({hero, 98, 100});
+    pushOffers(1);
+    pushResult(result);
+    expectText("_N_label_jifen", "Score: 35");
+}
+
+TEST_F(StageScreen, resultOfADefeat) {
+    login();
+    pushOffers(2);
+    pushResult(resultOf(1, false));
+    waitFor("_N_btn_4");
+}
+
+TEST_F(StageScreen, resultWithABoss) {
+    game.replaceAnswer(2201, R"([{"2201": {"a_bossId": 9, "b_monsterGroupId": 5020, "c_time": "$now+3600",
+                                           "d_power": 4000, "e_totalPower": 6000}}])");
+    login();
+    SCMD2003 result = resultOf(2);
+    result.m_bossId = 9;
+    pushResult(result);
+    EXPECT_FALSE(isShown("_L_btn_again_1"));
+    tap("_L_btn_close_1");
+    expectText("_L_label_bossname", "Old Ironhorn");
+}
+
+TEST_F(StageScreen, bossTrialEmpty) {
+    login(Realm::newPlayer);
+    openTrial();
+}
+
+TEST_F(StageScreen, bossTrial) {
+    login(Realm::veteran);
+    daily::add(game.session(), "bossTrial", 3);
+    openTrial();
+    expectText("_N_label_price", "100");
+}
+
+TEST_F(StageScreen, bossDrops) {
+    login();
+    openTrial();
+    tap("_L_icon_bossicon");
+    waitFor("_N_icon_item_4");
+}
