@@ -8,11 +8,11 @@ namespace stageTables {
 // The columns of a copy's row that the client ignores.
 struct CopyTerms {
     int id = 0;
-    int next = 0;       // the stage that clearing it opens
-    int alsoOpens = 0;  // a key-maze or a hidden stage
-    int needsLevel = 0; // to open
-    int strength = 100; // of its monsters, per cent
-    int byHand = 0;     // 1: its last battle
+    int next = 0;         // the stage that clearing it opens
+    int alsoOpens = 0;    // a key-maze or a hidden stage
+    int needsLevel = 0;   // to open
+    int strength = 100;   // of its monsters, per cent
+    int byHand = 0;       // 1: its last battle
     std::string discover; // how a hidden stage was found
 };
 

@@ -35,10 +35,10 @@
 #include "net/records/tasks.h"
 #include "net/records/training.h"
 #include "net/records/welfare.h"
-#include "skills/joinSkills.h"
-#include "summon/joinSummon.h"
 #include "races/joinRaces.h"
+#include "skills/joinSkills.h"
 #include "stages/joinStages.h"
+#include "summon/joinSummon.h"
 #include "welfare/joinWelfare.h"
 
 void addFeatureRecords() {

@@ -161,9 +161,9 @@ const Rule askHiddenStages(2008, [](Session& session, const Request&) {
     SCMD2008 list{1, 0, {}};
     for (const Stage& stage : openStages(session))
         if (stage.isHidden())
-            list.c_hideList.push_back({stage.id,
-                                       stage.rate < CopyVo::FULL_RATE ? HideVo::STATE_NOT_SEARCH : HideVo::STATE_SERCHED,
-                                       stageTables::termsOf(stage.id).discover});
+            list.c_hideList.push_back(
+                {stage.id, stage.rate < CopyVo::FULL_RATE ? HideVo::STATE_NOT_SEARCH : HideVo::STATE_SERCHED,
+                 stageTables::termsOf(stage.id).discover});
     session.send(2008, list);
 });
 

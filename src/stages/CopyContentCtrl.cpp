@@ -29,11 +29,12 @@ CopyContentCtrl::CopyContentCtrl()
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::COPY_FLAG), {this, &CopyContentCtrl::showCopies});
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::COPY_INFO), {this, &CopyContentCtrl::showInfo});
     GameDispatcher::addNotify(SceneEvent::BOSS_FOUND, {this, &CopyContentCtrl::onBossFound});
-    GameDispatcher::addNotify(
-        SceneEvent::COPY_RESULT,
-        {this, [this](Event& event) { result->showResult(event.data.get<CopyResult>().rewardInfo); }});
+    GameDispatcher::addNotify(SceneEvent::COPY_RESULT, {this, [this](Event& event) {
+                                                            result->showResult(event.data.get<CopyResult>().rewardInfo);
+                                                        }});
     MinorDispatcher::getInstance().addEventListener(
-        SceneEvent::COPY_OPEN, {this, [this](Event& event) { justOpened.insert(event.data.get<const CopyVo*>()->id); }});
+        SceneEvent::COPY_OPEN,
+        {this, [this](Event& event) { justOpened.insert(event.data.get<const CopyVo*>()->id); }});
 }
 
 void CopyContentCtrl::disposeViewResource() {

@@ -44,7 +44,8 @@ struct Stages : StageWalk<Walk> {
         return std::dynamic_pointer_cast<BaseView>(waitFor(holder))->q(control);
     }
     std::string rateOf(int copyId) {
-        return std::dynamic_pointer_cast<TextField>(inside("copy" + std::to_string(copyId), "_N_label_copy_flagitemrate"))
+        return std::dynamic_pointer_cast<TextField>(
+                   inside("copy" + std::to_string(copyId), "_N_label_copy_flagitemrate"))
             ->text();
     }
 
@@ -245,8 +246,9 @@ TEST_F(Stages, EachFightTypeLeavesItsResultInItsOwnWay) {
     struct {
         int fightType;
         std::vector<int> pages, commands;
-    } cases[] = {{1, {2001}, {2004}}, {3, {}, {2004}},  {5, {30}, {2004}},      {6, {}, {2004, 1141}}, {8, {2001}, {2004}},
-                 {9, {60}, {2004}},   {13, {2}, {2004}}, {14, {}, {2004, 5507}}, {14, {}, {2004}}};
+    } cases[] = {{1, {2001}, {2004}},   {3, {}, {2004}},        {5, {30}, {2004}},
+                 {6, {}, {2004, 1141}}, {8, {2001}, {2004}},    {9, {60}, {2004}},
+                 {13, {2}, {2004}},     {14, {}, {2004, 5507}}, {14, {}, {2004}}};
     for (const auto& c : cases) {
         pushResult(resultOf(c.fightType));
         tap(confirmButton);

@@ -57,8 +57,8 @@ protected:
     }
 
     void pushOffers(std::size_t count, int price = 60, int seconds = 600) {
-        const SCMD1233Info offer{7,     1,   3003, 3, "Three Dragon Fires", "Hot enough for masterwork.",
-                                 price, 150, worldClock::now() + seconds};
+        const SCMD1233Info offer{
+            7, 1, 3003, 3, "Three Dragon Fires", "Hot enough for masterwork.", price, 150, worldClock::now() + seconds};
         SCMD1233 push;
         push.a_smGoods.assign(count, offer);
         this->game.session().send(1233, push);

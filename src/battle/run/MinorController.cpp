@@ -26,8 +26,8 @@
 #include "raids/discovered/BossAttackController.h"
 #include "raids/guild/GuildBossController.h"
 #include "raids/world/AirBossCtrl.h"
-#include "summon/codex/TuJianProxy.h"
 #include "stages/CopyContentCtrl.h"
+#include "summon/codex/TuJianProxy.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/modules/ModuleFactory.h"
 

@@ -8,7 +8,8 @@ public:
     static constexpr int side = 400;
 
     explicit ScrollerContainer(Ref<DisplayObject> content)
-        : QVList({.ItemWidth = side, .ItemHeight = side, .PageSize = 1, .RowSpace = 0, .TopSpace = 0, .BottomSpace = 0}),
+        : QVList(
+              {.ItemWidth = side, .ItemHeight = side, .PageSize = 1, .RowSpace = 0, .TopSpace = 0, .BottomSpace = 0}),
           content(std::move(content)) {}
 
     // Shows the content from its top. It scrolls far enough for a window of which only so much is in sight.

@@ -16,7 +16,8 @@ constexpr int timeLeftText = 823, oldPriceText = 391;
 constexpr double strikeHeight = 2.8, priceGap = 12;
 
 int gradeOf(const ItemCfg& item) {
-    const MercInitCfgVo* hero = item.role_cfg > 0 ? YLStartManager::getInstance().getMercInitCfgVo(item.role_cfg) : nullptr;
+    const MercInitCfgVo* hero =
+        item.role_cfg > 0 ? YLStartManager::getInstance().getMercInitCfgVo(item.role_cfg) : nullptr;
     return hero ? hero->star : item.quality;
 }
 

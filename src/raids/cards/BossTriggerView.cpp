@@ -42,8 +42,8 @@ void BossTriggerView::showBoss() {
     setText("_L_label_lv", group ? "Level." + std::to_string(group->lev) : "");
     bitmap("_L_icon_bossicon")->load(group ? battlePictures::monsterHead(group->resId) : "");
 
-    setText("_L_label_bosszl", LanguageConfig::Get(healthText) + std::to_string(info->d_power) + "/" +
-                                   std::to_string(info->e_totalPower));
+    setText("_L_label_bosszl",
+            LanguageConfig::Get(healthText) + std::to_string(info->d_power) + "/" + std::to_string(info->e_totalPower));
     const double share = info->e_totalPower > 0 ? double(info->d_power) / info->e_totalPower : 0;
     q("_L_canvas_zdl")->setWidth(fullBar * std::clamp(share, 0.0, 1.0));
     timeLeft.start(t("_L_label_timer2"), info->c_time,

@@ -1,5 +1,5 @@
-// What the info pages of a copy and of a key-maze share: the scenery, the drops, the three figures, and the Enter button
-// that rests for a moment after each press.
+// What the info pages of a copy and of a key-maze share: the scenery, the drops, the three figures, and the Enter
+// button that rests for a moment after each press.
 #pragma once
 
 #include "engine/loop/Timer.h"

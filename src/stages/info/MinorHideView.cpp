@@ -11,7 +11,8 @@ namespace {
 
 constexpr int unsearchedText = 982, allText = 983, beforeCostText = 984, afterCostText = 985;
 constexpr int anyState = 0;
-constexpr ListSetup oneColumn{.grid = {.row = 3, .rowSide = 140, .colSide = 410, .rowGap = 11}, .isShowScrollBar = false};
+constexpr ListSetup oneColumn{.grid = {.row = 3, .rowSide = 140, .colSide = 410, .rowGap = 11},
+                              .isShowScrollBar = false};
 
 } // namespace
 

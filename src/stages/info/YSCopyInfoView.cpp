@@ -9,7 +9,7 @@ namespace {
 constexpr std::string_view enterButton = "_N_btn_zhandou";
 constexpr int currentFloorText = 775, afterLevelText = 776, clearedFloorText = 777;
 constexpr std::pair<std::string_view, int> captions[] = {
-    {"_N_label_yingling_1", 1375}, {"_N_label_tansuolv_1", 1376}, {"_N_tzjl", 1378}, {"_N_name", 1379},
+    {"_N_label_yingling_1", 1375}, {"_N_label_tansuolv_1", 1376}, {"_N_tzjl", 1378},   {"_N_name", 1379},
     {"_N_jieshao", 773},           {"_N_jieshao_3", 1380},        {enterButton, 1381},
 };
 

@@ -34,7 +34,8 @@ void ResultSheet::show(const SCMD2003& result) {
 }
 
 void ResultSheet::showOutcome(const SCMD2003& result) {
-    view.setTextureByName("_N_bitmapEx_tansuoresult", result.b_isWin.value == 1 ? "fight_icon_wz_cg" : "fight_icon_wz_sb");
+    view.setTextureByName("_N_bitmapEx_tansuoresult",
+                          result.b_isWin.value == 1 ? "fight_icon_wz_cg" : "fight_icon_wz_sb");
     view.setText("_N_label_tansuolv_2", std::to_string(result.l_sexplore.unsignedValue()) + "%");
     view.setText("_N_label_tansuolv_4", std::to_string(result.c_explore.unsignedValue()) + "%");
     setShownLike("_N_label_tansuolv_", result.a_fightType.value != SCMD2003::SWEEP);
@@ -62,7 +63,8 @@ void ResultSheet::showLevelUps(const SCMD2003& result) {
     for (int index = 0; index < resultRules::listedLevelUps; ++index) {
         const std::string row = std::to_string(index + 1);
         const bool isUsed = index < std::ssize(result.j_levUpYl);
-        for (const char* part : {"_N_label_jiangliyingling_", "_N_label_lvqian_", "_N_canvas_jiantou_", "_N_label_lvhou_"})
+        for (const char* part :
+             {"_N_label_jiangliyingling_", "_N_label_lvqian_", "_N_canvas_jiantou_", "_N_label_lvhou_"})
             view.setShown(part + row, isUsed);
         if (!isUsed)
             continue;

@@ -54,7 +54,8 @@ void SmShopPopView::askToReplace() {
         return;
     offerQuestions::askToReplace({this, [this, named = *vo] {
                                       if (vo == named)
-                                          SmShopCtrl::getInstance().toRefreshGoods(named.sid, SmShopCtrl::Origin::stageResult);
+                                          SmShopCtrl::getInstance().toRefreshGoods(named.sid,
+                                                                                   SmShopCtrl::Origin::stageResult);
                                   }});
 }
 

@@ -1,5 +1,5 @@
-// The mystery shop's one new offer, at the foot of the result window, which holds it. It takes itself off when the offer
-// is bought, dismissed or over.
+// The mystery shop's one new offer, at the foot of the result window, which holds it. It takes itself off when the
+// offer is bought, dismissed or over.
 #pragma once
 
 #include "races/cards/OfferCard.h"

@@ -1,4 +1,5 @@
-// The captain's advice after a defeat: a tip, and shortcuts to where the team grows stronger. The result window holds it.
+// The captain's advice after a defeat: a tip, and shortcuts to where the team grows stronger. The result window holds
+// it.
 #pragma once
 
 #include "ui/view/ModuleBaseView.h"

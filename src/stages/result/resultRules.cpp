@@ -100,5 +100,6 @@ int resultRules::rewardsTop(std::size_t levelUps) {
     constexpr int usual = 415, headingAndTwoRows = 70, row = 30;
     if (levelUps == 0)
         return usual;
-    return usual + headingAndTwoRows + row * (static_cast<int>(std::clamp<std::size_t>(levelUps, 2, listedLevelUps)) - 2);
+    return usual + headingAndTwoRows +
+           row * (static_cast<int>(std::clamp<std::size_t>(levelUps, 2, listedLevelUps)) - 2);
 }

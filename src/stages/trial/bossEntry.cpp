@@ -67,6 +67,7 @@ void bossEntry::sweep(int copyId) {
         if (hasDiamondsOrAsks(trialRules::diamondsForSweep(fee, tries().consume, purse().crystal)))
             StageRequests::requestSaoDang(copyId);
     };
-    Alert::show("是否花费" + std::to_string(fee) + "钻石进行BOSS扫荡？\n(另加进入花费" + std::to_string(tries().consume) + "水晶/钻石)",
+    Alert::show("是否花费" + std::to_string(fee) + "钻石进行BOSS扫荡？\n(另加进入花费" +
+                    std::to_string(tries().consume) + "水晶/钻石)",
                 {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = {nullptr, pay}});
 }

@@ -214,7 +214,7 @@ TEST_F(TablesTest, OnlyAClosedGateShowsItsCondition) {
     std::vector<std::string> tips;
     EntryMgr::setWarnTip({this, [&](std::string_view text) { tips.emplace_back(text); }});
     AccountInfo::level = 1;
-    EXPECT_TRUE(EntryMgr::getInstance().checkOpenAndShowTip(EntryMgr::getSysIdByKey(PopKey::UI_EQUIP)));
+    EXPECT_TRUE(EntryMgr::getInstance().checkOpenAndShowTip(EntryMgr::getSysIdByKey(PopKey::MAIL)));
     EXPECT_FALSE(EntryMgr::getInstance().checkOpenAndShowTip(EntryMgr::getSysIdByKey(PopKey::RANK)));
     EXPECT_THAT(tips, ElementsAre("Reach level 15 to unlock this."));
     EXPECT_EQ(EntryMgr::getSysIdByKey(0), 0);
