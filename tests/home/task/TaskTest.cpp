@@ -13,6 +13,7 @@
 #include "items/cards/GoodsIcon.h"
 #include "items/cards/IconBar.h"
 #include "items/compose/EquipComposeMrg.h"
+#include "items/joinItems.h"
 #include "net/records/tasks.h"
 #include "pages/startup/MainEssentialProxy.h"
 #include "practice/game/Session.h"
