@@ -38,9 +38,10 @@ BOOST_DESCRIBE_STRUCT(Yield, (), (type, heroes, gold, fragments, sureStar, odds)
 
 struct Pool {
     std::vector<Yield> kinds;
-    int firstHero = 0, lastHero = 0;
+    int firstHero = 0, lastHero = 0; // identities; their grown forms are drawn too
+    int lastForm = 0;
 };
-BOOST_DESCRIBE_STRUCT(Pool, (), (kinds, firstHero, lastHero))
+BOOST_DESCRIBE_STRUCT(Pool, (), (kinds, firstHero, lastHero, lastForm))
 
 struct FragmentRow {
     int id = 0, merc_id = 0;
@@ -126,10 +127,15 @@ int useOrGainLuck(Session& session, int heroCount) {
     return isFull ? luckyStar : 0;
 }
 
+bool isInPool(int identity) {
+    return pool().firstHero <= identity && identity <= pool().lastHero;
+}
+
 int heroWith(Dice& dice, int star) {
     std::vector<int> fitting;
-    for (int id = pool().firstHero; id <= pool().lastHero; ++id)
-        if (const MercInitCfgVo* hero = heroTables::templateOf(id); hero && hero->star == star)
+    for (int id = pool().firstHero; id <= pool().lastForm; ++id)
+        if (const MercInitCfgVo* hero = heroTables::templateOf(id);
+            hero && hero->star == star && isInPool(hero->mainId))
             fitting.push_back(id);
     return dice.pick(fitting);
 }
@@ -137,7 +143,7 @@ int heroWith(Dice& dice, int star) {
 int anyFragment(Dice& dice) {
     std::vector<int> fitting;
     for (const FragmentRow& row : sampleTables::kept<FragmentRow>("LoadJIT/yingling_cp_stuff.xml"))
-        if (pool().firstHero <= row.merc_id && row.merc_id <= pool().lastHero)
+        if (isInPool(row.merc_id))
             fitting.push_back(row.id);
     return dice.pick(fitting);
 }

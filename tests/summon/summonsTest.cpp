@@ -176,6 +176,7 @@ TEST_F(Summons, ThePaidPageFollowsTheOfferTheLuckAndThePoints) {
 }
 
 TEST_F(Summons, AFreeSummonCountsDownUntilItIsDueAgain) {
+    game.replaceAnswer(1514, R"([{"1542": {}}])"); // no new hero's pop-up in the way
     login();
     game.requests.clear();
     open(PopKey::YINGLING_ZHAOHUAN_FREE);
