@@ -21,8 +21,13 @@ struct Lesson {
     int mercId, ownSkillId, candidateId;
 };
 
+// A second press replaces the first one's box. Two OKs in a row would give up a candidate that nobody has seen.
 void ask(const SkillKind::Question& question, const Handler<>& agreed) {
-    Alert::show(LanguageConfig::Get(question.text), {.flags = Alert::OK | Alert::CANCEL,
+    const std::string& text = LanguageConfig::Get(question.text);
+    for (const Ref<Alert>& box : std::vector(Alert::openAlerts()))
+        if (box->text() == text)
+            box->removeAlert("CANCEL");
+    Alert::show(text, {.flags = Alert::OK | Alert::CANCEL,
                                                      .width = 400,
                                                      .height = 250,
                                                      .para = {.OKLabel = LanguageConfig::Get(question.okText),
