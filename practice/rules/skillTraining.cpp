@@ -95,6 +95,8 @@ const Rule learnUltimate(1533, [](Session& session, const Request& request) { le
 const Rule learnLeaderSkill(1534,
                             [](Session& session, const Request& request) { learn(session, leaderSkills, request); });
 
+const OnNewDay renewFreeRerolls(sendState);
+
 const OnHeroValues learntSkills([](Session& session, const SCMD1500Info& hero, heroes::Bonus&, SCMD1501Info& record) {
     for (const Kind& kind : {ultimates, leaderSkills})
         for (const Learnt& learnt : stateOf(session, kind).learnt)

@@ -169,7 +169,9 @@ const Rule finishNow(1545, [](Session& session, const Request& request) {
         return session.refuse("That hero is not in training.");
     if (wish.b_useSpeedGoods.value != 0)
         return turnHourglass(session, mercId, talents);
-    const int price = finishPrice(trainingRow(trainingRowLevel(talents)), talents.trainingEnd - worldClock::now());
+    // The second under way counts as over, or the price could exceed the one that the player has agreed to.
+    const int secondsLeft = talents.trainingEnd - worldClock::now() - 1;
+    const int price = finishPrice(trainingRow(trainingRowLevel(talents)), secondsLeft);
     if (purse::pay(session, Currency::diamonds, price))
         endTraining(session, mercId, talents);
 });

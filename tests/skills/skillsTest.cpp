@@ -134,6 +134,7 @@ TEST_F(Skills, ARerollNeedsDiamondsAndConsentToLoseARareCandidate) {
     tap(reroll);
     answer(340, "CANCEL");
     tap(reroll);
+    tap(reroll); // one question for both
     push(1530, SCMD1530{.a_aoyi_times = 2, .c_aoyi_id = zephyrsUltimate});
     answer(340);
     EXPECT_EQ(sentCount(1531), 0) << "nobody was asked about this candidate";
@@ -194,6 +195,9 @@ TEST_F(Skills, LeaderRerollsAreFreeThreeTimesADay) {
     if (!Alert::openAlerts().empty())
         answer(332);
     await("the new skill", [&] { return valuesOf(bramble).r_lead_skill.value == candidate; });
+
+    moveToNextDay();
+    expectText("_N_Label_zssl", "Free: 3 more");
 }
 
 TEST_F(Skills, LaterListsReplaceOnlyKnownHeroesAndSendTheBadge) {
@@ -363,6 +367,18 @@ TEST_F(Skills, ATrainingEndsEarlyOnlyForDiamondsOrAnHourglass) {
     tap("_N_bitmap_icon");
     tap("_N_btn_tracego");
     EXPECT_EQ(tab, 113);
+}
+
+TEST_F(Skills, FinishingCostsNoMoreThanWasAsked) {
+    open(PopKey::UI_SKILL_TALENT);
+    const int diamonds = AccountInfo::diamond;
+    pass(1100 - EventLoop::getInstance().wallTime() % 1000); // all within one second of the server's
+    tap(train);
+    expectText("_N_label_diamondnum", "1");
+    tap(train);
+    tap("okBtn");
+    await("the skills", [&] { return showsSkills(); });
+    EXPECT_EQ(AccountInfo::diamond, diamonds - 1);
 }
 
 TEST_F(Skills, TheWayBackFromThePreviewKeepsHeroAndOptions) {

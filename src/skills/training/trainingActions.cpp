@@ -28,11 +28,11 @@ void ask(const SkillKind::Question& question, const Handler<>& agreed) {
         if (box->text() == text)
             box->removeAlert("CANCEL");
     Alert::show(text, {.flags = Alert::OK | Alert::CANCEL,
-                                                     .width = 400,
-                                                     .height = 250,
-                                                     .para = {.OKLabel = LanguageConfig::Get(question.okText),
-                                                              .CancelLabel = LanguageConfig::Get(question.cancelText)},
-                                                     .agreed = agreed});
+                       .width = 400,
+                       .height = 250,
+                       .para = {.OKLabel = LanguageConfig::Get(question.okText),
+                                .CancelLabel = LanguageConfig::Get(question.cancelText)},
+                       .agreed = agreed});
 }
 
 void warn(int text) {
