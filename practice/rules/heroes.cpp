@@ -275,7 +275,7 @@ heroes::LineUp heroes::lineUpOf(const cast::Player& player) {
 heroes::LineUp heroes::lineUpOf(const std::vector<cast::Hero>& team, const std::vector<cast::Hero>& mates) {
     std::vector<SCMD1500Info> roster;
     const auto enter = [&](const std::vector<cast::Hero>& group, int state) {
-        for (const auto [cfgId, level] : group) {
+        for (const auto& [cfgId, level] : group) {
             const int number = static_cast<int>(roster.size()) + 1;
             roster.push_back({static_cast<unsigned>(number), cfgId, level, state, number});
             roster.back().g_tupo = breakthroughsToReach(roster.back());

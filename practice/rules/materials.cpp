@@ -65,7 +65,7 @@ const Rule decompose(1523, [](Session& session, const Request& request) {
     }
     heroes::remove(session, {mercIds.begin(), mercIds.end()});
     SCMD1523 result;
-    for (const auto [itemId, count] : gained) {
+    for (const auto& [itemId, count] : gained) {
         bag::give(session, itemId, count);
         result.a_arr.push_back({itemId, count});
     }
