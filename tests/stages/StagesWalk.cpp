@@ -158,6 +158,17 @@ TEST_F(Stages, TheThirdAreaWaitsForItsLevelAndIsThenVisited) {
     EXPECT_EQ(waitFor("opening")->parent()->name, "copy21");
 }
 
+TEST_F(Stages, TheNextRoleFindsItsOwnAreasAfterALogoutFromTheMap) {
+    login(Realm::veteran);
+    openArea(4);
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    login();
+    openArea(1);
+    pass(1500);
+    EXPECT_EQ(model().areaVo()->id, 1);
+    EXPECT_EQ(rateOf(5), "100%");
+}
+
 TEST_F(Stages, TheInfoShowsHeroesFirstAndSweepsOnlyWhatIsFullySearched) {
     login();
     openCopy(14);
