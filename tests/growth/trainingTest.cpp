@@ -207,6 +207,8 @@ TEST_F(Training, AClassChangeHoldsWithThePageClosed) {
     EXPECT_NE(wanted, before);
     EXPECT_EQ(hero(ownHero)->mercCfgId, wanted);
     EXPECT_EQ(AccountInfo::diamond, diamonds - 200);
+    await("the new class's pop-up", [this] { return isShown("_N_btn_share"); });
+    tap("_N_btn_close");
     tap("_btnCp");
     expectTip(1876);
 
