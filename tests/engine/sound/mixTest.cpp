@@ -84,21 +84,21 @@ protected:
 };
 
 TEST_F(Mix, TheLoudestEffectsOverTheMusicAreNotCutOffAndOneAloneKeepsItsVolume) {
-    std::vector<Measured> voices(effects.begin(), effects.begin() + 5);
-    voices.push_back(music);
-    Samples plainSum(second);
-    for (const Measured& voice : voices)
-        std::ranges::transform(plainSum, voice.start, plainSum.begin(), std::plus());
-    ASSERT_GT(peakOf(plainSum), 1) << "these sounds would not try the limiter";
+    const Measured& loudest = effects.front();
+    ASSERT_GT(5 * peakOf(loudest.start), 1.5) << "these sounds would not try the limiter";
 
-    const Samples heard = hear(voices);
-    const float peak = peakOf(heard);
-    EXPECT_LT(peak, 1);
-    EXPECT_GT(peak, 0.8);
-    for (std::size_t i = 4; i < heard.size(); ++i) // three in a row of one speaker: a flat top
-        ASSERT_FALSE(std::abs(heard[i]) == peak && heard[i - 2] == heard[i] && heard[i - 4] == heard[i]) << i;
+    // A gathering starts the same sound once for each gain.
+    for (std::vector<Measured> voices : {std::vector(effects.begin(), effects.begin() + 5), std::vector(5, loudest)}) {
+        voices.push_back(music);
+        const Samples heard = hear(voices);
+        const float peak = peakOf(heard);
+        EXPECT_LT(peak, 1);
+        EXPECT_GT(peak, peakOf(loudest.start));
+        for (std::size_t i = 4; i < heard.size(); ++i) // three in a row of one speaker: a flat top
+            ASSERT_FALSE(std::abs(heard[i]) == peak && heard[i - 2] == heard[i] && heard[i - 4] == heard[i]) << i;
+    }
 
-    EXPECT_GT(peakOf(hear({effects.front()})), 0.9 * peakOf(effects.front().start));
+    EXPECT_GT(peakOf(hear({loudest})), 0.9 * peakOf(loudest.start));
 }
 
 } // namespace
