@@ -7,6 +7,7 @@
 namespace {
 
 constexpr int wideBoxWidth = 400, wideBoxHeight = 250;
+constexpr std::string_view questionName = "growthQuestion";
 
 std::string label(int text) {
     return text ? LanguageConfig::Get(text) : "";
@@ -24,7 +25,14 @@ void ask(const GrowthQuestion& question, Handler<> agreed) {
         options.height = wideBoxHeight;
         options.para.OKLabel = label(question.agreeText);
     }
-    Alert::show(question.text, options);
+    Alert::show(question.text, options)->name = questionName;
+}
+
+// The wide box leaves the button in reach, and two boxes would be two orders.
+void withdrawQuestion() {
+    for (const Ref<Alert>& box : std::vector(Alert::openAlerts()))
+        if (box->name == questionName)
+            box->removeAlert("CANCEL");
 }
 
 struct Press {
@@ -67,5 +75,6 @@ void warn(int text) {
 }
 
 void placeOrder(std::function<GrowthOrder()> drawUp, Handler<const GrowthOrder&> send) {
+    withdrawQuestion();
     Press{std::move(drawUp), std::move(send)}.goOn();
 }

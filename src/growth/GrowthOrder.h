@@ -21,8 +21,7 @@ struct GrowthQuestion {
 
 struct GrowthOrder {
     std::string refusal{};
-    std::vector<MercBaseInfo>
-        heroes{}; // the one that grows, then those that it takes from; without any, nothing happens
+    std::vector<MercBaseInfo> heroes{}; // who grows, then whom it takes from; without any, nothing happens
     std::vector<GrowthQuestion> questions{};
     int terms = 0; // whatever else the player agrees to: a template, a price
 

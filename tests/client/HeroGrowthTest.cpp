@@ -123,6 +123,7 @@ protected:
         tap("_btnCp");
         tap("YES");
         expectTip(1879);
+        tap("_N_btn_close"); // a form never owned before is presented as a new hero
         goHome();
         pick("_mer1", ownHero);
     }

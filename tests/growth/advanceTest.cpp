@@ -1,7 +1,7 @@
 #include "net/records/advance.h"
 #include "core/color/ColorTxt.h"
 #include "core/config/AccountInfo.h"
-#include "growth/SpareHeroesWalk.h"
+#include "growth/GrowthWalk.h"
 #include "growth/advance/YLAdvanceItem.h"
 #include "growth/advance/YLAdvanceMgr.h"
 #include "heroes/roster/YLStartController.h"
@@ -40,7 +40,7 @@ TEST(AdvancePreview, AddsEachMissingTokenAndTheBonus) {
 
 constexpr int captain = 1; // the first of the veteran's elite heroes
 
-class Advance : public SpareHeroesWalk {
+class Advance : public GrowthWalk {
 protected:
     void SetUp() override {
         login(Realm::veteran);

@@ -1,4 +1,4 @@
-#include "growth/SpareHeroesWalk.h"
+#include "growth/GrowthWalk.h"
 #include "growth/materials/YLCailiaoMgr.h"
 #include "growth/materials/decomposeRules.h"
 #include "growth/materials/decomposing.h"
@@ -134,7 +134,7 @@ TEST_F(MaterialRules, ListsOwnedMaterialsAndTheBestEquipmentFirst) {
 // The veteran's spare heroes.
 constexpr int zephyr = 19, quill = 26, bramble = 27, marina = 28, marina2 = 29, rusk = 30, tinTom = 31;
 
-class Materials : public SpareHeroesWalk {
+class Materials : public GrowthWalk {
 protected:
     void SetUp() override { login(Realm::veteran); }
 
@@ -195,6 +195,18 @@ TEST_F(Materials, TheBagReopensWhereItWasLeft) {
     EXPECT_FALSE(isShown("_N_canvas_close"));
     toggleBag();
     EXPECT_EQ(textOf("_N_label_des_1"), description);
+}
+
+TEST_F(Materials, TheBagOpensTheHeroBookAndIsThereAgainAfterIt) {
+    toggleBag();
+    tap("_N_canvas_tujian");
+    waitFor("chapter0");
+    pass(700);
+    tap("_N_close");
+    pass(700);
+    EXPECT_FALSE(isShown("chapter0"));
+    tap("_N_btn_compose");
+    expectText("_txt2", "Marina");
 }
 
 TEST_F(Materials, TheBagSelectsOrdinaryThreeStarHeroesAndSendsThemUnasked) {

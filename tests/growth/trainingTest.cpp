@@ -1,20 +1,17 @@
-#include "Walk.h"
+#include "growth/GrowthWalk.h"
 
 #include "core/config/AccountInfo.h"
-#include "core/tables/LanguageConfig.h"
+#include "core/display/EffectMovie.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "growth/levels/YLShengJiMrg.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "net/records/training.h"
-#include "pages/MainContent.h"
-#include "pages/ShowContentEvent.h"
 #include "skills/talents/TalentController.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
-
-#include <gmock/gmock.h>
 
 using namespace YLSelectInstance;
 using testing::ElementsAre;
@@ -25,14 +22,13 @@ namespace {
 constexpr int ownHero = 1, vesper = 2, isolde = 3, zephyr = 4, marina = 5, jinx = 15, pip = 18;
 constexpr int youngZephyr = 19, youngDawn = 25, wick = 34, storyBook = 37, coach = 42;
 
-class Training : public Walk {
+class Training : public GrowthWalk {
 protected:
     Training() { login(Realm::veteran); }
 
     void open(int key) {
-        ShowContentEvent::sendForKey(key);
-        await("the page", [&] { return page().key == key; });
-        pass(400);
+        goTo(key);
+        pass(100);
         game.requests.clear();
     }
     void leave() { open(PopKey::UI_MAIN_PAGE); }
@@ -54,12 +50,11 @@ protected:
         EXPECT_EQ(Alert::openAlerts().front()->text(), LanguageConfig::Get(question));
         tap(button);
     }
-    bool hasSent(int cmd) {
-        game.settle();
-        return std::ranges::count(game.commands(), cmd) > 0;
+    void logOut() {
+        GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+        pass(100);
     }
 
-    static ContentView& page() { return *MainContent::getInstance().currentPanel(); }
     static const MercBaseInfo* hero(int mercId) { return YLStartManager::getInstance().getBaseInfoByMercId(mercId); }
 };
 
@@ -94,6 +89,53 @@ TEST_F(Training, TheMissingExperienceIsToldEvenAfterLeaving) {
     open(PopKey::YINGLING_CP);
     leave();
     expectTip("Another 3155 experience to the next level.");
+}
+
+TEST_F(Training, NoOutcomeFollowsThePlayerToTheLoginScreen) {
+    choose(MERC_SELECT_DELIVER_MAIN, {vesper});
+    choose(MERC_SELECT_DELIVER_SUB, {isolde});
+    open(PopKey::YINGLING_DELIVER);
+    tap("_mc_1");
+    tap("_N_btn_sure");
+    expectSent(1541);
+    for (const auto success : {"merc_show_tp_effect", "merc_show_cp_effect", "MERC_SHOW_ZHUANZHI_EFFECT"})
+        GameDispatcher::sendNotify(success);
+    logOut();
+    EXPECT_FALSE(passUntil([] { return TipsManager::current() != nullptr; }, 3000));
+}
+
+TEST_F(Training, ASlowServerShowsTheRingAndGetsOneRequestForManyTaps) {
+    const auto isRingShown = [] {
+        return std::ranges::any_of(
+            page().children(), [](const auto& child) { return dynamic_cast<EffectMovie*>(child.get()) != nullptr; });
+    };
+    choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
+    choose(MERC_SELECT_SHENGJI_SUB, {wick});
+    open(PopKey::YINGLING_SHENGJI);
+    game.play("expect 1511\nwait 2000\nsend 1511 {}");
+    tap("_btnSJ");
+    expectSent(1511);
+    pass(700);
+    EXPECT_FALSE(isRingShown());
+    tap("_btnSJ");
+    pass(600);
+    EXPECT_TRUE(isRingShown());
+
+    pass(900);
+    EXPECT_FALSE(isRingShown());
+    tap("_btnSJ"); // amid the success, with the food still on its card
+    EXPECT_FALSE(hasSent(1511) || TipsManager::current());
+}
+
+TEST_F(Training, ASecondPressReplacesTheOpenQuestion) {
+    choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
+    choose(MERC_SELECT_SHENGJI_SUB, {youngDawn});
+    open(PopKey::YINGLING_SHENGJI);
+    tap("_btnSJ");
+    tap("_btnSJ");
+    answer(44, "OK");
+    expectSent(1511);
+    EXPECT_THAT(Alert::openAlerts(), testing::IsEmpty());
 }
 
 TEST_F(Training, TheRecordOfALevelMayFollowTheReply) {
@@ -227,7 +269,7 @@ TEST_F(Training, AnInheritanceDoesWhatItsPreviewShows) {
     tapIn("_givers", isolde); // clears the ticks
     tap("_mc_6");
     tap("_N_cost_touch");
-    const std::string level = std::static_pointer_cast<TextField>(page().container("heirLine")->children()[4])->text();
+    const std::string level = std::static_pointer_cast<TextField>(page().container("_N_des1")->children()[4])->text();
 
     tap("_N_btn_sure");
     const auto sent = expectSent(1541).as<CCMD1541>();
@@ -273,4 +315,32 @@ TEST_F(Training, ARefusedInheritanceIsNoSuccess) {
     expectTip("No.");
     pass(2000);
     EXPECT_FALSE(TipsManager::current());
+}
+
+TEST_F(Training, HeroesThatTheTablesLackHarmNoPage) {
+    constexpr int stranger = 900, overgrown = 901; // neither has an extended record
+    game.session().send(1500, SCMD1500{{{.a_mercId = stranger, .b_mercCfgId = 999, .c_lv = 1},
+                                        {.a_mercId = overgrown, .b_mercCfgId = 106, .c_lv = 9999, .i_advan_lv = 77}}});
+    game.settle();
+    ASSERT_TRUE(hero(overgrown));
+    const struct {
+        int key, heroMode, otherMode;
+        std::string_view button;
+    } pages[] = {{PopKey::YINGLING_SHENGJI, MERC_SELECT_SHENGJI_MAIN, MERC_SELECT_SHENGJI_SUB, "_btnSJ"},
+                 {PopKey::YINGLING_TUPO, MERC_SELECT_TUPO_MAIN, MERC_SELECT_TUPO_SUB, "_btnSJ"},
+                 {PopKey::YINGLING_CP, MERC_SELECT_CP_MAIN, MERC_SELECT_TUPO_SUB, "_btnCp"},
+                 {PopKey::YINGLING_DELIVER, MERC_SELECT_DELIVER_MAIN, MERC_SELECT_DELIVER_SUB, "_N_btn_sure"},
+                 {PopKey::YINGLING_ADVANCE, MERC_SELECT_YL_ADVANCE, MERC_SELECT_TUPO_SUB, "_N_btn_ts"},
+                 {PopKey::YINGLING_DECOMPOSE, MERC_SELECT_CP_MAIN, MERC_SELECT_TUPO_SUB, "_N_btn_select"}};
+    for (const auto& [first, second] : {std::pair{stranger, overgrown}, {overgrown, stranger}})
+        for (const auto& each : pages) {
+            choose(each.heroMode, {first});
+            choose(each.otherMode, {second});
+            open(each.key);
+            tap(each.button);
+            pass(100);
+            TipsManager::hide();
+            if (!Alert::openAlerts().empty())
+                tap("CANCEL");
+        }
 }

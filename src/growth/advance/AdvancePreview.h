@@ -2,7 +2,7 @@
 // A member of the view that has the controls.
 #pragma once
 
-#include "growth/advance/CentredLine.h"
+#include "growth/CentredLine.h"
 #include "ui/view/BaseView.h"
 
 class YLAMercView;

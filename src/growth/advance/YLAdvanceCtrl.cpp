@@ -3,7 +3,6 @@
 #include "core/color/Color.h"
 #include "core/display/FlutterWordEffect.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "growth/advance/YLAdvanceMgr.h"
 #include "growth/advance/YLAdvanceView.h"
 #include "heroes/roster/YLCommonEvent.h"
@@ -26,7 +25,6 @@ YLAdvanceCtrl::YLAdvanceCtrl() : page(PopKey::YINGLING_ADVANCE) {
     _Socket.addCmdListener(1555, {this, &YLAdvanceCtrl::onSlots});
     _Socket.addCmdListener(1556, {this, &YLAdvanceCtrl::onPrices});
     _Socket.addCmdListener(1557, {this, &YLAdvanceCtrl::onReport});
-    GameDispatcher::addNotify(ModuleCmuEvents::LOGOUT_COUNT, {&successTip, &Timer::stop});
 }
 
 void YLAdvanceCtrl::runAdvance(int mercId, int times) {

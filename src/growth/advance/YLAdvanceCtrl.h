@@ -2,7 +2,7 @@
 // The controller registry makes it; it lasts for the run.
 #pragma once
 
-#include "engine/loop/Timer.h"
+#include "growth/OutcomeTimer.h"
 #include "net/records/advance.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
@@ -24,5 +24,5 @@ private:
     void onReport(const SCMD1557& record);
 
     PageSlot<YLAdvanceView> page;
-    Timer successTip;
+    OutcomeTimer successTip;
 };

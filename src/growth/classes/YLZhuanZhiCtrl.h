@@ -2,7 +2,7 @@
 // The controller registry makes it; it lasts for the run.
 #pragma once
 
-#include "engine/loop/Timer.h"
+#include "growth/OutcomeTimer.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
@@ -24,5 +24,5 @@ private:
     void onChanged();
 
     PageSlot<YLZhuanZhiView> page;
-    Timer outcome;
+    OutcomeTimer outcome;
 };

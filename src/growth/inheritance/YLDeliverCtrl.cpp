@@ -1,9 +1,8 @@
 #include "growth/inheritance/YLDeliverCtrl.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "growth/inheritance/YLDeliverView.h"
 #include "heroes/picker/YLSelectManager.h"
+#include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
 #include "net/records/heroes.h"
 #include "net/records/notices.h"
@@ -20,7 +19,7 @@ YLDeliverCtrl::YLDeliverCtrl() : page(PopKey::YINGLING_DELIVER) {
     _Socket.addCmdListener(1500, {this, [this](const SCMD1500&) { onHeroesUpdated(); }});
     _Socket.addCmdListener(1501, {this, [this](const SCMD1501&) { onHeroesUpdated(); }});
     _Socket.addCmdListener(9002, {this, [this](const SCMD9002&) { onError(); }});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { progress = Progress::none; }});
+    whenLoggedOut({this, [this] { progress = Progress::none; }});
 }
 
 void YLDeliverCtrl::inherit(InheritedParts ticked, bool autoBuy) {

@@ -1,7 +1,6 @@
 #include "growth/inheritance/YLDeliverView.h"
 
 #include "core/color/Color.h"
-#include "core/color/ColorTxt.h"
 #include "core/tables/LanguageConfig.h"
 #include "growth/inheritance/YLDeliverCtrl.h"
 #include "growth/inheritance/YLDeliverList.h"
@@ -20,7 +19,6 @@ constexpr std::pair<std::string_view, int> captions[] = {{"_L_label_title", 1590
                                                          {"_N_label_cost_1", 216},
                                                          {"_N_label_cost_2", 1591},
                                                          {"_N_btn_sure", 1592}};
-constexpr double pageWidth = 640, lineRoom = 568;
 
 std::string partRow(std::size_t part) {
     return "_mc_" + std::to_string(part + 1);
@@ -42,10 +40,8 @@ void YLDeliverView::init() {
 void YLDeliverView::onInitView() {
     heirs = makeRow("_heirs", MERC_SELECT_DELIVER_MAIN);
     givers = makeRow("_givers", MERC_SELECT_DELIVER_SUB);
-    heirLine = make<ColorTxt>(t("_N_des1").get());
-    giverLine = make<ColorTxt>(t("_N_des2").get());
-    heirLine->name = "heirLine";
-    giverLine->name = "giverLine";
+    heirLine = CentredLine(*t("_N_des1"));
+    giverLine = CentredLine(*t("_N_des2"));
     for (const auto& [label, caption] : captions)
         setText(label, LanguageConfig::Get(caption));
 
@@ -96,8 +92,8 @@ void YLDeliverView::refresh() {
 void YLDeliverView::showPlan() {
     const InheritancePlan plan = inheritanceRules::plan(ticked);
     write(*t("_N_des3"), plan.hint);
-    showLine(*heirLine, plan.heirLine);
-    showLine(*giverLine, plan.giverLine);
+    heirLine.show(plan.heirLine);
+    giverLine.show(plan.giverLine);
     for (std::size_t part = 0; part < ticked.size(); ++part) {
         const auto row = q(partRow(part));
         setShown(row, !plan.offers[part].text.empty());
@@ -105,15 +101,6 @@ void YLDeliverView::showPlan() {
         setShown(q("_N_canvas_choose", row), ticked[part]);
     }
     showPrice(plan);
-}
-
-// Centred; one that is too long for the page shrinks.
-void YLDeliverView::showLine(ColorTxt& line, const std::vector<TextSegment>& words) {
-    line._maxWidth = pageWidth + 1;
-    line.setTxtArr(words);
-    const double width = std::min(lineRoom, line._width);
-    line.setScale(lineRoom / std::max(lineRoom, line._width));
-    line.setX((pageWidth - width) / 2);
 }
 
 void YLDeliverView::showPrice(const InheritancePlan& plan) {

@@ -1,10 +1,10 @@
 // The inheritance page: a row of heirs, a row of givers, the parts to pass and their price. `YLDeliverCtrl` holds it.
 #pragma once
 
+#include "growth/CentredLine.h"
 #include "growth/inheritance/inheritanceRules.h"
 #include "pages/ContentView.h"
 
-class ColorTxt;
 class YLDeliverList;
 
 class YLDeliverView : public ContentView {
@@ -21,7 +21,6 @@ private:
     Ref<YLDeliverList> makeRow(std::string_view placeholder, int mode);
     void refresh();
     void showPlan();
-    void showLine(ColorTxt& line, const std::vector<TextSegment>& words);
     void showPrice(const InheritancePlan& plan);
 
     void pick(int mode, int mercId);
@@ -33,5 +32,5 @@ private:
     bool autoBuy = false;
 
     Ref<YLDeliverList> heirs, givers;
-    Ref<ColorTxt> heirLine, giverLine;
+    CentredLine heirLine, giverLine;
 };

@@ -31,7 +31,7 @@ void FeedingPage::onInitView() {
     replaceElement(cards, q("_list"));
     cards->onSelect({this, &FeedingPage::onCardTapped});
     bindTouchEvent("_card", {this, &FeedingPage::chooseHero});
-    bindTouchEvent("_btnSJ", {this, &FeedingPage::onPress});
+    bindTouchEvent("_btnSJ", {this, &FeedingPage::onButtonTapped});
 }
 
 void FeedingPage::listen(Listening& on) {
@@ -116,6 +116,12 @@ void FeedingPage::playSuccess() {
     for (const Ref<YLCard>& card : cards->GetVisibleItems(YLList::cardsInView))
         card->playEffect(consumedClip);
     afterSuccess.start(successTime, {this, &FeedingPage::resume});
+}
+
+// A second tap would offer the same heroes again.
+void FeedingPage::onButtonTapped() {
+    if (!busy.isWaiting() && !afterSuccess.running())
+        onPress();
 }
 
 void FeedingPage::chooseHero() const {

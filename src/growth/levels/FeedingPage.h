@@ -46,6 +46,7 @@ private:
     void showExperience(const Feeding& feeding);
     void showCaps(const std::optional<MercBaseInfo>& hero);
     void showButton(int text, bool usable);
+    void onButtonTapped();
     void chooseHero() const;
     void onRosterChanged();
     void resume();

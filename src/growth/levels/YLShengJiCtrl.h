@@ -2,7 +2,7 @@
 // has left them by then. The controller registry makes it; it lasts for the run.
 #pragma once
 
-#include "engine/loop/Timer.h"
+#include "growth/OutcomeTimer.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
@@ -34,6 +34,6 @@ private:
     PageSlot<YLShengJiView> levelPage;
     PageSlot<YLTuPoView> breakthroughPage;
     WindowSlot<YLSJTips> tip;
-    Timer levelOutcome, breakthroughOutcome;
+    OutcomeTimer levelOutcome, breakthroughOutcome;
     bool owesLevelOutcome = false;
 };

@@ -13,5 +13,4 @@ public:
 private:
     void onInitView() override;
     void showItem(const MercStuff2Vo* const& row) override;
-    void showMore();
 };

@@ -1,12 +1,8 @@
 #include "growth/stars/MaterialSlot.h"
 
-#include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
-#include "heroes/detail/YLZiLiaoManager.h"
-#include "heroes/roster/YLStartManager.h"
-#include "items/bag/ItemManager.h"
-#include "items/compose/EquipComposeMrg.h"
+#include "growth/MaterialId.h"
 
 namespace {
 
@@ -14,6 +10,10 @@ constexpr int shortfallText = 757;
 constexpr double slotWidth = 84, shortAlpha = 0.4;
 constexpr std::string_view consumedClip = "Assets/Ui/yingling/effect/hc3.atf";
 constexpr EffectSlot::Play consumed{.place = {-10, -10}, .seconds = 0.4, .frameRate = 21};
+
+MaterialId idOf(const MerCpStuffVo& row) {
+    return {row.type == MerCpStuffVo::ITEM, row.id};
+}
 
 } // namespace
 
@@ -37,12 +37,7 @@ void MaterialSlot::show(const std::optional<StarMaterial>& wanted) {
     picture->setAlpha(material->isMet() ? 1 : shortAlpha);
     card.showBadge(std::to_string(material->owned) + "/" + std::to_string(material->row.num), slotWidth);
     count->setColor(material->isMet() ? Color::COLOR_GREEN : Color::COLOR_RED);
-    if (material->row.type == MerCpStuffVo::ITEM) {
-        if (const ItemCfg* item = ItemManager::getInstance().get_cfg(material->row.id))
-            card.showItem(*item);
-    } else if (const MercInitCfgVo* kind = YLStartManager::getInstance().getMercInitCfgVo(material->row.id)) {
-        card.showPicture(heroPictures::head(kind->resId), kind->star);
-    }
+    idOf(material->row).showIn(card);
 }
 
 void MaterialSlot::playConsumed() {
@@ -51,10 +46,6 @@ void MaterialSlot::playConsumed() {
 }
 
 void MaterialSlot::explain() const {
-    if (!material)
-        return;
-    if (material->row.type == MerCpStuffVo::ITEM)
-        EquipComposeMrg::getInstance().showSource(material->row.id);
-    else
-        YLZiLiaoManager::getInstance().show_cfg(material->row.id);
+    if (material)
+        idOf(material->row).explain();
 }

@@ -2,7 +2,7 @@
 // The controller registry makes it; it lasts for the run.
 #pragma once
 
-#include "engine/loop/Timer.h"
+#include "growth/OutcomeTimer.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
@@ -21,5 +21,5 @@ private:
     void onSuccess();
 
     PageSlot<YLCPView> page;
-    Timer outcome;
+    OutcomeTimer outcome;
 };

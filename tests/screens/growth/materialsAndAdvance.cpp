@@ -2,6 +2,7 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "pages/ShowContentEvent.h"
+#include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 
 namespace {
@@ -42,6 +43,26 @@ TEST_F(Screen, bagHeroes) {
     tap("_N_bitmap_yl");
     tap("_N_btn_select");
     tap("entry19");
+}
+
+TEST_F(Screen, bagHeroesEmpty) {
+    login(Realm::newPlayer);
+    std::vector<unsigned> everybody;
+    for (const SCMD1500Info& hero : heroes::all(game.session()))
+        everybody.push_back(hero.a_mercId);
+    heroes::remove(game.session(), everybody);
+    openBag();
+    pass(700);
+    tap("_N_bitmap_yl");
+    waitFor("nothing");
+}
+
+TEST_F(Screen, bagOtherItemsEmpty) {
+    login(Realm::newPlayer);
+    openBag();
+    pass(700);
+    tap("_N_bitmap_else");
+    waitFor("nothing");
 }
 
 TEST_F(Screen, bagOtherItems) {
@@ -87,6 +108,20 @@ TEST_F(Screen, materials) {
     login(Realm::veteran);
     openPage(PopKey::YINGLING_STUFF);
     waitFor("material3001");
+}
+
+TEST_F(Screen, materialsEmpty) {
+    login(Realm::newPlayer);
+    openPage(PopKey::YINGLING_STUFF);
+    tap("_N_btn_choose");
+    tap("_btn3");
+    waitFor("nothing");
+}
+
+TEST_F(Screen, equipmentListEmpty) {
+    login(Realm::newPlayer);
+    openPage(PopKey::YINGLING_EQUIP);
+    waitFor("nothing");
 }
 
 TEST_F(Screen, equipmentList) {

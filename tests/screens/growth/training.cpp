@@ -68,6 +68,15 @@ TEST_F(Screen, starUpShort) {
     waitFor("_tips");
 }
 
+TEST_F(Screen, starUpWaiting) {
+    login(Realm::veteran);
+    choose(MERC_SELECT_CP_MAIN, {marina});
+    ShowContentEvent::sendForKey(PopKey::YINGLING_CP);
+    game.play("expect 1520");
+    tap("_btnCp");
+    timeToSettle = 1300;
+}
+
 TEST_F(Screen, starUpSuccess) {
     login(Realm::veteran);
     choose(MERC_SELECT_CP_MAIN, {marina});

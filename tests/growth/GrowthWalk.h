@@ -1,4 +1,4 @@
-// The base of the walks through the hero bag, the material screens and the advance.
+// The base of the walks through the growth screens and the hero bag.
 #pragma once
 
 #include "Walk.h"
@@ -9,11 +9,13 @@
 
 #include <gmock/gmock.h>
 
-class SpareHeroesWalk : public Walk {
+class GrowthWalk : public Walk {
 protected:
+    static ContentView& page() { return *MainContent::getInstance().currentPanel(); }
+
     void goTo(int key) {
         ShowContentEvent::sendForKey(key);
-        await("the page", [&] { return MainContent::getInstance().currentPanel()->key == key; });
+        await("the page", [&] { return page().key == key; });
         pass(300);
     }
 
