@@ -200,6 +200,20 @@ void growth::gainExperience(SCMD1500Info& hero, int experience) {
         hero.f_exp = 0;
 }
 
+List<SCMD2003YLLevUp> growth::teachTeam(Session& session, int experience) {
+    List<SCMD2003YLLevUp> risen;
+    for (const heroes::Hero& member : heroes::lineUpOf(session).team) {
+        SCMD1500Info hero = member.base;
+        gainExperience(hero, experience);
+        heroes::store(session, hero);
+        if (hero.c_lv.value > member.base.c_lv.value)
+            risen.push_back({hero.b_mercCfgId.value, member.base.c_lv.value, hero.c_lv.value});
+    }
+    heroes::pushRoster(session);
+    heroes::pushValues(session);
+    return risen;
+}
+
 void growth::changeWithinTeamCost(Session& session, SCMD1500Info hero) {
     heroes::store(session, hero);
     const int cap = heroTables::costCap(session.state()["role"]["c_level"].toInt());

@@ -3,6 +3,7 @@
 
 #include "heroes/roster/MercInitCfgVo.h"
 #include "net/records/heroes.h"
+#include "net/records/run.h"
 #include "net/records/training.h"
 #include "practice/game/hooks.h"
 
@@ -12,6 +13,9 @@ const MercInitCfgVo& kindOf(const SCMD1500Info& hero); // throws for a template 
 int killExp(int star, int level);                      // what such a hero is worth as food
 
 void gainExperience(SCMD1500Info& hero, int experience); // what would pass its cap is lost
+
+// Each hero of the battle team gains all of it, and the client is told. Gives those that have risen.
+List<SCMD2003YLLevUp> teachTeam(Session& session, int experience);
 
 // As `heroes::change`; a hero that has grown too dear for the battle team leaves it.
 void changeWithinTeamCost(Session& session, SCMD1500Info hero);

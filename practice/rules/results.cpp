@@ -2,6 +2,7 @@
 
 #include "net/records/login.h"
 #include "practice/game/Rule.h"
+#include "practice/rules/growth.h"
 #include "practice/rules/levels.h"
 #include "practice/stageTables.h"
 
@@ -70,11 +71,13 @@ void results::sweep(Session& session, const CopyVo& copy, int times) {
             loot.addMonsters(group.mgId, stageTables::termsOf(copy.id).strength);
         loot.addDrops(copy.id, dice);
     }
-    session.send(2003, offer(session, {.copyId = copy.id,
-                                       .fightType = SCMD2003::SWEEP,
-                                       .won = true,
-                                       .rate = CopyVo::FULL_RATE,
-                                       .bestRate = CopyVo::FULL_RATE,
-                                       .energy = copy.power * times,
-                                       .rewards = rewardsOf(loot)}));
+    SCMD2003 record = offer(session, {.copyId = copy.id,
+                                      .fightType = SCMD2003::SWEEP,
+                                      .won = true,
+                                      .rate = CopyVo::FULL_RATE,
+                                      .bestRate = CopyVo::FULL_RATE,
+                                      .energy = copy.power * times,
+                                      .rewards = rewardsOf(loot)});
+    record.j_levUpYl = growth::teachTeam(session, loot.experience);
+    session.send(2003, record);
 }

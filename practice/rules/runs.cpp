@@ -4,6 +4,7 @@
 #include "engine/base/findIn.h"
 #include "practice/fight/parties.h"
 #include "practice/game/Rule.h"
+#include "practice/rules/growth.h"
 #include "practice/stageTables.h"
 
 namespace {
@@ -13,7 +14,8 @@ using Rules = runs::Kind::Rules;
 struct UnderWay {
     std::optional<fight::Run> run;
     Rules rules;
-    std::optional<SCMD2003> result; // once it has been told
+    std::optional<List<SCMD2003YLLevUp>> levelUps{}; // once the heroes have had their experience
+    std::optional<SCMD2003> result{};                // once it has been told
 };
 
 std::map<int, Rules>& kinds() {
@@ -30,6 +32,13 @@ void tellIfDecided(Session& session, const UnderWay& now) {
         now.rules.decided(session, *now.run);
 }
 
+// The client shows a level-up that it hears of while a battle plays. Only in a hand battle does the server know when
+// that is, so after any other the heroes learn with the result.
+void teachOnce(Session& session, UnderWay& now) {
+    if (!now.levelUps && !now.run->handBattle() && now.rules.result)
+        now.levelUps = growth::teachTeam(session, now.run->loot.experience);
+}
+
 void begin(Session& session, const CopyVo& copy, const Rules& rules) {
     fight::RunPlan plan = rules.plan(session, copy);
     if (plan.party.team.empty())
@@ -40,7 +49,7 @@ void begin(Session& session, const CopyVo& copy, const Rules& rules) {
     session.state().set("runCount", number);
 
     UnderWay& now = session.inMemory<UnderWay>();
-    now = {fight::Run(std::move(plan), number), rules, std::nullopt};
+    now = {fight::Run(std::move(plan), number), rules};
     session.send(2000, now.run->script);
     tellIfDecided(session, now);
 }
@@ -81,6 +90,7 @@ const Rule giveOrders(2101, [](Session& session, const Request& request) {
         return;
     UnderWay& now = session.inMemory<UnderWay>();
     session.send(2100, now.run->playRound(orders.b_list));
+    teachOnce(session, now);
     tellIfDecided(session, now);
 });
 
@@ -89,8 +99,10 @@ const Rule askResult(2003, [](Session& session, const Request& request) {
     if (!now.run || now.run->plan.copy.id != request.as<CCMD2003>().a_copyId.value || now.run->handBattle() ||
         !now.rules.result)
         return;
+    teachOnce(session, now);
     if (!now.result)
         now.result = results::offer(session, now.rules.result(session, *now.run));
+    now.result->j_levUpYl = *now.levelUps;
     session.send(2003, *now.result);
 });
 

@@ -1,7 +1,20 @@
 #include "Walk.h"
+#include "battle/fight/BattleConditionMgr.h"
+#include "battle/run/CopyScreen.h"
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
+#include "battle/run/MinorDispatcher.h"
+#include "battle/run/StepHandOut.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/GameMgr.h"
+#include "core/notify/notifications.h"
+#include "engine/text/TextField.h"
+#include "heroes/roster/YLStartManager.h"
+#include "practice/rules/runs.h"
+#include "practice/rules/stages.h"
 #include "support/storedTables.h"
+
+#include <algorithm>
 
 // The run on the real copy screen, with a script of the walk's own.
 TEST_F(Walk, ARunGathersFightsAndAsksForItsResult) {
@@ -28,3 +41,150 @@ TEST_F(Walk, ARunGathersFightsAndAsksForItsResult) {
     game.session().send(2003, SCMD2003{.a_fightType = 1, .b_isWin = 1});
     await("the home page", [this] { return !MinorController::isSceneShown() && isShown("_T_txt_name"); });
 }
+
+namespace {
+
+// The practice world's runs on the real copy screen, and what can come between.
+class TrueRun : public Walk {
+protected:
+    static constexpr Millis longestRun = 200'000;
+    static constexpr int bossScene = MinorController::SCENE_ID_2_FALSE_BATTLE, stageByHand = 5;
+
+    static MinorController& run() { return MinorController::getInstance(); }
+    static BattleConditionMgr& battle() { return BattleConditionMgr::getInstance(); }
+    int timesSent(int cmd) const { return static_cast<int>(std::ranges::count(game.commands(), cmd)); }
+
+    void awaitLong(std::string_view what, const std::function<bool()>& done) { await(what, done, longestRun); }
+
+    void enterAndAwait(int stage, int status) {
+        game.requests.clear();
+        ASSERT_TRUE(run().switchScene(stage));
+        awaitLong("a step's event", [&] { return StepHandOut::status == status; });
+    }
+
+    void awaitUltimate() {
+        enterAndAwait(bossScene, StepStauts::STAUTS_HAND_BATTLE);
+        waitFor("turnArrow");
+        tap("_N_bitmap_zd");
+        awaitLong("the ultimate", [] { return CopyScreen::get().fight().playingAoyi(); });
+    }
+
+    void expectHitPointsOfTheServer() {
+        for (const fight::Fighter& hero : runs::last(game.session())->plan.party.team)
+            EXPECT_EQ(battle().getCondition(hero.id)->hp, hero.hp) << hero.id;
+    }
+
+    void awaitTheResult() {
+        awaitLong("the result", [this] { return timesSent(2003) > 0 && !MinorController::isSceneShown(); });
+        EXPECT_EQ(timesSent(2003), 1);
+        expectHitPointsOfTheServer();
+    }
+
+    void expectACleanRun() {
+        enterAndAwait(1, StepStauts::STAUTS_BATTLE);
+        EXPECT_EQ(StepHandOut::multiple, 2);
+        for (const char* leftOver : {"ultimateDarkness", "ultimateName", "turnArrow", "_N_bitmapex_max"})
+            EXPECT_FALSE(isShown(leftOver)) << leftOver;
+        awaitTheResult();
+    }
+};
+
+TEST_F(TrueRun, PlaysToItsEndUnseenAndAsksForNothing) {
+    login();
+    enterAndAwait(1, StepStauts::STAUTS_BATTLE);
+    pass(400);
+    tap("_btnReturn");
+    EXPECT_FALSE(run().switchScene(1));
+    awaitLong("the end", [] { return run().hasAward(); });
+    expectHitPointsOfTheServer();
+    pass(2000);
+    EXPECT_EQ(timesSent(2003), 0);
+
+    tap("_N_btn_setting");
+    pass(500);
+    tap("_B_m_btn_1");
+    EXPECT_FALSE(GameMgr::InStatus(GameMgr::MINOR_FIGHT));
+    expectACleanRun();
+}
+
+TEST_F(TrueRun, AnUltimateEndsUnseenOrWithItsRun) {
+    login();
+    awaitUltimate();
+    run().exitScene();
+    awaitLong("its end", [] { return !CopyScreen::get().fight().playingAoyi(); });
+    EXPECT_EQ(StepHandOut::multiple, 2);
+    run().setFree();
+
+    for (const Millis intoIt : {100, 900, 1900}) {
+        run()._isAutoHand = false;
+        awaitUltimate();
+        pass(intoIt);
+        run().exitScene();
+        run().setFree();
+        EXPECT_EQ(StepHandOut::multiple, 2);
+    }
+    expectACleanRun();
+}
+
+TEST_F(TrueRun, ALogoutInAnUltimateLeavesNothingToTheNextRole) {
+    login(Realm::veteran);
+    awaitUltimate();
+    pass(900);
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    waitFor("loginBackground");
+    game.requests.clear();
+    pass(5000);
+    EXPECT_EQ(timesSent(2101), 0);
+    login();
+    expectACleanRun();
+}
+
+TEST_F(TrueRun, GoesOnOverLostLinksAndChangesOfSpeed) {
+    login(Realm::veteran);
+    enterAndAwait(stageByHand, StepStauts::STAUTS_BATTLE);
+    game.drop();
+    for (int taps = 0; !isShown("turnArrow"); ++taps) {
+        ASSERT_LT(taps, 500);
+        tap("_N_canvas_speedHitArea");
+        pass(230);
+    }
+    game.setSilent(true);
+    tap("_N_bitmap_zd");
+    expectSent(2101);
+    game.setSilent(false);
+    game.drop();
+    awaitTheResult();
+    EXPECT_TRUE(battle().isWin());
+}
+
+TEST_F(TrueRun, TheHomePageBeneathDoesNotEndARunThatIsWatched) {
+    login();
+    enterAndAwait(1, StepStauts::STAUTS_BATTLE);
+    run().setFree();
+    awaitTheResult();
+}
+
+TEST_F(TrueRun, HeroesThatRiseInAHandBattleShowItAndAreListedInTheResult) {
+    login();
+    stages::open(game.session(), stageByHand);
+    const MercBaseInfo before = YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).front();
+    run()._isAutoHand = true;
+    enterAndAwait(stageByHand, StepStauts::STAUTS_HAND_BATTLE);
+    awaitLong("a level-up", [] { return battle().hasLevUp(); });
+    const int level = YLStartManager::getInstance().getBaseInfoByMercId(before.mercId)->mercLv;
+    ASSERT_GT(level, before.mercLv);
+    const auto levelLabel = std::dynamic_pointer_cast<TextField>(
+        std::static_pointer_cast<Sprite>(shown("_N_mc_mercItem1"))->findByName("_N_label_level"));
+    EXPECT_EQ(levelLabel->text(), "Lv." + std::to_string(before.mercLv)) << "before its effect";
+    awaitLong("its effect", [&] { return levelLabel->text() == "Lv." + std::to_string(level); });
+
+    const auto result = std::make_shared<SCMD2003>();
+    GameDispatcher::addNotify(SceneEvent::COPY_RESULT,
+                              {this, [result](Event& event) { *result = event.data.get<CopyResult>().rewardInfo; }});
+    awaitTheResult();
+    ASSERT_FALSE(result->j_levUpYl.empty());
+    EXPECT_EQ(result->j_levUpYl.front().c_levNext.value, level);
+    EXPECT_EQ(YLStartManager::getInstance().getBaseInfoByMercId(before.mercId)->mercLv, level) << "paid once";
+}
+
+} // namespace

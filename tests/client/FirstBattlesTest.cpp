@@ -133,4 +133,23 @@ TEST_F(FirstBattles, TheIntroductionLeadsHomeAndTheFirstStageOpensTheSecond) {
     look("award");
 }
 
+TEST_F(FirstBattles, TheIntroductionOutlastsALostLink) {
+    reachHeroPick();
+    tap("_N_btn_ksmx");
+    awaitEvent(StepStauts::STAUTS_BATTLE);
+    game.drop();
+    awaitSkillBar();
+    game.setRefusing(true);
+    game.drop();
+    waitFor("OK");
+    game.setRefusing(false);
+    tap("OK");
+    pass(1000);
+    tap("_N_bitmap_zd");
+    await(
+        "the main screen", [&] { return isShown("_T_txt_name"); }, longestScene);
+    EXPECT_EQ(std::ranges::count(game.commands(), 2000), 2);
+    EXPECT_TRUE(runs::last(game.session())->won);
+}
+
 } // namespace

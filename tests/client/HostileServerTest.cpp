@@ -2,6 +2,10 @@
 // while the player goes on tapping. The sanitizers watch. `--gtest_random_seed` gives other servers.
 #include "client/Roaming.h"
 
+#include "battle/fight/BattleConditionMgr.h"
+#include "battle/run/MinorController.h"
+#include "battle/run/MinorDispatcher.h"
+#include "battle/run/StepHandOut.h"
 #include "net/CommandMap.h"
 #include "net/wire/FrameReader.h"
 #include "net/wire/codec.h"
@@ -38,8 +42,9 @@ protected:
     struct Temper {
         int extremeShare;
         int listLength;
-        int textLength = 0;
+        int textLength;
     };
+    static constexpr Temper tempers[] = {{10, 0, 0}, {10, 3, 0}, {3, 600, 20'000}, {0, 3, 0}, {3, 6, 0}};
 
     template <class T, std::size_t count>
     T oneOf(const T (&choices)[count]) {
@@ -83,7 +88,6 @@ protected:
     }
 
     void assail(int page, int cmd) {
-        constexpr Temper tempers[] = {{10, 0}, {10, 3}, {3, 600, 20'000}, {0, 3}, {3, 6}};
         SCOPED_TRACE("command " + std::to_string(cmd) + " on page " + std::to_string(page));
         openPage(page);
         for (const Temper& temper : tempers) {
@@ -96,6 +100,45 @@ protected:
             push(cmd, rubbish(size));
         takeUncaughtErrors();
         findTheWayHome();
+    }
+
+    template <class Record>
+    Record madeUp(int cmd, Temper temper) {
+        Record made;
+        fill({&made, *CommandMap::getInstance().receivedType(cmd)}, temper);
+        return made;
+    }
+
+    // Chance alone would hardly ever make a script that leads to a battle, or the record that is waited for.
+    static constexpr int battleId = 7;
+
+    SCMD20000 playableScript(Temper temper) {
+        auto script = madeUp<SCMD20000>(2000, temper);
+        script.b_steps.resize(6);
+        script.c_events.resize(6);
+        for (int step = 1; step <= 6; ++step) {
+            SCMD20000Event& event = script.c_events[step - 1];
+            script.b_steps[step - 1].a_stepNum = event.a_stepNum = step;
+            event.b_type = oneOf({1, 1, 2, 3, 4, 5, 5});
+            event.c_key = battleId;
+        }
+        return script;
+    }
+
+    SCMD2100 playableBattle(Temper temper) {
+        constexpr int ultimate = 903;
+        auto battle = madeUp<SCMD2100>(2100, temper);
+        battle.a_battleId = battleId;
+        battle.i_type = StepHandOut::status == StepStauts::STAUTS_HAND_BATTLE ? SCMD2100::HAND : SCMD2100::AUTO;
+        if (below(2))
+            battle.k_next_turn = SCMD2100::NO_NEXT_TURN;
+        const BattleUnits team = BattleConditionMgr::getInstance().getMyYLConditions();
+        if (!battle.c_actions.empty() && !team.empty() && below(2)) {
+            battle.c_actions.front().a_timestamp = -0x8000;
+            battle.c_actions.front().b_battleId = team.front()->battleId;
+            battle.c_actions.front().c_skillId = ultimate;
+        }
+        return battle;
     }
 
     static bool hasRecord(int cmd) { return CommandMap::getInstance().receivedType(cmd) != nullptr; }
@@ -120,6 +163,50 @@ TEST_P(HostileServer, AnswersWhatAPageAsksAndLeavesItAlive) {
                 assail(page, cmd);
         findTheWayHome();
     }
+}
+
+TEST_P(HostileServer, MakesUpARunAndLeavesItsScreenAlive) {
+    const auto battles = std::make_shared<int>();
+    MinorDispatcher::getInstance().addEventListener(StepEvent::BATTLE, {this, [battles] { ++*battles; }});
+    for (const Temper& temper : tempers) {
+        ASSERT_TRUE(MinorController::getInstance().switchScene(1));
+        game.session().send(2000, playableScript(temper)); // before the true one, which is then dropped
+        waitFor("_N_bitmapex_accelerate");
+        frames(15);
+        const int speed = StepHandOut::multiple;
+        for (int blow = 0; blow < 25; ++blow) {
+            game.session().send(2100, playableBattle(oneOf(tempers)));
+            frames(below(30));
+            push(2002, record(*CommandMap::getInstance().receivedType(2002), oneOf(tempers)));
+            tap(Point{anywhere().x, 870}); // the skill bar
+            if (isShown("OK"))
+                tap("OK");
+        }
+        findTheWayHome();
+        EXPECT_TRUE(MinorController::getInstance().isFree());
+        EXPECT_EQ(StepHandOut::multiple, speed) << "an ultimate has kept its own";
+    }
+    EXPECT_GT(*battles, 10);
+}
+
+TEST_P(HostileServer, SendsEveryCommandIntoATrueBattle) {
+    MinorController& run = MinorController::getInstance();
+    run._isAutoHand = true;
+    for (int cmd = GetParam() % serversPerRealm; cmd <= 0xFFFF; cmd += serversPerRealm) {
+        if (!hasRecord(cmd))
+            continue;
+        SCOPED_TRACE("command " + std::to_string(cmd));
+        const auto fights = [] { return StepHandOut::status == StepStauts::STAUTS_HAND_BATTLE; };
+        if (!fights() || game.linkCount() == 0) {
+            findTheWayHome();
+            ASSERT_TRUE(run.switchScene(MinorController::SCENE_ID_2_FALSE_BATTLE));
+            await("the battle", fights);
+        }
+        push(cmd, record(*CommandMap::getInstance().receivedType(cmd), {below(11), 3, 0}));
+        frames(4);
+        EXPECT_EQ(takeUncaughtErrors(), std::vector<std::string>());
+    }
+    findTheWayHome();
 }
 
 INSTANTIATE_TEST_SUITE_P(Servers, HostileServer, testing::Range(0, 2 * serversPerRealm));

@@ -42,6 +42,7 @@ UltimateShow::UltimateShow(const BaseView& screen, Sprite& layer)
 }
 
 void UltimateShow::play(Fighter& attacker, int skillId, Star shown) {
+    cancel(); // a new record may have cut the last one short, and its speed is not the one to come back to
     hero = &attacker;
     skill = skillId;
     star = std::move(shown);

@@ -120,7 +120,7 @@ void MinorController::requestGetAwardAndShowUI(bool toCopy) {
 }
 
 void MinorController::setFree() {
-    if (preload.isLoading())
+    if (preload.isLoading() || (status == STEP && isSceneShown()))
         return;
     const bool runIsLeft = std::exchange(status, FREE) != FREE || GameMgr::InStatus(GameMgr::MINOR_FIGHT);
     if (runIsLeft && !isSceneShown())

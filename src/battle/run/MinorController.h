@@ -19,7 +19,7 @@ public:
     bool switchScene(int sceneId); // false when it has refused
     void exitScene();              // a run under way plays on unseen
     void requestGetAwardAndShowUI(bool toCopy = true);
-    void setFree(); // ends what is left of a run behind a closed screen
+    void setFree(); // ends what is left of a run behind a closed screen; one that is watched goes on
 
     bool isFree() const { return status == FREE; }
     bool hasAward() const { return status == AWARD; }

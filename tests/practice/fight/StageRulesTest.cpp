@@ -4,6 +4,7 @@
 #include "practice/fight/parties.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/stages.h"
@@ -114,12 +115,30 @@ TEST_F(StageRules, ABoxIsOpenedOnceAndAnotherTryGoesOtherwise) {
     EXPECT_GT(gold.size(), 1u);
 }
 
+TEST_F(StageRules, TheTeamLearnsOnceFromARunAndFromASweep) {
+    connectTo(Realm::newPlayer);
+    const auto level = [this] { return heroes::lineUpOf(game.session()).team.front().base.c_lv.value; };
+    clear(1);
+    const int afterTheRun = level();
+    EXPECT_GT(afterTheRun, 1);
+    EXPECT_EQ(results.back().j_levUpYl.at(0).b_levPre.value, 1);
+    send(2003, CCMD2003{1});
+    EXPECT_EQ(results.back().j_levUpYl.at(0).c_levNext.value, afterTheRun);
+    EXPECT_EQ(level(), afterTheRun);
+
+    send(2009, CCMD2009{1, 0, 5});
+    EXPECT_GT(level(), afterTheRun);
+    EXPECT_EQ(results.back().j_levUpYl.at(0).c_levNext.value, level());
+}
+
 TEST_F(StageRules, ALostRunKeepsTheBestRateAndOpensNothing) {
     connectTo(Realm::newPlayer);
     game.session().state().edit("heroes").editArray().resize(1);
+    const SCMD1500Info novice = heroes::all(game.session()).front();
     stages::open(game.session(), 4);
     int best = 0;
     for (int again = 0; again < 6; ++again) {
+        heroes::store(game.session(), novice); // else it would learn enough to win
         clear(4);
         ASSERT_EQ(results.back().b_isWin.value, 0);
         best = std::max(best, results.back().c_explore.value);

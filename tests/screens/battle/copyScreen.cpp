@@ -33,6 +33,13 @@ protected:
         await("the end of the fade", [] { return !PopContainer::lock(); });
     }
 
+    static void useFlatMaps() {
+        const std::string valuesPath = "Assets/Config/LoadJIT/sys.xml";
+        std::string values(asText(files::read(buildFolder() / "pack" / valuesPath)));
+        const std::string slanted = R"(id="79" value="3")";
+        putInStorage(valuesPath, values.replace(values.find(slanted), slanted.size(), R"(id="79" value="2")"));
+    }
+
     static CopyScreen& screen() { return CopyScreen::get(); }
 
     static void place(int unitType, const char* icon, MapCell cell) {
@@ -85,12 +92,23 @@ TEST_F(CopyScreenWalk, copyExplored) {
 }
 
 TEST_F(CopyScreenWalk, copyFlat) {
-    const std::string valuesPath = "Assets/Config/LoadJIT/sys.xml";
-    std::string values(asText(files::read(buildFolder() / "pack" / valuesPath)));
-    const std::string slanted = R"(id="79" value="3")";
-    putInStorage(valuesPath, values.replace(values.find(slanted), slanted.size(), R"(id="79" value="2")"));
+    useFlatMaps();
     enter(1, 3, 4);
     exploreTheRooms();
+}
+
+// Each kind of skill on a cell of its own.
+TEST_F(CopyScreenWalk, copyFlatEffects) {
+    useFlatMaps();
+    enter(1, 3, 4);
+    exploreTheRooms();
+    timeToSettle = 0;
+    for (int i = 0; const int skill : {101, 201, 301, 401, 501, 601, 701, 801, 2}) {
+        screen().field().addEffect({UnitType::EFFECT, std::to_string(skill), true},
+                                   Point{160.0 + 120 * (i % 3), 160.0 + 120 * (i / 3)}, {});
+        ++i;
+    }
+    pass(130);
 }
 
 TEST_F(CopyScreenWalk, copyDuel) {

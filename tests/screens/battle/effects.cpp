@@ -90,6 +90,15 @@ TEST_F(BattleMoment, battleUltimateLands) {
     pass(270);
 }
 
+TEST_F(BattleMoment, battleOvertime) {
+    open(5);
+    SCMD2100 lost = StagedBattle::against(2, {StagedBattle::volley(hero, 2, monster, 1, -90)});
+    lost.k_next_turn = SCMD2100::NO_NEXT_TURN;
+    staged.play(lost);
+    waitFor("OK");
+    pass(500);
+}
+
 TEST_F(BattleMoment, battleSkillBar) {
     openSkillBar();
 }
