@@ -69,7 +69,7 @@ void ColorTxt::setTxtArr(const std::vector<TextSegment>& segments) {
         }
 }
 
-// A glyph that sticks out by no more than half of itself still counts, and a blank may hang over the edge.
+// A glyph that sticks out by no more than half of itself still counts, and a blank or comma may hang over the edge.
 std::size_t ColorTxt::charactersFitting(std::string_view text, double penX, int fontSize) const {
     if (_maxWidth >= narrowestUnwrapped)
         return mostWhenUnwrapped;
@@ -79,7 +79,7 @@ std::size_t ColorTxt::charactersFitting(std::string_view text, double penX, int 
     for (std::size_t at = 0; at < text.size() && count < mostWhenWrapped;) {
         const char32_t character = utf::next(text, at);
         const double width = font.advance(character < firstWideCharacter ? character : wideGlyph, true) * fontSize;
-        if (room < width / 2 && character != U' ')
+        if (room < width / 2 && character != U' ' && character != U',')
             break;
         room -= width;
         count += utf::unitsOf(character);

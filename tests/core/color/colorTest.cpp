@@ -91,6 +91,7 @@ TEST_F(ColorTxtTest, WrapsByTheWidthOfItsGlyphs) {
         {50, {{"中文字中文"}}, "中文字|中文|", 2}, // half a glyph may stick out
         {60, {{"中文"}, {"字中文"}}, "中文|字|中文|", 2},
         {40, {{"中文"}, {"字"}}, "中文||字|", 2},
+        {40, {{"中文"}, {","}}, "中文|,|", 1}, // a comma starts no line
         {120, {{"one three four"}}, "one three |four|", 2},
         {90, {{"one three four"}}, "one three |four|", 2}, // the blank hangs over the edge
         {70, {{"one "}, {"three"}}, "one ||three|", 2},
