@@ -67,6 +67,8 @@ const Rule offer(1549, [](Session& session, const Request& request) {
     sendOffer(session);
 });
 
+const OnNewDay renewFreeRefreshes(sendOffer);
+
 const Rule trade(1550, [](Session& session, const Request& request) {
     const auto wish = request.as<CCMD1550>();
     Kept<Exchange> exchange(session, "heroExchange");

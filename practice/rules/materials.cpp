@@ -3,6 +3,7 @@
 #include "practice/game/Rule.h"
 #include "practice/heroTables.h"
 #include "practice/rules/Dice.h"
+#include "practice/rules/fragments.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/sampleTables.h"
@@ -11,19 +12,14 @@
 
 namespace {
 
-struct Fragment {
-    int id = 0, merc_id = 0;
-};
-BOOST_DESCRIBE_STRUCT(Fragment, (), (id, merc_id))
-
 // As the texts of the decompose table promise.
 struct Yield {
     int star, least, most;
 };
 constexpr Yield yields[] = {{3, 2, 4}, {4, 3, 6}, {5, 5, 10}};
 
-const Fragment* fragmentWith(int Fragment::*column, int value) {
-    return sampleTables::find("LoadJIT/yingling_cp_stuff.xml", column, value);
+const FragmentRow* fragmentWith(int FragmentRow::*column, int value) {
+    return sampleTables::find(FragmentRow::table, column, value);
 }
 
 // Null for a hero that must stay.
@@ -38,7 +34,7 @@ const Yield* yieldOf(const SCMD1500Info& hero) {
 // Other things are composed by the same command; their rules answer for them.
 const Rule composeHeroes(1215, [](Session& session, const Request& request) {
     const auto wish = request.as<CCMD1215>();
-    const Fragment* fragment = fragmentWith(&Fragment::id, wish.a_id.value);
+    const FragmentRow* fragment = fragmentWith(&FragmentRow::id, wish.a_id.value);
     if (!fragment)
         return;
     const int count = wish.b_num.value, price = count * bag::row(fragment->id).is_stack;
@@ -61,7 +57,7 @@ const Rule decompose(1523, [](Session& session, const Request& request) {
         if (!yield)
             return session.refuse("One of these heroes can't be salvaged.");
         const int mentor = heroTables::breakthroughOf(yield->star)->tpId;
-        gained[fragmentWith(&Fragment::merc_id, mentor)->id] += dice.between(yield->least, yield->most);
+        gained[fragmentWith(&FragmentRow::merc_id, mentor)->id] += dice.between(yield->least, yield->most);
     }
     heroes::remove(session, {mercIds.begin(), mercIds.end()});
     SCMD1523 result;

@@ -10,6 +10,7 @@
 #include "practice/rules/Dice.h"
 #include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/fragments.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/rules/rewards.h"
@@ -42,11 +43,6 @@ struct Pool {
     int lastForm = 0;
 };
 BOOST_DESCRIBE_STRUCT(Pool, (), (kinds, firstHero, lastHero, lastForm))
-
-struct FragmentRow {
-    int id = 0, merc_id = 0;
-};
-BOOST_DESCRIBE_STRUCT(FragmentRow, (), (id, merc_id))
 
 struct Summoner {
     int luck = 0;
@@ -142,7 +138,7 @@ int heroWith(Dice& dice, int star) {
 
 int anyFragment(Dice& dice) {
     std::vector<int> fitting;
-    for (const FragmentRow& row : sampleTables::kept<FragmentRow>("LoadJIT/yingling_cp_stuff.xml"))
+    for (const FragmentRow& row : sampleTables::kept<FragmentRow>(FragmentRow::table))
         if (isInPool(row.merc_id))
             fitting.push_back(row.id);
     return dice.pick(fitting);
@@ -213,5 +209,7 @@ const Rule tellLuck(1527,
                     [](Session& session, const Request&) { sendLuck(session, Kept<Summoner>(session, "summons")); });
 
 const Rule tellFreeLeft(1528, [](Session& session, const Request&) { sendFreeLeft(session); });
+
+const OnNewDay renew(sendFreeLeft);
 
 } // namespace

@@ -141,6 +141,9 @@ TEST_F(HeroExchange, RefreshesAreFreeThenPaidThenLeadToTheRecharge) {
     waitFor("OK");
     EXPECT_EQ(Alert::openAlerts().at(0)->text(), LanguageConfig::Get(1138));
     EXPECT_FALSE(sent(1549));
+
+    moveToNextDay();
+    expectText("_N_label_shengyu", "Free today: 1");
 }
 
 TEST_F(Walk, TheHeroExchangeIsClosedBelowItsLevel) {

@@ -9,6 +9,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/economy/EconomyManager.h"
+#include "net/records/items.h"
 #include "net/records/notices.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
@@ -198,6 +199,8 @@ TEST_F(Summons, AFreeSummonCountsDownUntilItIsDueAgain) {
     push(1528, SCMD1528{{{7, 0}}});
     EXPECT_EQ(textIn("summon7", "_N_time_label"), text(1674));
     EXPECT_THAT(sentBy("summon7"), IsEmpty());
+    moveToNextDay();
+    await("the new day's summons", [this] { return textIn("summon7", "_N_label_time").starts_with("10/10"); });
     EXPECT_THAT(sentBy("summon6"), ElementsAre(1514, 1526));
 }
 
@@ -319,6 +322,13 @@ TEST_F(Summons, TheFirstOrangeCardsPrizeIsClaimedOnce) {
 
     game.session().serve({1310, {0, 9}});
     EXPECT_EQ(bag::count(game.session(), 2301), 1);
+}
+
+TEST_F(Summons, APrizesPictureAsksWhatItHolds) {
+    login();
+    open(PopKey::YL_CALL_ACTIVITY_LIST);
+    tap(*cell("prize2").q("_N_bit_wupin"));
+    EXPECT_EQ(expectSent(1298).as<CCMD1298>().a_id.value, 2302);
 }
 
 TEST_F(Summons, ARankingShowsThePlayerWithOrWithoutAPlace) {
