@@ -4,12 +4,13 @@
 #include "engine/base/numbers.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
+#include "summon/codex/TuJianCmd.h"
 
 #include <algorithm>
 
 namespace {
 
-constexpr std::uint32_t grey = 0xAAAAAA;
+constexpr std::uint32_t grey = TuJianCmd::uncollectedColor;
 constexpr int highestGrade = 6;
 
 std::uint32_t colorOf(int star) {

@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int background = 17, starSlots = 5, freeRefreshesText = 1837;
+constexpr int background = 17, freeRefreshesText = 1837;
 constexpr std::array slots{"_mer1", "_mer2", "_mer3"};
 
 // The places put each clip on the middle of its slot or picture.
@@ -97,8 +97,7 @@ void YLExchangeView::updateBigHeadInfo(int cfgId) {
     t("_N_label_name")->setColor(Color::StarColor(kind->star));
     heroMarks::showElite(*c("_N_canvas_jy"), kind->rank);
     heroMarks::showClass(*c("_N_canvas_car", picture), kind->zhuanzhi);
-    for (int star = 1; star <= starSlots; ++star)
-        c("_N_canvas_star_" + std::to_string(star))->setStyle(star <= kind->star ? Color::star() : Color::darkStar());
+    heroMarks::showStars(*this, kind->star, heroMarks::Unlit::dark, {}, "_N_canvas_star_");
 }
 
 void YLExchangeView::showRefreshPrice() {
