@@ -23,10 +23,17 @@ int worldClock::now() {
     return static_cast<int>(EventLoop::getInstance().wallTime() / 1000);
 }
 
+// The server asks at every poll, and the system's calendar is slow and allocates.
 int worldClock::today() {
-    const TimeUtil::LocalDate date = TimeUtil::localDate(now());
-    const std::chrono::sys_days days = std::chrono::year(date.year) / date.month / date.day;
-    return static_cast<int>(days.time_since_epoch().count());
+    static int day = 0, begin = 0, end = 0;
+    if (now() < begin || now() >= end) {
+        const TimeUtil::LocalDate date = TimeUtil::localDate(now());
+        const std::chrono::sys_days days = std::chrono::year(date.year) / date.month / date.day;
+        day = static_cast<int>(days.time_since_epoch().count());
+        begin = todayAt(0);
+        end = todayAt(24);
+    }
+    return day;
 }
 
 int worldClock::todayAt(int fullHour) {

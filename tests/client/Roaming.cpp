@@ -9,6 +9,7 @@
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
 #include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
 
 #include <algorithm>
 #include <set>
@@ -104,7 +105,7 @@ bool Roaming::opens(std::string_view button, int page) {
 void Roaming::stepBack() {
     if (const Ref<DisplayObject> skip = engine.isStarted() ? nullptr : engine.nativeStage().findByName("skip"))
         tap(*skip);
-    else if (MinorController::isSceneShown() && Alert::openAlerts().empty())
+    else if (MinorController::isSceneShown() && Alert::openAlerts().empty() && !TipsManager::current())
         letTheBattlePlay();
     else if (below(2) && tapIfReachable("_N_btn_selectbtn")) // the chosen server may be closed
         frames(10);
