@@ -65,6 +65,7 @@ void Session::answer(std::string_view name) {
 }
 
 void Session::later(Millis delay, Handler<> work) {
+    timers.remove_if([](const Timer& timer) { return !timer.running(); });
     timers.emplace_back().start(delay, std::move(work));
 }
 
@@ -99,6 +100,13 @@ void Session::serve(const Request& request) {
 void Session::keepUpWithTheDay() {
     if (!playing)
         return;
+    struct LastLook {
+        int minute = 0;
+    };
+    if (const int minute = worldClock::now() / worldClock::minute;
+        std::exchange(inMemory<LastLook>().minute, minute) != minute)
+        OnNewMinute::run(*this);
+
     const int lastDay = state()["day"].toInt(), today = worldClock::today();
     if (lastDay == today)
         return;

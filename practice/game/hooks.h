@@ -32,5 +32,8 @@ private:
 // the login. What is daily has been renewed by then. An account's first day is no new day.
 using OnNewDay = Hook<struct NewDay>;
 
+// While an account plays, whenever the clock shows another minute.
+using OnNewMinute = Hook<struct NewMinute>;
+
 using OnSuccess = Hook<struct Success, const Request&>; // after the answers to any command that was not refused
 using OnDiamondsPaid = Hook<struct DiamondsPaid, int>;

@@ -7,7 +7,6 @@ namespace {
 
 constexpr int capValue = 7, gainValue = 8; // system values
 constexpr int interval = 5 * worldClock::minute;
-constexpr Millis lookAgain = 10'000;
 
 void grow(Session& session) {
     const int now = worldClock::now(), since = session.state()["energyGrownAt"].toInt();
@@ -19,11 +18,7 @@ void grow(Session& session) {
         purse::add(session, Currency::energy, std::min(room, steps * sampleTables::systemValue(gainValue)));
 }
 
-void keepGrowing(Session& session) {
-    grow(session);
-    session.later(lookAgain, {nullptr, [&session] { keepGrowing(session); }});
-}
-
-const Rule askCurrencies(2500, [](Session& session, const Request&) { keepGrowing(session); });
+const OnNewMinute whilePlaying(&grow);
+const Rule askCurrencies(2500, [](Session& session, const Request&) { grow(session); });
 
 } // namespace

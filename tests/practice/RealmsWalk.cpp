@@ -34,8 +34,8 @@ TEST_F(Walk, TheVeteranIsAboveEveryGate) {
 TEST_F(Walk, TheNextDayBringsTheEnergyPurchasesBack) {
     login();
     game.session().state().edit("energyShop").set("purchasesLeft", 0);
-    moveToNextDay();
+    moveClock(24 * 3600); // the energy grows to its cap meanwhile
     tap("_T_btn_add_power");
     tap("OK");
-    expectText("_T_txt_power", "156/120");
+    expectText("_T_txt_power", "180/120");
 }

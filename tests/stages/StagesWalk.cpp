@@ -123,7 +123,8 @@ TEST_F(Stages, TheAreaListAsksAtEveryOpeningAndASwipeSelectsTheNeighbour) {
     login();
     sent({});
     tap("_B_m_btn_2");
-    EXPECT_LT(waitFor("area2")->y(), shown("area1")->y());
+    const auto newer = waitFor("area2"), older = waitFor("area1");
+    EXPECT_LT(newer->y(), older->y());
     EXPECT_TRUE(inside("area1", "_N_label_pass_2")->visible());
     EXPECT_FALSE(inside("area2", "_N_label_pass_2")->visible());
     EXPECT_THAT(sent({2013, 2001, 2011}), ElementsAre(2013, 2001, 2011));
