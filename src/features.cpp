@@ -24,6 +24,7 @@
 #include "net/records/mainpage.h"
 #include "net/records/mysteryShop.h"
 #include "net/records/notices.h"
+#include "net/records/oldCopies.h"
 #include "net/records/oldFight.h"
 #include "net/records/ranks.h"
 #include "net/records/rating.h"
@@ -61,6 +62,7 @@ void addFeatureRecords() {
     addStageRecords(map);
     addBossTrialRecords(map);
     addMysteryShopRecords(map);
+    addOldCopyRecords(map);
     addOldFightRecords(map);
     addSettingRecords(map);
     addWelfareRecords(map);

@@ -2,7 +2,6 @@
 
 #include "battle/map/MapData.h"
 
-#include <bitset>
 
 namespace {
 
@@ -48,9 +47,7 @@ void Exploration::takeSceneState(const SCMD2002& state) {
         openedBoxes.insert(box.a_boxId.value);
     actionPower = state.d_actionPower.value;
 
-    explored.clear();
-    for (const SCMD203ExplorationState& eightCells : state.b_smallMapExplorationState)
-        explored += std::bitset<8>(eightCells.a_state.unsignedValue()).to_string();
+    explored = explorationText(state.b_smallMapExplorationState);
     for (const std::size_t index : visited)
         mark(index);
 }

@@ -89,6 +89,8 @@ struct SCMD203ExplorationState {
 };
 BOOST_DESCRIBE_STRUCT(SCMD203ExplorationState, (), (a_state))
 
+std::string explorationText(const List<SCMD203ExplorationState>& states); // a "0" or "1" for each cell
+
 struct SCMD2002BoxNode {
     Int16 a_boxId;
 };
