@@ -21,14 +21,19 @@ void list(SCMD2003& record, const Reward& reward) {
     }
 }
 
-const Rule takeAward(2004, [](Session& session, const Request& request) {
+void payWaitingAward(Session& session) {
     const Value waiting = session.state()["award"];
-    if (waiting.isNull() || waiting["copyId"].toInt() != request.as<Int16>().value)
+    if (waiting.isNull())
         return;
     session.state().set("award", Value());
     const auto result = fromValue<Result>(waiting);
     rewards::give(session, result.rewards);
     OnAwardTaken::run(session, result);
+}
+
+const Rule takeAward(2004, [](Session& session, const Request& request) {
+    if (session.state()["award"]["copyId"].toInt() == request.as<Int16>().value)
+        payWaitingAward(session);
 });
 
 } // namespace
@@ -43,6 +48,7 @@ Rewards results::rewardsOf(const fight::Loot& loot) {
 }
 
 SCMD2003 results::offer(Session& session, const Result& result) {
+    payWaitingAward(session); // one that was never taken has been earned all the same
     session.state().set("award", toValue(result));
 
     SCMD2003 record;

@@ -39,6 +39,22 @@ TEST_F(StageScreen, areaMap4) {
     waitFor("_N_canvas_lev_limit");
 }
 
+TEST_F(StageScreen, copyOpening) {
+    login();
+    openArea(2);
+    game.session().send(2001, SCMD2001{{{15, 0, 0, 0}}});
+    waitFor("opening");
+    pass(300);
+}
+
+TEST_F(StageScreen, copyOpeningWithAHiddenPart) {
+    login();
+    openArea(2);
+    game.session().send(2001, SCMD2001{{{15, 0, 0, 1}}});
+    waitFor("opening");
+    pass(300);
+}
+
 TEST_F(StageScreen, copyInfo) {
     login();
     openCopy(13);

@@ -19,6 +19,7 @@
 #include "pvp/team/PvpTeamOverServerMgr.h"
 #include "stages/result/StrongAwakeManager.h"
 #include "stages/trial/BossProxy.h"
+#include "stages/trial/bossEntry.h"
 #include "support/RecordingAudio.h"
 #include "support/StageWalk.h"
 #include "ui/modal/Alert.h"
@@ -380,6 +381,23 @@ TEST_F(Stages, ABossIsRefusedInOrderAndThenItsPriceIsAsked) {
     tap("okBtn");
     EXPECT_EQ(expectSent(2002).as<Int16>().value, 5010);
     await("the price", [] { return purse().crystal == 0 && purse().diamond == 10; });
+}
+
+TEST_F(Stages, ABossNeedsItsStageAndATeamBeforeEnergyIsOffered) {
+    login();
+    hold(Currency::energy, 0);
+    openTrial();
+    bossEntry::enter(5999);
+    expectWarning("That stage is not open yet.");
+
+    std::vector<unsigned> team;
+    for (const heroes::Hero& hero : heroes::lineUpOf(game.session()).team)
+        team.push_back(hero.base.a_mercId);
+    heroes::remove(game.session(), team);
+    pass(100);
+    tap("_L_btn__jinru");
+    expectWarning("Put a hero into your battle team first.");
+    EXPECT_THAT(sent({2002, 2502}), IsEmpty());
 }
 
 TEST_F(Stages, TheTrialKeepsItsBossesButNotAnotherRolesVictories) {

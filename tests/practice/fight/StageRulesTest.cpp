@@ -100,6 +100,15 @@ TEST_F(StageRules, TheAwardPaysWhatTheResultNamedOnceAndOpensTheNextStage) {
     EXPECT_THAT(rates, ElementsAre(std::pair(1, 100), std::pair(2, 0)));
 }
 
+TEST_F(StageRules, ASecondSweepBeforeTheAwardLosesNothing) {
+    connectTo(Realm::level18);
+    const int gold = amount(Currency::gold);
+    for (int tap = 0; tap < 2; ++tap)
+        send(2009, CCMD2009{1, 0, 1});
+    send(2004, Int16(1));
+    EXPECT_EQ(amount(Currency::gold) - gold, static_cast<int>(results.at(0).e_gold + results.at(1).e_gold));
+}
+
 TEST_F(StageRules, ABoxIsOpenedOnceAndAnotherTryGoesOtherwise) {
     connectTo(Realm::level18);
     clear(1);
