@@ -50,7 +50,8 @@ TEST_F(StageScreen, copyOpening) {
 TEST_F(StageScreen, copyOpeningWithAHiddenPart) {
     login();
     openArea(2);
-    game.session().send(2001, SCMD2001{{{15, 0, 0, 1}}});
+    for (const int isHideOpen : {0, 1})
+        game.session().send(2001, SCMD2001{{{15, 0, 0, isHideOpen}}});
     waitFor("opening");
     pass(300);
 }

@@ -69,5 +69,5 @@ void bossEntry::sweep(int copyId) {
     };
     Alert::show("是否花费" + std::to_string(fee) + "钻石进行BOSS扫荡？\n(另加进入花费" +
                     std::to_string(tries().consume) + "水晶/钻石)",
-                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = {nullptr, pay}});
+                {.flags = Alert::YES | Alert::NO, .modal = true, .width = 440, .agreed = {nullptr, pay}});
 }
