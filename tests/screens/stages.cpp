@@ -39,21 +39,12 @@ TEST_F(StageScreen, areaMap4) {
     waitFor("_N_canvas_lev_limit");
 }
 
-TEST_F(StageScreen, copyOpening) {
-    login();
-    openArea(2);
-    game.session().send(2001, SCMD2001{{{15, 0, 0, 0}}});
-    waitFor("opening");
-    pass(300);
-}
-
-TEST_F(StageScreen, copyOpeningWithAHiddenPart) {
+TEST_F(StageScreen, copyWithAHiddenPart) {
     login();
     openArea(2);
     for (const int isHideOpen : {0, 1})
         game.session().send(2001, SCMD2001{{{15, 0, 0, isHideOpen}}});
     waitFor("opening");
-    pass(300);
 }
 
 TEST_F(StageScreen, copyInfo) {

@@ -2,7 +2,6 @@
 
 #include "battle/map/MapData.h"
 
-
 namespace {
 
 constexpr char floorCell = '0' + BLOCK_ROAD;

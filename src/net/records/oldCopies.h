@@ -77,7 +77,9 @@ struct SCMD203 {
 
     std::string searchState() const { return explorationText(a_smallMapExplorationState); }
 };
-BOOST_DESCRIBE_STRUCT(SCMD203, (), (a_smallMapExplorationState, b0_mercInit, b1_explorationResult, c_mercHp, d_monsterHp, e_gold, f0_woods, f1_exp, f2_goods, g_mercs, h_hide, i_finishRate, j_walkNodes, k_events))
+BOOST_DESCRIBE_STRUCT(SCMD203, (),
+                      (a_smallMapExplorationState, b0_mercInit, b1_explorationResult, c_mercHp, d_monsterHp, e_gold,
+                       f0_woods, f1_exp, f2_goods, g_mercs, h_hide, i_finishRate, j_walkNodes, k_events))
 
 struct SCMD204Hide {
     Int16 a_id;
@@ -114,4 +116,5 @@ struct SCMD207 {
     Int16 g_HiddenCopyId;
     Int8 h_DiscoveryRate;
 };
-BOOST_DESCRIBE_STRUCT(SCMD207, (), (a_CopyId, b_GoldCoin, c_Wood, d_Exp, e_GoodList, f_MerceList, g_HiddenCopyId, h_DiscoveryRate))
+BOOST_DESCRIBE_STRUCT(SCMD207, (),
+                      (a_CopyId, b_GoldCoin, c_Wood, d_Exp, e_GoodList, f_MerceList, g_HiddenCopyId, h_DiscoveryRate))
