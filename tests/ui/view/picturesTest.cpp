@@ -32,8 +32,8 @@ protected:
     Pictures() {
         for (int number = 1; number <= 9; ++number)
             putPicture(icon(number), 10 * number, 10);
-        putAtlas("Assets/Ui/farm/farm.png", "<frame name='barn' x='0' y='0' width='8' height='8'/>");
-        putLayout("card.ui", "<layout name='card' textureAtlsName='farm'><component type='Sprite'>"
+        putAtlas("Assets/Ui/ranch/ranch.png", "<frame name='barn' x='0' y='0' width='8' height='8'/>");
+        putLayout("card.ui", "<layout name='card' textureAtlsName='ranch'><component type='Sprite'>"
                              "<component type='BitmapEx' name='framed' texture='barn' autoSize='true'/>"
                              "<component type='BitmapEx' name='loose' texture='texture'/></component></layout>");
         holder->setAutoSize(true);
@@ -67,7 +67,7 @@ TEST_F(Pictures, TheLastRequestWins) {
         {[&] { holder->clear(); }, 0},
         {[&] { holder->load(""); }, 0},
         {[&] { holder->setTexture(byHand); }, 7},
-        {[&] { holder->autoSearchTexture("barn", "farm"); }, 8},
+        {[&] { holder->autoSearchTexture("barn", "ranch"); }, 8},
         {[&] { holder->load("Assets/icons/missing.png"); }, 0},
     };
     for (int late = 3; const auto& [ask, width] : cases) {
@@ -115,15 +115,15 @@ TEST_F(Pictures, ComeBackAfterACoveringWindowAtAnyDepth) {
 
     const auto cover = opened(2);
     EXPECT_EQ(iconsHeld(), 0u);
-    EXPECT_FALSE(assets.hasTextureAltas("farm"));
+    EXPECT_FALSE(assets.hasTextureAltas("ranch"));
     cover->setIsPop(false);
     EXPECT_TRUE(
         passUntil([&] { return showsPicture(*card->bitmap("loose")) && showsPicture(*card->bitmap("framed")); }));
 }
 
 TEST_F(Pictures, AWindowHoldsItsLayoutsAtlasAndHasItWhileItFadesIn) {
-    opened(1)->loadTextureAltas({"farm/farm.png", "farm/farm.xml"});
-    ASSERT_TRUE(passUntil([&] { return assets.hasTextureAltas("farm"); }));
+    opened(1)->loadTextureAltas({"ranch/ranch.png", "ranch/ranch.xml"});
+    ASSERT_TRUE(passUntil([&] { return assets.hasTextureAltas("ranch"); }));
     const auto borrower = opened(2);
     borrower->setUiRPath("card.ui");
     ASSERT_TRUE(passUntil([&] { return borrower->skin() != nullptr; }));
@@ -155,7 +155,7 @@ TEST_F(Pictures, CellsThatAreBuiltAfterTheirWindowHasClosedHoldNothing) {
     PopManager::getInstance().popBackAll({});
     frames(30);
     ASSERT_EQ(list->cellCount(), 9);
-    EXPECT_EQ(assets.referenceCount("farm"), 0);
+    EXPECT_EQ(assets.referenceCount("ranch"), 0);
     EXPECT_EQ(iconsHeld(), 0u);
 
     window->setIsPop(true);
