@@ -72,9 +72,11 @@ std::vector<double> YLZhaoHuanManager::nextFreeSummons() const {
     return times;
 }
 
+// It runs every second on every page, so it builds no list.
 int YLZhaoHuanManager::countReady() const {
-    return static_cast<int>(std::ranges::count_if(freeKinds(), [this](const MercZhaoHuanCfgVo* kind) {
-        return dueTimes.contains(kind->type) && isDue(kind->type) && kind->restimes != 0;
+    return static_cast<int>(std::ranges::count_if(dueTimes, [this](const auto& entry) {
+        const MercZhaoHuanCfgVo* kind = YLStartManager::getInstance().getZhVo(entry.first);
+        return kind && kind->freeStartTime > 0 && isDue(kind->type) && kind->restimes != 0;
     }));
 }
 
