@@ -1,0 +1,49 @@
+#include "treasures/feeding/Meal.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "growth/GrowthOrder.h"
+#include "ui/modal/Alert.h"
+
+namespace {
+
+constexpr int agreeText = 1210, cancelText = 52;
+constexpr int boxWidth = 400, boxHeight = 250;
+
+struct Serving {
+    void goOn() {
+        meal = diet.prepare(meal.target, meal.food);
+        if (meal.target == 0)
+            warn(diet.texts.noTarget);
+        else if (meal.food.empty())
+            warn(diet.texts.noFood);
+        else if (meal.isAtTop)
+            warn(diet.texts.atTop);
+        else if (meal.isWasteful && !std::exchange(askedAboutWaste, true))
+            ask(diet.texts.wasteful);
+        else if (meal.isPrecious && !std::exchange(askedAboutWorth, true))
+            ask(diet.texts.precious);
+        else
+            diet.send(meal);
+    }
+
+    void ask(int question) const {
+        Alert::show(
+            LanguageConfig::Get(question),
+            {.flags = Alert::OK | Alert::CANCEL,
+             .modal = true,
+             .width = boxWidth,
+             .height = boxHeight,
+             .para = {.OKLabel = LanguageConfig::Get(agreeText), .CancelLabel = LanguageConfig::Get(cancelText)},
+             .agreed = {nullptr, [serving = *this]() mutable { serving.goOn(); }}});
+    }
+
+    Diet diet;
+    Meal meal;
+    bool askedAboutWaste = false, askedAboutWorth = false;
+};
+
+} // namespace
+
+void serveMeal(const Diet& diet, int target, const std::vector<int>& food) {
+    Serving{diet, {target, food}}.goOn();
+}
