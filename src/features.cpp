@@ -10,6 +10,7 @@
 #include "login/LoginController.h"
 #include "login/joinLogin.h"
 #include "net/CommandMap.h"
+#include "net/records/achievements.h"
 #include "net/records/advance.h"
 #include "net/records/alchemy.h"
 #include "net/records/battle.h"
@@ -17,10 +18,12 @@
 #include "net/records/cheats.h"
 #include "net/records/codex.h"
 #include "net/records/economy.h"
+#include "net/records/friends.h"
 #include "net/records/heroExchange.h"
 #include "net/records/heroes.h"
 #include "net/records/items.h"
 #include "net/records/login.h"
+#include "net/records/mail.h"
 #include "net/records/mainpage.h"
 #include "net/records/mysteryShop.h"
 #include "net/records/notices.h"
@@ -34,8 +37,11 @@
 #include "net/records/stages.h"
 #include "net/records/summon.h"
 #include "net/records/tasks.h"
+#include "net/records/titles.h"
+#include "net/records/trade.h"
 #include "net/records/training.h"
 #include "net/records/welfare.h"
+#include "net/records/worldChat.h"
 #include "races/joinRaces.h"
 #include "skills/joinSkills.h"
 #include "stages/joinStages.h"
@@ -68,6 +74,12 @@ void addFeatureRecords() {
     addWelfareRecords(map);
     addSummonRecords(map);
     addHeroExchangeRecords(map);
+    addFriendRecords(map);
+    addMailRecords(map);
+    addWorldChatRecords(map);
+    addTitleRecords(map);
+    addAchievementRecords(map);
+    addTradeRecords(map);
     addCodexRecords(map);
     addRankRecords(map);
 }

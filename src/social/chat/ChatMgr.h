@@ -1,0 +1,38 @@
+// The lines of the guild's board, and how many of each page's are unread. The guild's controller writes the lines.
+// Both outlast a logout, until another role logs in.
+#pragma once
+
+#include "social/chat/ChatVo.h"
+#include "ui/mvc/MGManager.h"
+
+#include <map>
+#include <vector>
+
+class ChatMgr : public Model<ChatMgr> {
+public:
+    static constexpr std::string_view CHAT_LIST_CHANGE = "CHAT_LIST_CHANGE";
+
+    ChatMgr();
+    void dispose() override;
+
+    const std::vector<ChatVo>& chatList() const { return lines; }
+    void setChatList(std::vector<ChatVo> given);
+
+    std::vector<ChatVo> getListByType(int kind) const; // newest first; the messages come with the invitations
+    int getListNumByType(int kind) const;              // of exactly that kind
+
+    // By the kind that names a page: messages, calls for help or applications.
+    static int pageKindOf(int lineKind) { return ChatVo::isInvitation(lineKind) ? ChatVo::TYPE_NORMAL : lineKind; }
+    int unreadNum(int kind) const;
+    void addUnread(int kind);
+    void markRead(int kind);
+
+    // With nothing unread and no friend's gift waiting, it takes the mark off the social button and gives false.
+    bool checkUnRead() const;
+
+private:
+    void setUnread(int kind, int count);
+
+    std::vector<ChatVo> lines;
+    std::map<int, int> unread; // only counts above 0
+};
