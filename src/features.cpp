@@ -40,9 +40,11 @@
 #include "net/records/titles.h"
 #include "net/records/trade.h"
 #include "net/records/training.h"
+#include "net/records/vip.h"
 #include "net/records/welfare.h"
 #include "net/records/worldChat.h"
 #include "races/joinRaces.h"
+#include "recharge/joinRecharge.h"
 #include "skills/joinSkills.h"
 #include "stages/joinStages.h"
 #include "summon/joinSummon.h"
@@ -71,6 +73,7 @@ void addFeatureRecords() {
     addOldCopyRecords(map);
     addOldFightRecords(map);
     addSettingRecords(map);
+    addVipRecords(map);
     addWelfareRecords(map);
     addSummonRecords(map);
     addHeroExchangeRecords(map);
@@ -97,6 +100,7 @@ void startFeatures() {
     joinBattle();
     joinStages();
     joinRaces();
+    joinRecharge();
     joinWelfare();
     joinSummon();
     LoginController::getInstance().go();

@@ -3,16 +3,16 @@
 
 #include "net/records/economy.h"
 #include "practice/game/Rule.h"
+#include "practice/rules/vip.h"
 
 #include <algorithm>
 
 namespace {
 
 struct EnergyShop {
-    int price = 0, amount = 0, purchasesLeft = 0, moreAtNextVipLevel = 0;
-    bool isHighestVipLevel = false;
+    int price = 0, amount = 0;
 };
-BOOST_DESCRIBE_STRUCT(EnergyShop, (), (price, amount, purchasesLeft, moreAtNextVipLevel, isHighestVipLevel))
+BOOST_DESCRIBE_STRUCT(EnergyShop, (), (price, amount))
 
 // The full record names the currencies in the order of their types.
 Value& held(Session& session, Currency currency) {
@@ -30,9 +30,15 @@ void refuseForLackOf(Session& session, Currency currency) {
     }
 }
 
+int purchasesAddedByNextLevel(Session& session) {
+    const int next = vip::limitAt(vip::level(session) + 1, VIPTypeDefine::BUY_POWER_TYPE);
+    return std::max(0, next - vip::limit(session, VIPTypeDefine::BUY_POWER_TYPE));
+}
+
 int energyOfferType(Session& session, const EnergyShop& shop) {
-    if (shop.purchasesLeft <= 0)
-        return shop.isHighestVipLevel ? SCMD2502::RESULT_NO_TIME_NO_CHARGE : SCMD2502::RESULT_NO_TIME_CAN_CHARGE;
+    if (!vip::hasUsesLeft(session, VIPTypeDefine::BUY_POWER_TYPE))
+        return purchasesAddedByNextLevel(session) == 0 ? SCMD2502::RESULT_NO_TIME_NO_CHARGE
+                                                       : SCMD2502::RESULT_NO_TIME_CAN_CHARGE;
     if (purse::amount(session, Currency::diamonds) < shop.price)
         return SCMD2502::RESULT_NO_DIAMOND;
     return purse::amount(session, Currency::energy) > 0 ? SCMD2502::RESULT_HAS_ENERGY : SCMD2502::RESULT_NO_ENERGY;
@@ -41,17 +47,17 @@ int energyOfferType(Session& session, const EnergyShop& shop) {
 const Rule offerEnergy(2502, [](Session& session, const Request&) {
     const Kept<EnergyShop> shop(session, "energyShop");
     session.send(2502, SCMD2502{.a_ResultType = energyOfferType(session, shop),
-                                .c_AddedTime = shop.moreAtNextVipLevel,
+                                .c_AddedTime = purchasesAddedByNextLevel(session),
                                 .d_Cost = shop.price});
 });
 
 const Rule buyEnergy(2503, [](Session& session, const Request&) {
-    Kept<EnergyShop> shop(session, "energyShop");
-    if (shop.purchasesLeft <= 0)
+    const Kept<EnergyShop> shop(session, "energyShop");
+    if (!vip::hasUsesLeft(session, VIPTypeDefine::BUY_POWER_TYPE))
         return session.refuse("No purchases are left today.");
     if (!purse::pay(session, Currency::diamonds, shop.price))
         return;
-    --shop.purchasesLeft;
+    vip::countUse(session, VIPTypeDefine::BUY_POWER_TYPE);
     purse::add(session, Currency::energy, shop.amount);
 });
 

@@ -7,8 +7,8 @@
 #include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
-#include "recharge/vip/VipManager.h"
 #include "summon/codex/codexRows.h"
 
 namespace {
@@ -43,9 +43,8 @@ void sendOffer(Session& session) {
     session.send(1549, SCMD1549{done, exchange.offer, daily::count(session, freeRefreshes)});
 }
 
-// Nobody in this world has a VIP level.
 bool payForRefresh(Session& session) {
-    const int allowance = sampleTables::find("LoadJIT/vip_level.xml", &VipLevelVo::id, 0)->yinglingExNum;
+    const int allowance = vip::limit(session, VIPTypeDefine::VIP_PRIVILEGE_YINGLING_EXHANGE);
     return daily::use(session, freeRefreshes, allowance) ||
            purse::pay(session, Currency::diamonds, sampleTables::systemValue(refreshPriceValue));
 }

@@ -4,6 +4,7 @@
 #include "practice/game/Rule.h"
 #include "practice/heroTables.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/vip.h"
 
 #include <algorithm>
 #include <set>
@@ -26,7 +27,7 @@ void place(SCMD1500Info& hero, int state, int pos) {
 }
 
 // Empty for a line-up that keeps the rules. A team that has outgrown its cap may keep the cost that it has.
-std::string_view brokenRule(const Roster& roster, int accountLevel, int costBefore) {
+std::string_view brokenRule(const Roster& roster, int accountLevel, int costCap, int costBefore) {
     std::set<int> identities;
     std::map<int, int> heads;
     int cost = 0;
@@ -46,7 +47,7 @@ std::string_view brokenRule(const Roster& roster, int accountLevel, int costBefo
         return "The team is full.";
     if (heads[mates] > heroTables::mateSlots(accountLevel))
         return "No slot is open for another mate.";
-    return cost > std::max(heroTables::costCap(accountLevel), costBefore) ? "The team would cost too much." : "";
+    return cost > std::max(costCap, costBefore) ? "The team would cost too much." : "";
 }
 
 void storeAll(Session& session, const Roster& roster) {
@@ -70,7 +71,9 @@ void refuse(Session& session, std::string_view reason) {
 // Leaving is never refused.
 bool adopt(Session& session, const Roster& roster, bool onlyLeaves) {
     const int level = session.state()["role"]["c_level"].toInt();
-    const std::string_view broken = onlyLeaves ? "" : brokenRule(roster, level, heroes::lineUpOf(session).cost());
+    const int costCap = heroTables::costCap(level) + vip::limit(session, VIPTypeDefine::VIP_PRIVILEGE_EXTRA_COST);
+    const std::string_view broken =
+        onlyLeaves ? "" : brokenRule(roster, level, costCap, heroes::lineUpOf(session).cost());
     if (!broken.empty()) {
         refuse(session, broken);
         return false;

@@ -5,7 +5,6 @@
 #include "engine/base/singleton.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "home/sources/VipSource.h"
 #include "items/alchemy/LianJiCtrl.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
@@ -14,6 +13,7 @@
 #include "items/economy/EconomyManager.h"
 #include "items/equip/EquipCtrl.h"
 #include "pages/startup/startUpSlots.h"
+#include "recharge/vip/VipManager.h"
 #include "tips/awards/AwardSource.h"
 
 namespace {
@@ -45,7 +45,7 @@ struct AwardCatalogue : AwardSource {
 struct PlayerEnergy : EnergySource {
     Energy playerEnergy() const override {
         return {EconomyManager::getInstance().economy().power,
-                VipSource::get().privilegeLimit(VipSource::VIP_PRIVILEGE_ENERGY_CAP)};
+                VipManager::getInstance().privilegeLimit(VIPTypeDefine::POWER_LIMIT_TYPE)};
     }
 };
 

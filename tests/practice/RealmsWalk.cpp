@@ -1,6 +1,7 @@
 #include "Walk.h"
 
 #include "core/config/AccountInfo.h"
+#include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
 
 namespace {
@@ -33,7 +34,7 @@ TEST_F(Walk, TheVeteranIsAboveEveryGate) {
 
 TEST_F(Walk, TheNextDayBringsTheEnergyPurchasesBack) {
     login();
-    game.session().state().edit("energyShop").set("purchasesLeft", 0);
+    vip::countUse(game.session(), VIPTypeDefine::BUY_POWER_TYPE, 5);
     moveClock(24 * 3600); // the energy grows to its cap meanwhile
     tap("_T_btn_add_power");
     tap("OK");

@@ -10,6 +10,7 @@
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/rules/rewards.h"
+#include "practice/rules/vip.h"
 #include "support/PracticeTest.h"
 
 #include <gmock/gmock.h>
@@ -47,7 +48,7 @@ struct PracticeWorld : PracticeTest {
         game.settle();
     }
     Session& session() { return game.session(); }
-    int purchasesLeft() { return session().state()["energyShop"]["purchasesLeft"].toInt(); }
+    int freeTries() { return session().state()["alchemy"]["freeTries"].toInt(); }
 };
 
 TEST_F(PracticeWorld, TellsOfSuccessesAndPaymentsButNotOfRefusals) {
@@ -57,27 +58,29 @@ TEST_F(PracticeWorld, TellsOfSuccessesAndPaymentsButNotOfRefusals) {
     EXPECT_TRUE(purse::pay(session(), Currency::gold, 10));
     purse::add(session(), Currency::diamonds, -purse::amount(session(), Currency::diamonds));
     send(buyEnergy);
-    session().state().edit("energyShop").set("purchasesLeft", 0);
+    vip::countUse(session(), VIPTypeDefine::BUY_POWER_TYPE, 5);
     send(buyEnergy);
     EXPECT_THAT(heard, IsEmpty());
 }
 
 TEST_F(PracticeWorld, MidnightRenewsWhatIsDailyWhileOnePlays) {
     send(buyEnergy);
+    const int triesADay = freeTries();
+    session().state().edit("alchemy").set("freeTries", 0);
     EXPECT_TRUE(daily::use(session(), "wishes", 2));
     EXPECT_TRUE(daily::use(session(), "wishes", 2));
     heard.clear();
 
     moveClock(worldClock::todayAt(24) - worldClock::now() - 1);
     EXPECT_FALSE(daily::use(session(), "wishes", 2));
-    EXPECT_EQ(purchasesLeft(), 4);
+    EXPECT_EQ(freeTries(), 0);
     EXPECT_THAT(heard, IsEmpty());
 
     const int diamonds = purse::amount(session(), Currency::diamonds);
     moveClock(1);
     EXPECT_THAT(heard, ElementsAre("day"));
     EXPECT_EQ(daily::count(session(), "wishes"), 0);
-    EXPECT_EQ(purchasesLeft(), 5);
+    EXPECT_EQ(freeTries(), triesADay);
     EXPECT_EQ(purse::amount(session(), Currency::diamonds), diamonds);
 }
 

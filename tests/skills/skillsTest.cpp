@@ -21,6 +21,7 @@
 #include "skills/talents/TSkillMgr.h"
 #include "skills/talents/TalentController.h"
 #include "skills/talents/Talentmanager.h"
+#include "support/vipStanding.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 
@@ -283,6 +284,7 @@ TEST_F(Skills, AClosedTalentTabLeadsToTheUltimates) {
 
 TEST_F(Skills, EachHeroShowsItsNextStepAndOneTrainsAtATime) {
     open(PopKey::UI_SKILL_TALENT, Realm::veteran);
+    setVipStanding(0);
     select(finishedHero);
     EXPECT_TRUE(showsSkills() && !isShown(upgrade));
     drag({100, 530}, {600, 530});

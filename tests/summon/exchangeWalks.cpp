@@ -7,9 +7,9 @@
 #include "heroes/roster/YLStartManager.h"
 #include "pages/ShowContentEvent.h"
 #include "practice/rules/economy.h"
-#include "recharge/vip/VipManager.h"
 #include "summon/codex/Tujian2Mgr.h"
 #include "summon/exchange/YLExchangeConroller.h"
+#include "support/vipStanding.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 
@@ -120,6 +120,8 @@ TEST_F(HeroExchange, AHeroLockedMeanwhileLeavesAtTheNextRefill) {
 
 TEST_F(HeroExchange, RefreshesAreFreeThenPaidThenLeadToTheRecharge) {
     EXPECT_EQ(VipManager::getInstance().getYLExchangeNumById(13), 5);
+    setVipStanding(0);
+    game.session().state().edit("vip").set("diamondsBought", 0);
     openWith({});
     const int first = exchange._currentFreshId, diamonds = purse::amount(game.session(), Currency::diamonds);
     expectText("_N_label_shengyu", "Free today: 1");

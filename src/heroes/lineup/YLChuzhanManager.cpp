@@ -3,7 +3,7 @@
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "engine/base/saturated.h"
-#include "home/sources/VipSource.h"
+#include "recharge/vip/VipManager.h"
 
 namespace {
 
@@ -25,7 +25,8 @@ const UpgradeVo* YLChuzhanManager::getUpgradeVo(int level) const {
 
 int YLChuzhanManager::get_cost_by_lv(int level) const {
     const UpgradeVo* row = getUpgradeVo(level);
-    const std::int64_t bonus = VipSource::get().privilegeLimit(VipSource::VIP_PRIVILEGE_EXTRA_COST).value_or(0);
+    const std::int64_t bonus =
+        VipManager::getInstance().privilegeLimit(VIPTypeDefine::VIP_PRIVILEGE_EXTRA_COST).value_or(0);
     return row ? saturated(row->cost + bonus) : 0;
 }
 

@@ -6,19 +6,19 @@
 #include "core/tables/EntryMgr.h"
 #include "home/hud/MainView.h"
 #include "home/hud/MainViewCtrl.h"
-#include "home/sources/VipSource.h"
 #include "items/economy/EconomyManager.h"
 #include "login/LoginMessage.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
+#include "recharge/vip/VipManager.h"
 
 namespace {
 
 constexpr int plainEnergyCapValue = 7;
 
 void showEnergy(MainView& hud) {
-    const int cap = VipSource::get()
-                        .privilegeLimit(VipSource::VIP_PRIVILEGE_ENERGY_CAP)
+    const int cap = VipManager::getInstance()
+                        .privilegeLimit(VIPTypeDefine::POWER_LIMIT_TYPE)
                         .value_or(EntryMgr::getInstance().getSysInt(plainEnergyCapValue));
     hud.updatePower(EconomyManager::getInstance().economy().power, cap);
 }
@@ -71,6 +71,6 @@ void MainViewEventCenter::showVip() {
     const Ref<MainView> hud = MainViewCtrl::view();
     if (!hud)
         return;
-    hud->updateVipLev(VipSource::get().vipLev());
+    hud->updateVipLev(VipManager::getInstance().vipLev());
     showEnergy(*hud);
 }

@@ -3,9 +3,9 @@
 #include "core/log/SLOG.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/sources/VipSource.h"
 #include "net/CustomSocket.h"
 #include "pages/rechargeQuestion.h"
+#include "recharge/vip/VipManager.h"
 #include "ui/modal/Alert.h"
 
 namespace {
@@ -29,7 +29,7 @@ std::string withAmount(std::string words) {
 }
 
 std::string noPurchasesLeftText(int furtherPurchases) {
-    const std::string nextVipLevel = std::to_string(VipSource::get().vipLev() + 1);
+    const std::string nextVipLevel = std::to_string(VipManager::getInstance().vipLev() + 1);
     if (furtherPurchases == 0)
         return text(1145) + nextVipLevel + text(1146);
     return text(1147) + nextVipLevel + text(1148) + std::to_string(furtherPurchases) + text(1149);

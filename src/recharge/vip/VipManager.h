@@ -1,29 +1,68 @@
-// The player's VIP level, and the table of what each level allows. Rows last for the run.
+// The player's VIP standing and gift packs as the server last sent them, and the table of what each level allows.
+// Until a login's first record the level is 0 and no privilege is known. The table's rows last for the run.
 #pragma once
 
-#include "core/fields/record.h"
+#include "recharge/vip/VIPTypeDefine.h"
+#include "recharge/vip/VipLevelVo.h"
 #include "ui/mvc/MGController.h"
 
+#include <map>
 #include <optional>
 
-// "vip_level.xml", a row for each level in order.
-struct VipLevelVo {
-    int id = 0;            // the level
-    int talentNum = 0;     // how many heroes may train a talent at once
-    int yinglingExNum = 0; // the free refreshes of the hero exchange
+struct VIPPrivilege {
+    bool canUse = true; // false for one of the next level
+    int type = 0;
+    int limit = 0; // -1: granted without a count
+    int gone = 0;
 };
-BOOST_DESCRIBE_STRUCT(VipLevelVo, (), (id, talentNum, yinglingExNum))
 
 class VipManager : public Controller<VipManager> {
 public:
-    int vipLev() const;
+    VipManager();
+    void dispose() override;
+
+    void requstVipInfo();
+    void buyPack(int level);
+    void reqSaveHighVIPInfo(std::string_view qq, std::string_view tel);
+
+    bool hasInit() const { return standing.has_value(); }
+    int vipLev() const { return standing ? standing->a_vipLev.value : 0; }
+    int hasCharge() const { return standing ? standing->b_hasCharge : 0; }
+    int nextLevCharge() const { return standing ? standing->c_nextLevCharge : 0; }
+
+    // Nothing before the first record. A code that a record lacks keeps its last values, or has zeros.
+    std::optional<VIPPrivilege> getCurPrivilegeByType(int type) const;
+    std::optional<VIPPrivilege> getNextPrivilegeByType(int type) const;
+    std::optional<int> privilegeLimit(int type) const; // the current level's
+    int getHasGoneByYpe(int type) const;
+
+    const List<SCMDVIPAWARD>& nextVipAwards() const { return packs; }
+    std::vector<SCMDVIPAWARD> unBuyVipAwards() const;
+    const SCMDVIPAWARD* getVipAwardsById(int level) const; // until the next list comes
+    std::vector<const VipLevelVo*> getVipLevelsArr();      // the levels from 1 on whose pack is on sale
+
     const VipLevelVo* getVipLevelById(int level); // null outside the table
+    std::string getVipTitleStr(int level);
+    int getDailyAwardPower();
+    int getMaxPowerLimit();
 
     // A level above the highest counts as the highest.
     int getYLExchangeNumById(int level);
     int getTalentNumById(int level);
     const VipLevelVo* getNextVipVo(int level); // the first higher one that allows more trainings, or null
 
+    void onStanding(const SCMD500& record);
+
 private:
+    using Privileges = std::map<int, VIPPrivilege>;
+
+    void onPacks(const SCMD501& record);
+    void onContactPrompt();
+    std::optional<VIPPrivilege> lookUp(const Privileges& privileges, int type) const;
+    int tableLimit(int level, int type);
+
+    std::optional<SCMD500> standing;
+    Privileges currentPrivileges, nextPrivileges;
+    List<SCMDVIPAWARD> packs;
     std::optional<std::vector<VipLevelVo>> levels;
 };

@@ -3,7 +3,7 @@
 #include "heroes/lineup/YLChuzhanManager.h"
 #include "heroes/lineup/YLMateCtrl.h"
 #include "heroes/lineup/YLMateMgr.h"
-#include "home/sources/VipSource.h"
+#include "support/vipStanding.h"
 
 namespace {
 
@@ -52,10 +52,7 @@ TEST_F(TeamRules, AccountLevelsGrantCostEnergyAndMateSlots) {
     const YLChuzhanManager& levels = YLChuzhanManager::getInstance();
     EXPECT_EQ(levels.get_cost_by_lv(18), 47);
     EXPECT_EQ(levels.getPower(29, 31), 30 + 40);
-    struct Vip : VipSource {
-        std::optional<int> privilegeLimit(int type) const override { return type == 12 ? 5 : 0; }
-    } vip;
-    VipSource::provide(&vip);
+    setVipStanding(1, {{VIPTypeDefine::VIP_PRIVILEGE_EXTRA_COST, 5}});
     EXPECT_EQ(levels.get_cost_by_lv(18), 52);
     EXPECT_EQ(levels.get_cost_by_lv(101), 0);
 

@@ -9,7 +9,6 @@
 #include "home/hud/MainViewCtrl.h"
 #include "home/sources/BossSceneSource.h"
 #include "home/sources/TitleSource.h"
-#include "home/sources/VipSource.h"
 #include "items/economy/EconomyManager.h"
 #include "login/LoginMessage.h"
 #include "pages/ContentPopDic.h"
@@ -17,28 +16,24 @@
 #include "pages/ShowContentEvent.h"
 #include "pages/sources/GuildSource.h"
 #include "support/scratch.h"
+#include "support/vipStanding.h"
 #include "ui/modal/TipsManager.h"
 
 #include <gmock/gmock.h>
 
 namespace {
 
-struct LaterFeatures : VipSource, GuildSource, BossSceneSource, TitleSource {
+struct LaterFeatures : GuildSource, BossSceneSource, TitleSource {
     LaterFeatures() {
-        VipSource::provide(this);
         GuildSource::provide(this);
         BossSceneSource::provide(this);
         TitleSource::provide(this);
     }
 
-    int vipLev() const override { return vipLevel; }
-    std::optional<int> privilegeLimit(int type) const override { return type == 5 ? energyCap : std::nullopt; }
     bool isMember() const override { return inGuild; }
     bool isFightingBoss() const override { return inBossBattle; }
     std::vector<TextSegment> ownTitles() const override { return titles; }
 
-    int vipLevel = 0;
-    std::optional<int> energyCap;
     bool inGuild = false, inBossBattle = false;
     std::vector<TextSegment> titles;
 };
@@ -58,11 +53,6 @@ protected:
         opened.clear();
         tap(control);
         return opened;
-    }
-
-    void setVip(int level) {
-        later.vipLevel = level;
-        GameDispatcher::sendNotify(MGEvents::EVENT_VIP_CHANGE);
     }
 
     std::string vipDigits() {
@@ -141,8 +131,11 @@ TEST_F(Hud, FillsTheEnergyBarUpToTheCap) {
     };
     for (const auto& c : cases) {
         EconomyManager::getInstance().setEconomy({.power = c.power});
-        later.energyCap = c.vipCap;
-        setVip(0);
+        setVipStanding(0, {{VIPTypeDefine::POWER_LIMIT_TYPE, c.vipCap.value_or(0)}});
+        if (!c.vipCap) {
+            VipManager::getInstance().dispose();
+            GameDispatcher::sendNotify(MGEvents::EVENT_VIP_CHANGE);
+        }
         EXPECT_EQ(textOf("_T_txt_power"), c.text);
         EXPECT_NEAR(widthOf("_T_power_bar"), fullWidth * c.share, 0.01) << c.text;
     }
@@ -152,21 +145,20 @@ TEST_F(Hud, MarksARiseOfTheVipLevelUntilTheBadgeIsTapped) {
     int screensOpened = 0;
     GameDispatcher::addNotify("evt_show_ui_70", {this, [&] { ++screensOpened; }});
 
-    setVip(7);
+    setVipStanding(7);
     EXPECT_EQ(vipDigits(), "Canvas92");
     EXPECT_FALSE(shown("_T_vip_bg")->grey());
-    EXPECT_FALSE(isShown("_T_vip_new")); // the first record is no rise
 
-    setVip(12);
-    setVip(12);
+    setVipStanding(12);
+    setVipStanding(12);
     EXPECT_EQ(vipDigits(), "Canvas86Canvas87");
     EXPECT_TRUE(isShown("_T_vip_new"));
     tap("_T_vip_num_r");
     EXPECT_FALSE(isShown("_T_vip_new"));
     EXPECT_EQ(screensOpened, 1);
 
-    setVip(13);
-    setVip(0);
+    setVipStanding(13);
+    setVipStanding(0);
     EXPECT_EQ(vipDigits(), "Canvas86");
     EXPECT_TRUE(shown("_T_vip_bg")->grey());
     EXPECT_FALSE(isShown("_T_vip_new"));

@@ -1,11 +1,12 @@
 #include "boot/game/reminders/EnergySource.h"
 #include "core/config/AccountInfo.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/sources/VipSource.h"
 #include "items/ItemsTest.h"
 #include "items/economy/EnergyBuyMgr.h"
 #include "login/SysController.h"
 #include "net/records/notices.h"
+#include "practice/rules/vip.h"
+#include "support/vipStanding.h"
 #include "ui/modal/Alert.h"
 
 namespace {
@@ -71,10 +72,7 @@ struct Energy : ItemsTest {
 };
 
 TEST_F(Energy, EachOfferHasItsDialogAndOnlyOkActs) {
-    struct Vip : VipSource {
-        int vipLev() const override { return 3; }
-    } vip;
-    VipSource::provide(&vip);
+    setVipStanding(3);
     const auto text = &LanguageConfig::Get;
     const struct {
         SCMD2502 offer;
@@ -125,7 +123,7 @@ TEST_F(Energy, AShortageShowsOneOfferAtATimeWhateverTheType) {
 
 TEST_F(Energy, APurchaseCostsUntilTheDaysPurchasesAreUsedUp) {
     joinItems();
-    game.session().state().edit("energyShop").set("purchasesLeft", 1);
+    vip::countUse(game.session(), VIPTypeDefine::BUY_POWER_TYPE, 4);
     const EconomyInfo before = currencies.economy();
     for (int attempt = 0; attempt < 2; ++attempt) {
         energy.TryBuyEnergy();
@@ -153,8 +151,9 @@ TEST_F(Energy, ThePracticeServerMakesTheOfferThatFitsTheAccount) {
         Value& account = game.session().state();
         account.edit("currencies").set("a_power", c.energy);
         account.edit("currencies").set("d_diamond", c.diamonds);
-        account.edit("energyShop").set("purchasesLeft", c.purchasesLeft);
-        account.edit("energyShop").set("isHighestVipLevel", c.isHighestVipLevel);
+        account.edit("vip").set("diamondsBought", c.isHighestVipLevel ? 1'000'000 : 0);
+        if (c.purchasesLeft == 0)
+            vip::countUse(game.session(), VIPTypeDefine::BUY_POWER_TYPE, 100);
         energy.TryBuyEnergy();
         game.settle();
         EXPECT_EQ(type, c.type);

@@ -53,9 +53,11 @@ std::string takeRequests(GameServer& game) {
 }
 
 // The home page asks for the mystery shop's offers whenever it shows, which may be between any two batches.
-std::string withoutShopOffers(std::string sent) {
-    for (std::size_t at; (at = sent.find("1231 ")) != std::string::npos;)
-        sent.erase(at, 5);
+// A VIP record makes the boss trial ask for its list again.
+std::string withoutFollowUps(std::string sent) {
+    for (const char* followUp : {"1231 ", "2005 "})
+        for (std::size_t at; (at = sent.find(followUp)) != std::string::npos;)
+            sent.erase(at, 5);
     return sent;
 }
 
@@ -132,7 +134,7 @@ TEST_F(StartUp, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
     login();
     const std::string first = takeRequests(game);
     EXPECT_THAT(first, HasSubstr(registryRequests));
-    EXPECT_THAT(withoutShopOffers(first), HasSubstr(withoutShopOffers(registryRequests) + allBatches));
+    EXPECT_THAT(withoutFollowUps(first), HasSubstr(withoutFollowUps(registryRequests) + allBatches));
     EXPECT_THAT(shownAtLogin, ElementsAre("evt_show_content_135", "evt_show_ui_1001"));
     EXPECT_FALSE(Loading::isPlaying());
     const Ref<MainView> hud = MainViewCtrl::view();
@@ -143,8 +145,8 @@ TEST_F(StartUp, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
     ASSERT_TRUE(ItemManager::getInstance().get_item_by_id(1));
     login();
     const std::string again = takeRequests(game);
-    EXPECT_THAT(withoutShopOffers(again), HasSubstr(allBatches));
-    EXPECT_THAT(again, Not(HasSubstr("2005")));
+    EXPECT_THAT(withoutFollowUps(again), HasSubstr(allBatches));
+    EXPECT_THAT(again, Not(HasSubstr("4700 3902")));
     EXPECT_FALSE(ItemManager::getInstance().get_item_by_id(1));
     EXPECT_EQ(MainViewCtrl::view(), hud);
     EXPECT_EQ(shownAtLogin.size(), 4u);

@@ -4,19 +4,16 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "home/sources/TitleSource.h"
-#include "home/sources/VipSource.h"
 #include "items/economy/EconomyManager.h"
 #include "login/LoginMessage.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
+#include "support/vipStanding.h"
 
 namespace {
 
-struct Veteran : VipSource, TitleSource {
-    int level = 11;
-
-    int vipLev() const override { return level; }
+struct Veteran : TitleSource {
     std::vector<TextSegment> ownTitles() const override {
         return {{"Dragon Friend· ", 0x00FFFF}, {"Keeper of the Ford", 0xFF00FF}};
     }
@@ -32,10 +29,9 @@ TEST_F(Screen, hud) {
 TEST_F(Screen, hudOfAVeteran) {
     login();
     Veteran veteran;
-    VipSource::provide(&veteran);
     TitleSource::provide(&veteran);
-    for (; veteran.level <= 12; ++veteran.level)
-        GameDispatcher::sendNotify(MGEvents::EVENT_VIP_CHANGE);
+    for (const int level : {11, 12})
+        setVipStanding(level, {{VIPTypeDefine::POWER_LIMIT_TYPE, 240}});
 
     AccountInfo::nickName = "英雄英雄英雄英";
     AccountInfo::level = 100;

@@ -1,0 +1,24 @@
+// An account's VIP level, which goes by the diamonds that it has bought, and what the level allows.
+// Privileges are named by the codes of `VIPTypeDefine`.
+#pragma once
+
+#include "practice/game/hooks.h"
+#include "recharge/vip/VIPTypeDefine.h"
+
+namespace vip {
+
+int level(Session& session);
+
+// From the client's own table: -1 for no limit, 0 for a level that the table lacks.
+int limitAt(int level, int privilege);
+int limit(Session& session, int privilege);
+
+// For a privilege that is so many times a day. The VIP page shows these counts.
+int usedToday(Session& session, int privilege);
+bool hasUsesLeft(Session& session, int privilege);
+void countUse(Session& session, int privilege, int times = 1);
+
+} // namespace vip
+
+// A payment was credited: the diamonds bought, without the first charge's double and other bonuses.
+using OnRecharged = Hook<struct Recharged, int>;
