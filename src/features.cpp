@@ -17,6 +17,7 @@
 #include "net/records/bossTrial.h"
 #include "net/records/cheats.h"
 #include "net/records/codex.h"
+#include "net/records/dailyRewards.h"
 #include "net/records/economy.h"
 #include "net/records/friends.h"
 #include "net/records/heroExchange.h"
@@ -75,6 +76,7 @@ void addFeatureRecords() {
     addSettingRecords(map);
     addVipRecords(map);
     addWelfareRecords(map);
+    addDailyRewardRecords(map);
     addSummonRecords(map);
     addHeroExchangeRecords(map);
     addFriendRecords(map);
