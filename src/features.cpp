@@ -2,6 +2,7 @@
 
 #include "battle/joinBattle.h"
 #include "boot/game/GameShell.h"
+#include "emblems/joinEmblems.h"
 #include "engine/modules/Modules.h"
 #include "growth/joinGrowth.h"
 #include "heroes/joinHeroes.h"
@@ -20,6 +21,7 @@
 #include "net/records/dailyRewards.h"
 #include "net/records/economy.h"
 #include "net/records/friends.h"
+#include "net/records/emblems.h"
 #include "net/records/heroExchange.h"
 #include "net/records/heroes.h"
 #include "net/records/items.h"
@@ -65,6 +67,7 @@ void addFeatureRecords() {
     addHeroRecords(map);
     addAdvanceRecords(map);
     addTrainingRecords(map);
+    addEmblemRecords(map);
     addSkillRecords(map);
     addBattleRecords(map);
     addRunRecords(map);
@@ -99,6 +102,7 @@ void startFeatures() {
     joinHeroes();
     joinSkills();
     joinGrowth();
+    joinEmblems();
     joinBattle();
     joinStages();
     joinRaces();

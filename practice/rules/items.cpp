@@ -1,6 +1,7 @@
 // What the bag's commands change.
 #include "practice/rules/items.h"
 
+#include "engine/base/findIn.h"
 #include "home/task/TaskVo.h"
 #include "items/bag/ItemBase.h"
 #include "items/bag/ItemOriCfg.h"
@@ -30,9 +31,12 @@ bool isUnworn(const Value& item, int cfgId) {
     return item["b_cfg_id"].toInt() == cfgId && wearerOf(item) == 0;
 }
 
+bool hasLevels(const ItemCfg& row) {
+    return row.type_1 == ItemType::EMBLEM || row.type_1 == ItemType::FAIRY || row.type_1 == ItemType::TREASURE;
+}
+
 bool stacks(const ItemCfg& row) {
-    using namespace ItemType;
-    return row.type_1 != EQUIPMENT && row.type_1 != EMBLEM && row.type_1 != FAIRY && row.type_1 != TREASURE;
+    return row.type_1 != ItemType::EQUIPMENT && !hasLevels(row);
 }
 
 // Null, with the request refused, for an item that the account doesn't own.
@@ -46,14 +50,6 @@ Value* ownedItem(Session& session, unsigned worldId) {
 
 void push(Session& session, const Value& item) {
     session.send(1200, SCMD1200{{fromValue<SCMDItemBase>(item)}});
-}
-
-void discard(Session& session, const std::vector<int>& worldIds) {
-    if (worldIds.empty())
-        return;
-    std::erase_if(itemsOf(session),
-                  [&](const Value& item) { return std::ranges::count(worldIds, item["a_world_id"].toInt()) > 0; });
-    session.send(1202, SCMD1202{worldIds});
 }
 
 const Rule putOn(1203, [](Session& session, const Request& request) {
@@ -91,7 +87,7 @@ const Rule sell(1204, [](Session& session, const Request& request) {
     }
     if (sold.empty())
         return session.refuse("There is nothing to sell.");
-    discard(session, sold);
+    bag::discard(session, sold);
     purse::add(session, Currency::gold, gold);
 });
 
@@ -105,14 +101,21 @@ const Rule setState(1214, [](Session& session, const Request& request) {
 
 } // namespace
 
-const ItemCfg& bag::row(int cfgId) {
+const ItemCfg* bag::findRow(int cfgId) {
     static const std::map<int, ItemCfg> rows = [] {
         std::map<int, ItemCfg> byId;
         for (const ItemOriCfg& stored : sampleTables::rows<ItemOriCfg>("BIN/LoadJIT/item_main.xml"))
             byId[stored.id] = ItemCfg::from(stored);
         return byId;
     }();
-    return rows.at(cfgId);
+    return findIn(rows, cfgId);
+}
+
+const ItemCfg& bag::row(int cfgId) {
+    const ItemCfg* found = findRow(cfgId);
+    if (!found)
+        throw std::out_of_range("there is no item " + std::to_string(cfgId));
+    return *found;
 }
 
 std::vector<const ItemCfg*> bag::wornBy(Session& session, int mercId) {
@@ -120,6 +123,14 @@ std::vector<const ItemCfg*> bag::wornBy(Session& session, int mercId) {
     for (const Value& item : itemsOf(session))
         if (wearerOf(item) == mercId)
             worn.push_back(&rowOf(item));
+    return worn;
+}
+
+std::vector<SCMDItemBase> bag::itemsOn(Session& session, int mercId, int category) {
+    std::vector<SCMDItemBase> worn;
+    for (const Value& item : itemsOf(session))
+        if (wearerOf(item) == mercId && rowOf(item).type_1 == category)
+            worn.push_back(fromValue<SCMDItemBase>(item));
     return worn;
 }
 
@@ -151,8 +162,11 @@ void bag::give(Session& session, int cfgId, int count) {
     for (int left = count; left > 0; left -= stacked ? count : 1) {
         const int worldId = session.state()["nextWorldId"].toInt();
         session.state().set("nextWorldId", worldId + 1);
-        const SCMDItemBase item{
-            .a_world_id = worldId, .b_cfg_id = cfgId, .e_state = ItemState::NEW, .f_stack_num = stacked ? count : 1};
+        const SCMDItemBase item{.a_world_id = worldId,
+                                .b_cfg_id = cfgId,
+                                .e_state = ItemState::NEW,
+                                .f_stack_num = stacked ? count : 1,
+                                .g_strong = hasLevels(row(cfgId)) ? 1 : 0};
         push(session, itemsOf(session).emplace_back(toValue(item)));
         if (row(cfgId).type_1 == ItemType::EQUIPMENT)
             tasks::countGear(session, row(cfgId).quality);
@@ -173,4 +187,26 @@ void bag::take(Session& session, int cfgId, int count) {
             usedUp.push_back(item["a_world_id"].toInt());
     }
     discard(session, usedUp);
+}
+
+std::optional<SCMDItemBase> bag::find(Session& session, int worldId) {
+    for (const Value& item : itemsOf(session))
+        if (item["a_world_id"].toInt() == worldId)
+            return fromValue<SCMDItemBase>(item);
+    return std::nullopt;
+}
+
+void bag::change(Session& session, const SCMDItemBase& item) {
+    if (Value* stored = ownedItem(session, static_cast<unsigned>(item.a_world_id))) {
+        *stored = toValue(item);
+        push(session, *stored);
+    }
+}
+
+void bag::discard(Session& session, const std::vector<int>& worldIds) {
+    if (worldIds.empty())
+        return;
+    std::erase_if(itemsOf(session),
+                  [&](const Value& item) { return std::ranges::count(worldIds, item["a_world_id"].toInt()) > 0; });
+    session.send(1202, SCMD1202{worldIds});
 }

@@ -11,6 +11,7 @@
 namespace {
 
 constexpr int tooFewDiamondsText = 1138, rechargeText = 1139, laterText = 1140;
+constexpr int tooLittleGoldText = 1202, brewText = 1203;
 
 void openStorefront() {
     ShowContentEvent::send(ContentType::TYPE_5, PopKey::UI_WELFARE_CZ);
@@ -35,5 +36,20 @@ bool hasDiamondsOrAsks(std::int64_t price) {
     if (AccountInfo::diamond >= price)
         return true;
     offerRecharge();
+    return false;
+}
+
+void offerAlchemy() {
+    Alert::show(LanguageConfig::Get(tooLittleGoldText),
+                {.flags = Alert::YES | Alert::CANCEL,
+                 .modal = true,
+                 .para = {.YesLabel = LanguageConfig::Get(brewText)},
+                 .agreed = {nullptr, [] { ShowContentEvent::send(ContentType::TYPE_LIANJI); }}});
+}
+
+bool hasGoldOrAsks(std::int64_t price) {
+    if (AccountInfo::money >= price)
+        return true;
+    offerAlchemy();
     return false;
 }

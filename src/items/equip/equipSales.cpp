@@ -2,7 +2,6 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemController.h"
-#include "items/bag/ItemManager.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 
@@ -10,13 +9,6 @@ namespace {
 
 constexpr int preciousQuality = 4;
 constexpr int questionWidth = 400, questionHeight = 250;
-constexpr int preciousText = 722, commonQualityText = 725, nothingToSellText = 1600;
-constexpr int sellAllText = 728, forText = 729, goldText = 730;
-
-struct Labels {
-    int ok, cancel;
-};
-constexpr Labels preciousLabels{723, 724}, sellAllLabels{731, 732};
 
 void sell(std::vector<int> worldIds) {
     std::erase_if(worldIds, [](int worldId) { return !equipSales::canSell(worldId); });
@@ -24,7 +16,8 @@ void sell(std::vector<int> worldIds) {
         ItemController::getInstance().sell_item(std::move(worldIds));
 }
 
-void askAndSell(std::string_view question, Labels labels, const std::vector<int>& worldIds) {
+void askAndSell(std::string_view question, const equipSales::Wares::Question& labels,
+                const std::vector<int>& worldIds) {
     Alert::show(question,
                 {.flags = Alert::OK | Alert::CANCEL,
                  .modal = true,
@@ -41,29 +34,30 @@ bool equipSales::canSell(int worldId) {
     return item && !item->isWorn() && ItemManager::getInstance().get_cfg(item->cfg_id);
 }
 
-void equipSales::sellOne(int worldId) {
+void equipSales::sellOne(int worldId, const Wares& wares) {
     if (!canSell(worldId))
         return;
     ItemManager& bag = ItemManager::getInstance();
     if (bag.get_cfg(bag.get_item_by_id(worldId)->cfg_id)->quality >= preciousQuality)
-        askAndSell(LanguageConfig::Get(preciousText), preciousLabels, {worldId});
+        askAndSell(LanguageConfig::Get(wares.precious.text), wares.precious, {worldId});
     else
         sell({worldId});
 }
 
-void equipSales::sellAllOfQuality(int quality) {
+void equipSales::sellAllOfQuality(int quality, const Wares& wares) {
     ItemManager& bag = ItemManager::getInstance();
     std::vector<int> worldIds;
     std::int64_t gold = 0;
-    for (const ItemRef& item : bag.getCanSellItem()) {
+    for (const ItemRef& item : (bag.*wares.unworn)()) {
         if (const ItemCfg* row = bag.get_cfg(item->cfg_id); row && row->quality == quality) {
             worldIds.push_back(item->world_id);
             gold += row->silver;
         }
     }
-    if (gold <= 0)
-        return TipsManager::show("WarnTip", LanguageConfig::Get(nothingToSellText));
-    askAndSell(LanguageConfig::Get(sellAllText) + LanguageConfig::Get(commonQualityText + quality - 1) +
-                   LanguageConfig::Get(forText) + std::to_string(gold) + LanguageConfig::Get(goldText),
-               sellAllLabels, worldIds);
+    if (gold <= 0 && wares.nothingToSell != 0)
+        return TipsManager::show("WarnTip", LanguageConfig::Get(wares.nothingToSell));
+    const int text = wares.sellAll.text;
+    askAndSell(LanguageConfig::Get(text) + LanguageConfig::Get(wares.commonQuality + quality - 1) +
+                   LanguageConfig::Get(text + 1) + std::to_string(gold) + LanguageConfig::Get(text + 2),
+               wares.sellAll, worldIds);
 }

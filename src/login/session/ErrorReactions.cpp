@@ -85,8 +85,7 @@ void ErrorReactions::onError(const SCMD9002& error) {
     const int code = error.a_ErrCode.value;
     switch (code) {
     case NoEnergy: return EnergyBuyMgr::getInstance().TryBuyEnergy();
-    case NoGold:
-        return offerPage(LanguageConfig::Get(1202), {.YesLabel = LanguageConfig::Get(1203)}, ContentType::TYPE_LIANJI);
+    case NoGold: return offerAlchemy();
     case NoDiamonds:
     case NoDiamondsEither: return offerRecharge();
     case LeftGuild: return hooks.exitGuild();

@@ -1,0 +1,26 @@
+// Small steps that the pages of emblems, gems and runes all take on their controls.
+#pragma once
+
+#include "ui/view/BaseView.h"
+
+struct ItemCfg;
+
+namespace pageControls {
+
+inline constexpr std::string_view lockPicture = "Assets/GoodsIcon/else/1.png";
+
+struct Caption {
+    std::string_view control;
+    int text;
+};
+void setCaptions(BaseView& page, std::initializer_list<Caption> captions);
+
+void setColoured(BaseView& page, std::string_view label, std::string_view text, std::uint32_t color);
+
+// In the colour of the item's quality. Without an item the label is emptied.
+void showName(BaseView& page, std::string_view label, const ItemCfg* item);
+void showDescription(BaseView& page, std::string_view label, const ItemCfg* item);
+
+void setUsable(const Ref<DisplayObject>& button, bool usable); // else grey, and deaf to touches
+
+} // namespace pageControls

@@ -1,0 +1,19 @@
+// Opens the emblem pages and sends their commands, none of which changes anything before the server's push.
+// The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "net/records/emblems.h"
+#include "ui/mvc/MGController.h"
+
+class EmblemCtrl : public Controller<EmblemCtrl> {
+public:
+    EmblemCtrl();
+
+    // By the emblem's world id.
+    void do_qh(int id); // strengthens it by a level
+    void do_advance(int id, bool is_protect, bool is_autoBuy);
+    void do_upstar(int id, bool isAutoBuy);
+
+private:
+    void handle1222(const SCMD1222& record);
+};
