@@ -14,14 +14,16 @@
 #include "net/records/achievements.h"
 #include "net/records/advance.h"
 #include "net/records/alchemy.h"
+#include "net/records/awakening.h"
 #include "net/records/battle.h"
 #include "net/records/bossTrial.h"
 #include "net/records/cheats.h"
 #include "net/records/codex.h"
 #include "net/records/dailyRewards.h"
 #include "net/records/economy.h"
-#include "net/records/friends.h"
 #include "net/records/emblems.h"
+#include "net/records/fairies.h"
+#include "net/records/friends.h"
 #include "net/records/heroExchange.h"
 #include "net/records/heroes.h"
 #include "net/records/items.h"
@@ -51,6 +53,7 @@
 #include "skills/joinSkills.h"
 #include "stages/joinStages.h"
 #include "summon/joinSummon.h"
+#include "treasures/joinTreasures.h"
 #include "welfare/joinWelfare.h"
 
 void addFeatureRecords() {
@@ -69,6 +72,8 @@ void addFeatureRecords() {
     addTrainingRecords(map);
     addEmblemRecords(map);
     addSkillRecords(map);
+    addFairyRecords(map);
+    addAwakeningRecords(map);
     addBattleRecords(map);
     addRunRecords(map);
     addStageRecords(map);
@@ -103,6 +108,7 @@ void startFeatures() {
     joinSkills();
     joinGrowth();
     joinEmblems();
+    joinTreasures();
     joinBattle();
     joinStages();
     joinRaces();

@@ -16,6 +16,7 @@ public:
     void play(Sprite& parent, std::string_view path, const Play& how); // in place of the one before
     void stop();
     bool isPlaying() const { return clip != nullptr; }
+    EffectMovie* movie() const { return clip.get(); } // to move or hide it; null unless it plays
 
 private:
     Ref<EffectMovie> clip;

@@ -8,13 +8,13 @@ namespace {
 
 constexpr double strengtheningBadgeWidth = 80;
 
-std::string emptySlotPicture(int slot) {
-    if (slot < 1 || slot > EquipItem::SLOTS)
+} // namespace
+
+std::string EquipItem::emptySlotPicture(int slot) {
+    if (slot < 1 || slot > SLOTS)
         return {};
     return std::string("Assets/GoodsIcon/") + "abcd"[slot - 1] + ".png";
 }
-
-} // namespace
 
 void EquipItem::init() {
     ModuleBaseView::init();

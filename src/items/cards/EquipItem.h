@@ -16,6 +16,8 @@ public:
 
     explicit EquipItem(ItemRef item = nullptr, int slot = 0) : _vo(std::move(item)), _isEquip(slot) {}
 
+    static std::string emptySlotPicture(int slot); // the empty path for what is no slot
+
     void setInfo(ItemRef item); // drawn at once, or as soon as the layout stands
 
     ItemRef _vo;

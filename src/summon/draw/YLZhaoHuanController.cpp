@@ -9,6 +9,7 @@
 #include "summon/draw/ZhaoHuanFreeView.h"
 #include "summon/draw/ZhaoHuanResultView.h"
 #include "summon/draw/ZhaoHuanView.h"
+#include "treasures/cards/FairyChangeView.h"
 
 namespace {
 
@@ -27,7 +28,7 @@ void onLuck(const SCMD1527& luck) {
 // The result page's key is not that of its tab.
 YLZhaoHuanController::YLZhaoHuanController()
     : paidPage(PopKey::YINGLING_ZHAOHUAN), freePage(PopKey::YINGLING_ZHAOHUAN_FREE),
-      resultPage(PopKey::YINGLING_ZHAOHUAN_RESULT, {.answersTab = false}) {
+      resultPage(PopKey::YINGLING_ZHAOHUAN_RESULT, {.answersTab = false}), pointsShop(PopKey::YINGLING_ZH_CHANGE) {
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::YINGLING_ZHAOHUAN_FREE),
                               {this, [this] { _Socket.sendMessage(1528); }});
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::YINGLING_ZH_RESULT), {this, [this] { resultPage.show(); }});

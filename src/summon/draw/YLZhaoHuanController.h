@@ -1,10 +1,11 @@
-// The summons' link to the server, and their three pages. The summon itself is asked for by `YLStartController`.
+// The summons' link to the server, and their pages. The summon itself is asked for by `YLStartController`.
 // The controller registry makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
+class FairyChangeView;
 class ZhaoHuanFreeView;
 class ZhaoHuanResultView;
 class ZhaoHuanView;
@@ -20,4 +21,5 @@ private:
     PageSlot<ZhaoHuanView> paidPage;
     PageSlot<ZhaoHuanFreeView> freePage;
     PageSlot<ZhaoHuanResultView> resultPage;
+    PageSlot<FairyChangeView> pointsShop;
 };

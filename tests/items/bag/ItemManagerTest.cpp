@@ -12,9 +12,12 @@
 
 namespace {
 
+using testing::AllOf;
+using testing::Each;
 using testing::ElementsAre;
 using testing::Field;
 using testing::IsEmpty;
+using testing::SizeIs;
 
 constexpr int sword = 1002, bow = 1004, hat = 1201, pack = 2001, ore = 3001, chip = 4001, gem = 4002, emblem = 5001;
 constexpr int fairy = 6001, grub = 6100, horn = 8001, expCard = 8100, rune = 9001, unknown = 32000;
@@ -124,8 +127,8 @@ TEST_F(Bag, WornItemsStandAtTheirSlotsAndFairiesByRank) {
 
 TEST_F(Bag, AnswersFromItsTables) {
     EXPECT_THAT(bag.get_equip_cfg(140, 140), ElementsAre(Field(&ItemCfg::id, 1007), Field(&ItemCfg::id, 1204)));
-    EXPECT_THAT(bag.get_change_item(1),
-                ElementsAre(Field(&ItemChangeVo::id, 1), Field(&ItemChangeVo::id, 2), Field(&ItemChangeVo::id, 3)));
+    EXPECT_THAT(bag.get_change_item(2), AllOf(SizeIs(7), Each(Field(&ItemChangeVo::type, 2))));
+    EXPECT_TRUE(std::ranges::is_sorted(bag.get_change_item(2), {}, &ItemChangeVo::id));
     EXPECT_THAT(bag.get_change_item(9), IsEmpty());
     EXPECT_EQ(bag.get_attri_quality(2), 0);
     EXPECT_THAT(TreasureTables::getLvAttriCfg(1, 3), testing::Pointee(Field(&TreasureAttriCfg::value, 4)));

@@ -1,0 +1,50 @@
+#include "treasures/fairies/FairyCtrl.h"
+
+#include "net/CustomSocket.h"
+#include "pages/ShowContentEvent.h"
+#include "treasures/cards/FairyChangeView.h"
+#include "treasures/fairies/FairyMgr.h"
+#include "treasures/fairies/FairyPreviewView.h"
+
+namespace {
+
+void handle4500(const SCMD4500& board) {
+    FairyMgr::getInstance().setEndPos(board.a_pos.value);
+}
+
+void handle4501(const SCMD4501& hunts) {
+    FairyMgr::getInstance().setResultArr(hunts.a_list);
+}
+
+} // namespace
+
+FairyCtrl::FairyCtrl() : shop(PopKey::UI_FAIRY_CHANGE), preview(PopKey::UI_FAIRY_PREVIEW) {
+    _Socket.addCmdListener(4500, &handle4500);
+    _Socket.addCmdListener(4501, &handle4501);
+}
+
+void FairyCtrl::get_fairy_info() {
+    _Socket.sendMessage(4500);
+}
+
+void FairyCtrl::run(int type, int times) {
+    _Socket.sendMessage(4501, CCMD4501{type, times});
+}
+
+void FairyCtrl::eat(int id, const std::vector<int>& arr) {
+    _Socket.sendMessage(4502, CCMD4502{id, arr});
+}
+
+void FairyCtrl::showPreview(ItemRef item) {
+    if (!item)
+        return;
+    FairyMgr::getInstance()._previewItem = std::move(item);
+    ShowContentEvent::send(ContentType::TYPE_FAIRY_PREVIEW, PopKey::UI_FAIRY_PREVIEW);
+}
+
+void FairyCtrl::showPreviewOfKind(int cfgId) {
+    ItemBase fresh;
+    fresh.cfg_id = cfgId;
+    fresh.strong = 1;
+    showPreview(std::make_shared<const ItemBase>(fresh));
+}

@@ -1,0 +1,25 @@
+// The fairies' link to the server, and their five pages. The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "items/bag/ItemBase.h"
+#include "pages/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class FairyChangeView;
+class FairyPreviewView;
+
+class FairyCtrl : public Controller<FairyCtrl> {
+public:
+    FairyCtrl();
+
+    void get_fairy_info(); // asks for the position on the board
+    void run(int type, int times);
+    void eat(int id, const std::vector<int>& arr); // world ids
+
+    void showPreview(ItemRef item);    // nothing happens without one
+    void showPreviewOfKind(int cfgId); // as a new one of level 1
+
+private:
+    PageSlot<FairyChangeView> shop;
+    PageSlot<FairyPreviewView> preview;
+};
