@@ -1,63 +1,134 @@
 #include "welfare/WelfareManager.h"
 
-#include "core/time/TimeMgr.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/optionalTable.h"
+#include "engine/base/findIn.h"
 #include "welfare/WelfareXmlMgr.h"
 
-#include <algorithm>
+using namespace WelfareEvent;
 
 namespace {
 
-bool isNotEnded(const WelfareNoticeVo& entry) {
-    return entry.endTime == 0 || entry.endTime > TimeMgr::getInstance().serverTimeSec();
+template <class Row>
+std::vector<Row> rowsOf(const std::map<int, Row>& table) {
+    std::vector<Row> rows;
+    for (const auto& [id, row] : table)
+        rows.push_back(row);
+    return rows;
 }
 
 } // namespace
 
-void WelfareManager::addHDNotice(int id, std::uint32_t endTime, std::uint32_t prepareTime, bool isShow,
-                                 bool isShowTips) {
-    WelfareNoticeVo* row = WelfareXmlMgr::getInstance().getNoticeVo(id);
-    if (!row)
+WelfareManager::WelfareManager() : staminaGifts(readOptionalTable<TLCfg>("tili_take.xml")) {
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &WelfareManager::forgetRole});
+}
+
+void WelfareManager::dispose() {
+    resetTargets();
+    _zf_ids.clear();
+    removeAllHDNotic();
+}
+
+void WelfareManager::forgetRole() {
+    forgetAwards();
+    wishingCells.clear();
+    _welfareQfTimesDIc.clear();
+    _welfareQfResultDic.clear();
+    _mj_award = 0;
+}
+
+void WelfareManager::setFZInfo(int times, int turn, const List<SCMD4002Info>& ids) {
+    _zf_times = times;
+    _zf_trun = turn;
+    _zf_ids.clear();
+    for (const SCMD4002Info& won : ids)
+        _zf_ids.push_back(won.a.value);
+    GameDispatcher::sendNotify(WELFARE_ZF_CHANGE);
+}
+
+void WelfareManager::addFZInfo(int id) {
+    if (id <= 0)
         return;
-    row->endTime = endTime;
-    row->prepareTime = prepareTime;
-    row->isShow = isShow;
-    row->isShowTip = isShowTips;
-    if (!getHDByType(id))
-        registry.push_back(row);
+    _zf_ids.push_back(id);
+    GameDispatcher::sendNotify(WELFARE_ZF_GOT, id);
 }
 
-void WelfareManager::removeHDNotice(int id) {
-    std::erase(registry, getHDByType(id));
+void WelfareManager::setMjInfo(int times, int diamond) {
+    _mj_times = times;
+    _mj_diamond = diamond;
+    GameDispatcher::sendNotify(WELFARE_MJ_CHANGE);
 }
 
-const WelfareNoticeVo* WelfareManager::getHDByType(int id) const {
-    const auto found = std::ranges::find(registry, id, &WelfareNoticeVo::id);
-    return found == registry.end() ? nullptr : *found;
+void WelfareManager::setMJAward(int award) {
+    _mj_award = award;
+    GameDispatcher::sendNotify(WELFARE_MJ_AWARD_CHANGE);
 }
 
-bool WelfareManager::isBegin(const WelfareNoticeVo* entry) {
-    const double now = TimeMgr::getInstance().serverTimeSec();
-    return entry && entry->prepareTime < now && now < entry->endTime;
+void WelfareManager::setQfItems(int type, const std::vector<QFCfg>& cells) {
+    std::map<int, QFCfg>& board = wishingCells[type];
+    board.clear();
+    for (const QFCfg& cell : cells)
+        if (cell.id >= 1)
+            board[cell.id] = cell;
+    GameDispatcher::sendNotify(WELFARE_QF_ITEMS_CHANGE);
 }
 
-std::vector<int> WelfareManager::activeIdList() const {
-    std::vector<int> ids = getHDOpenType();
-    std::erase_if(ids, [this](int id) { return !activityIsBegin(id); });
-    return ids;
+std::vector<QFCfg> WelfareManager::getQfItems(int type) const {
+    const auto* board = findIn(wishingCells, type);
+    return board ? rowsOf(*board) : std::vector<QFCfg>{};
 }
 
-std::vector<int> WelfareManager::getHDOpenType() const {
-    std::vector<int> ids;
-    for (const WelfareNoticeVo* entry : registry)
-        if (isNotEnded(*entry))
-            ids.push_back(entry->id);
-    return ids;
+const QFCfg* WelfareManager::getQfCell(int type, int number) const {
+    const auto* board = findIn(wishingCells, type);
+    return board ? findIn(*board, number) : nullptr;
 }
 
-std::vector<const WelfareNoticeVo*> WelfareManager::getMainpageHD() const {
-    std::vector<const WelfareNoticeVo*> found;
-    for (const WelfareNoticeVo* entry : registry)
-        if (isNotEnded(*entry) && entry->sub_icon > 0)
-            found.push_back(entry);
-    return found;
+void WelfareManager::setQfTimes(int type, const SCMD4015& record) {
+    _welfareQfTimesDIc[type] = record;
+    GameDispatcher::sendNotify(WELFARE_QF_INFO_CHANGE);
+}
+
+const SCMD4015* WelfareManager::getQFInfo(int type) const {
+    return findIn(_welfareQfTimesDIc, type);
+}
+
+void WelfareManager::setQfResult(const SCMD4016& record) {
+    _welfareQfResultDic[record.a_type.value] = record;
+}
+
+void WelfareManager::setQFTimes(int times) {
+    _qf_times = times;
+    GameDispatcher::sendNotify(WELFARE_QF_CHANGE);
+}
+
+void WelfareManager::setQFAward(int type, int id, int value) {
+    _qf_type = type;
+    _qf_id = id;
+    _qf_value = value;
+}
+
+void WelfareManager::setTiliInfo(bool is_time, bool is_take) {
+    _is_time = is_time;
+    _is_take = is_take;
+    GameDispatcher::sendNotify(WELFARE_TILI_CHANGE);
+}
+
+void WelfareManager::setXinShouCard(int state) {
+    _xscard = state;
+    GameDispatcher::sendNotify(WELFARE_XSCard_CHANGE);
+}
+
+std::vector<WelfareChargeVo> WelfareManager::getCZCfgs() const {
+    return rowsOf(WelfareXmlMgr::getInstance().chargeDic);
+}
+
+void WelfareManager::setCZAwardInfo(const List<SCMD4105Info>& list) {
+    tierBonuses.clear();
+    for (const SCMD4105Info& bonus : list)
+        tierBonuses[bonus.a_id.value] = bonus;
+}
+
+const SCMD4105Info* WelfareManager::getCZAwardInfo(int id) const {
+    return findIn(tierBonuses, id);
 }

@@ -1,30 +1,69 @@
-// The activity registry: the activities that the server has announced since the login, in their order of arrival.
-// One for the run. Its entries are rows of WelfareXmlMgr, and its answers go by the server's clock.
+// The model of the welfare centre; one for the run. `WelfareController` fills it, and most setters announce the change
+// by a `WelfareEvent`. A new login empties the activities and the targets; the rest stays until another role logs in.
 #pragma once
 
+#include "net/records/welfare.h"
 #include "ui/mvc/MGManager.h"
-#include "welfare/WelfareNoticeVo.h"
+#include "welfare/WelfareEvent.h"
+#include "welfare/activities/ActivityRegistry.h"
+#include "welfare/awards/WelfareAwards.h"
+#include "welfare/centre/WelfareChargeVo.h"
+#include "welfare/gifts/TLCfg.h"
+#include "welfare/wishing/QFCfg.h"
 
-class WelfareManager : public Model<WelfareManager> {
+class WelfareManager : public Model<WelfareManager>, public ActivityRegistry, public WelfareAwards {
 public:
-    static constexpr std::string_view WELFARE_GG_CHANGE = "welfare_gg_change"; // a notification: ask again
+    static constexpr std::string_view WELFARE_GG_CHANGE = WelfareEvent::WELFARE_GG_CHANGE;
 
-    // An activity without a row is dropped; one that is there already keeps its place.
-    void addHDNotice(int id, std::uint32_t endTime, std::uint32_t prepareTime, bool isShow = true,
-                     bool isShowTips = true);
-    void removeHDNotice(int id);
-    void removeAllHDNotic() { registry.clear(); }
-    void dispose() override { removeAllHDNotic(); }
+    WelfareManager();
+    void dispose() override;
 
-    const WelfareNoticeVo* getHDByType(int id) const; // whatever its times; else null
+    // The boards and their red counts, in centre/welfareBadges.cpp. Nothing is cached.
+    Notices getFLNotices() const; // the rows of the welfare board, announced or not
+    int getHDNum(int id) const;   // what the player can take at that activity now
+    void refreshHDTips() const;   // tells the centre's tabs and its button
 
-    static bool isBegin(const WelfareNoticeVo* entry); // strictly between its start and its end; never without an end
-    bool activityIsBegin(int id) const { return isBegin(getHDByType(id)); }
+    // The magic circle and the magic crystal.
+    void setFZInfo(int times, int turn, const List<SCMD4002Info>& ids);
+    void addFZInfo(int id);
+    void setMjInfo(int times, int diamond);
+    void setMJAward(int award);
+    std::vector<int> _zf_ids;
+    int _zf_times = 0, _zf_trun = 0;
+    int _mj_times = 0, _mj_diamond = 0, _mj_award = 0;
 
-    std::vector<int> activeIdList() const;                     // the ids of those that have begun and not ended
-    std::vector<int> getHDOpenType() const;                    // the ids of those that have not ended, begun or not
-    std::vector<const WelfareNoticeVo*> getMainpageHD() const; // those of them that have a picture
+    // The wishing pool, by pool type.
+    void setQfItems(int type, const std::vector<QFCfg>& cells); // of two with one number the later stays
+    std::vector<QFCfg> getQfItems(int type) const;              // by number, none of which is below 1
+    const QFCfg* getQfCell(int type, int number) const;
+    void setQfTimes(int type, const SCMD4015& record);
+    const SCMD4015* getQFInfo(int type) const;
+    void setQfResult(const SCMD4016& record); // unannounced
+    void setQFTimes(int times);
+    void setQFAward(int type, int id, int value); // unannounced
+    std::map<int, SCMD4015> _welfareQfTimesDIc;
+    std::map<int, SCMD4016> _welfareQfResultDic;
+    int _qf_times = 0, _qf_type = 0, _qf_id = 0, _qf_value = 0;
+    bool _isQFing = false; // a draw is being shown
+
+    // The stamina gift and the newbie card.
+    void setTiliInfo(bool is_time, bool is_take);
+    bool hasStaminaGift() const { return _is_time && !_is_take; }
+    const std::vector<TLCfg>& getTLCfg() const { return staminaGifts; }
+    void setXinShouCard(int state);
+    bool _is_time = false, _is_take = false;
+    int _xscard = 0;
+
+    // Recharging.
+    std::vector<WelfareChargeVo> getCZCfgs() const; // by id
+    void setCZAwardInfo(const List<SCMD4105Info>& list);
+    const SCMD4105Info* getCZAwardInfo(int id) const;
+    bool _is_first_charge = false; // the role has not recharged yet
 
 private:
-    std::vector<const WelfareNoticeVo*> registry;
+    void forgetRole();
+
+    std::map<int, std::map<int, QFCfg>> wishingCells;
+    std::vector<TLCfg> staminaGifts;
+    std::map<int, SCMD4105Info> tierBonuses;
 };

@@ -2,10 +2,13 @@
 
 #include "engine/base/singleton.h"
 #include "pages/sources/ActivitySource.h"
+#include "pages/startup/ReconnectRefresh.h"
 #include "pages/startup/startUpSlots.h"
-#include "welfare/WelfareController.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activityRules.h"
+#include "welfare/box/WelfareBoxManager.h"
+#include "welfare/centre/WelfareController.h"
+#include "welfare/centre/WelfareRequest.h"
 
 namespace {
 
@@ -21,5 +24,17 @@ void joinWelfare() {
     ActivitySource::provide(&activities);
 
     fillSlot(ResetSlot::WelfareManager, [] { WelfareManager::getInstance().dispose(); });
+    fillSlot(ResetSlot::WelfareBoxManager, [] { WelfareBoxManager::getInstance().dispose(); });
+    fillSlot(BatchSlot::RechargeRewards, [] {
+        WelfareController::getInstance(); // ahead of its own slot, or a quick answer would find nobody
+        WelfareRequest::getInstance().reqCZAwardInfo();
+    });
     fillSlot(BatchSlot::WelfareCommands, [] { WelfareController::getInstance(); });
+    fillSlot(BatchSlot::WelfareCentre, [] { WelfareRequest::getInstance().init(); });
+
+    ReconnectRefresh& reconnection = ReconnectRefresh::getInstance();
+    reconnection.fill(
+        ReconnectRefresh::Activities, +[] { WelfareRequest::getInstance().requestHDGGInfo(); });
+    reconnection.fill(
+        ReconnectRefresh::WelfareBox, +[] { WelfareRequest::getInstance().getBoxInfo(); });
 }

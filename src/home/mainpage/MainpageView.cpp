@@ -28,6 +28,7 @@
 #include "welfare/LevelRewardManager.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activityRules.h"
+#include "welfare/box/WelfareBoxManager.h"
 
 namespace {
 
@@ -84,7 +85,7 @@ bool hasActivenessReward() {
 
 bool offersFirstCharge() {
     const std::vector<int> open = WelfareManager::getInstance().getHDOpenType();
-    return NewsSource::any(News::firstChargeIsOpen) &&
+    return WelfareManager::getInstance()._is_first_charge &&
            std::ranges::find_first_of(open, firstChargeActivities) != open.end();
 }
 
@@ -191,7 +192,7 @@ void MainpageView::listen(Listening& on) {
     if (!ticker)
         return;
     for (const std::string_view notification :
-         {MGEvents::MAINPAGE_OPEN_CHANGE, WelfareManager::WELFARE_GG_CHANGE, MainpageEvent::FIRST_CHARGE_CHANGE,
+         {MGEvents::MAINPAGE_OPEN_CHANGE, WelfareManager::WELFARE_GG_CHANGE, WelfareEvent::WELFARE_FIRST_CZ_CHANGE,
           MGEvents::EVENT_HAPPYCHARGE_CHANGE, SmShopEvent::SM_SHOP_GOODS_CHANGE})
         on.notification(notification, {this, &MainpageView::reevaluate});
     on.event(MinorDispatcher::getInstance(), SceneEvent::COPY_INFO_CHANGE, {this, &MainpageView::reevaluate});
@@ -212,7 +213,7 @@ void MainpageView::reevaluate() {
 }
 
 void MainpageView::updateIcons() {
-    setShown(welfareBox, NewsSource::any(News::parcels));
+    setShown(welfareBox, !WelfareBoxManager::getInstance().isEmpty());
     setShown("_N_bitmapex_sc", offersFirstCharge() && !welfareBox->visible());
     setShown(diamondRanking, activityRules::isHasDiamondActivity());
     setShown("_N_bitmapex_boss", NewsSource::any(News::discoveredBosses));

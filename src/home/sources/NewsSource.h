@@ -6,10 +6,8 @@
 
 // Each is a count; one that reads as a statement is 1 while it holds.
 enum class News {
-    parcels,        // in the welfare box
     activenessBags, // that can be claimed
     allActivenessClaimed,
-    firstChargeIsOpen,
     chargeTiers,   // of the recharge and spending promotions, that can be claimed
     hasInvestPlan, // bought, and not yet paid out in full
     hasInvestReward,

@@ -9,6 +9,7 @@
 #include "items/alchemy/LianjiView.h"
 #include "items/alchemy/alchemyRules.h"
 #include "net/CustomSocket.h"
+#include "welfare/WelfareManager.h"
 
 namespace {
 
@@ -58,7 +59,7 @@ void LianJiCtrl::refreshPage() const {
 void LianJiCtrl::onState(const SCMD2700& state) {
     LianJiMgr::getInstance().lianJiInfo = state;
     refreshPage();
-    refreshHDTips();
+    WelfareManager::getInstance().refreshHDTips();
 }
 
 void LianJiCtrl::onResult(const SCMD2701& result) {

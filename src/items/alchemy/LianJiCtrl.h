@@ -20,9 +20,6 @@ public:
     void requestLianJiInfo();
     void requestLianJi(int kind); // once or ten times, as in `LianJiDefine`; the server checks the price
 
-    // The welfare centre, whose badges count the free tries, sets this at start. It runs after every state received.
-    Handler<> refreshHDTips;
-
 private:
     void openPage();
     void refreshPage() const;

@@ -8,8 +8,8 @@
 #include "heroes/lineup/YLMateCtrl.h"
 #include "login/LoginMessage.h"
 #include "login/session/listening.h"
-#include "login/sources/LoginHooks.h"
 #include "net/records/login.h"
+#include "welfare/centre/WelfareRequest.h"
 
 void SessionPushes::setListening(bool on) {
     setCommandListener(on, 103, {this, &SessionPushes::onLevel});
@@ -35,7 +35,6 @@ void SessionPushes::onTime(const SCMD105& push) {
 }
 
 void SessionPushes::onPayCode(const SCMD4204& push) {
-    Payload goods;
-    LoginHooks::getInstance().pendingGoods(goods);
+    const Payload& goods = WelfareRequest::getInstance().goods;
     PlatformSDK::getInstance().pay(std::to_string(AccountInfo::serverId), push.b_money, {push.a_payCode, goods});
 }

@@ -4,12 +4,8 @@
 
 #include "engine/base/Handler.h"
 
-class Payload;
-
 struct LoginHooks {
     static LoginHooks& getInstance();
-
-    Handler<Payload&> pendingGoods; // writes the goods of the purchase under way, if there is one
 
     Handler<> exitGuild;
     Handler<> openTreasureHunt;

@@ -26,6 +26,7 @@
 #include "support/HomeNews.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/WelfareXmlMgr.h"
+#include "welfare/box/WelfareBoxManager.h"
 
 namespace {
 
@@ -101,13 +102,9 @@ TEST_F(HomePage, ShowsAnIconOnlyWhileItsFeatureHasSomething) {
         News news;
         const char* control;
     } cases[] = {
-        {News::parcels, "_N_bitmapex_box"},
-        {News::activenessBags, "_N_cvs_new_hyd"},
-        {News::discoveredBosses, "_N_bitmapex_boss"},
-        {News::worldBossIsOpen, "_N_bitmapex_sjboss"},
-        {News::guildBossIsOpen, "_N_bitmapex_ghboss"},
-        {News::mysteryShopOffers, "_N_bitmapex_smshop"},
-        {News::hasInvestPlan, "_N_bitmap_invest"},
+        {News::activenessBags, "_N_cvs_new_hyd"},        {News::discoveredBosses, "_N_bitmapex_boss"},
+        {News::worldBossIsOpen, "_N_bitmapex_sjboss"},   {News::guildBossIsOpen, "_N_bitmapex_ghboss"},
+        {News::mysteryShopOffers, "_N_bitmapex_smshop"}, {News::hasInvestPlan, "_N_bitmap_invest"},
         {News::hasInvestReward, "_N_cvs_new_invest"},
     };
     enter();
@@ -132,7 +129,7 @@ TEST_F(HomePage, ShowsAnIconOnlyWhileItsFeatureHasSomething) {
 
 TEST_F(HomePage, ParcelsComeBeforeTheFirstCharge) {
     enter();
-    news.set(News::firstChargeIsOpen, 1);
+    activities._is_first_charge = true;
     activities.addHDNotice(32, 1, 0);
     reevaluate();
     EXPECT_FALSE(isShown("_N_bitmapex_sc")) << "its activity has ended";
@@ -143,8 +140,7 @@ TEST_F(HomePage, ParcelsComeBeforeTheFirstCharge) {
     tap("_N_bitmapex_sc");
     EXPECT_EQ(sent, Texts{"evt_show_content_43 98"});
 
-    news.set(News::parcels, 2);
-    reevaluate();
+    WelfareBoxManager::getInstance().setAward({{.a_id = 1}});
     EXPECT_TRUE(isShown("_N_bitmapex_box"));
     EXPECT_FALSE(isShown("_N_bitmapex_sc"));
 }
@@ -164,10 +160,11 @@ TEST_F(HomePage, IconsLeadToTheirFeatures) {
         {"_N_bitmapex_smshop", "evt_show_content_54"},
         {"_N_bitmapex_rank", "evt_show_content_29 90"},
     };
-    for (const News each : {News::parcels, News::discoveredBosses, News::worldBossIsOpen, News::guildBossIsOpen,
-                            News::hasInvestPlan, News::mysteryShopOffers})
+    for (const News each : {News::discoveredBosses, News::worldBossIsOpen, News::guildBossIsOpen, News::hasInvestPlan,
+                            News::mysteryShopOffers})
         news.set(each, 1);
     enter();
+    WelfareBoxManager::getInstance().setAward({{.a_id = 1}});
     AccountInfo::level = 20;
     for (const auto& [control, notification] : cases) {
         intercept({notification.substr(0, notification.find(' '))});

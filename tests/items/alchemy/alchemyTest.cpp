@@ -7,6 +7,7 @@
 #include "items/alchemy/LianJiMgr.h"
 #include "items/economy/EconomyManager.h"
 #include "pages/MainContent.h"
+#include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
 
 #include <gmock/gmock.h>
@@ -76,7 +77,7 @@ TEST_F(Alchemy, FreeTriesComeFirstThenDiamondsBuyGold) {
 
 TEST_F(Alchemy, BarsStayWithinTheirTracks) {
     int recounts = 0;
-    LianJiCtrl::getInstance().refreshHDTips = {this, [&] { ++recounts; }};
+    GameDispatcher::addNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, {this, [&] { ++recounts; }});
     constexpr double bar = 488, line = 548;
     struct {
         int level, exp, progress, end;

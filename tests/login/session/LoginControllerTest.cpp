@@ -27,6 +27,7 @@
 #include "ui/modal/Alert.h"
 #include "ui/modal/Loading.h"
 #include "ui/windows/PopContainer.h"
+#include "welfare/centre/WelfareRequest.h"
 
 #include <gmock/gmock.h>
 
@@ -271,7 +272,7 @@ TEST_F(Login, SetsTheServerClockAndHandsPayCodesToTheChannel) {
     EXPECT_EQ(TimeMgr::getInstance().serverTime(), 4e12);
 
     push(4204, SCMD4204{"first", 6});
-    LoginHooks::getInstance().pendingGoods = {this, [](Payload& goods) { goods = "gems"; }};
+    WelfareRequest::getInstance().goods = "gems";
     push(4204, SCMD4204{"second", 30});
     EXPECT_THAT(channel.calls, ElementsAre("pay 4 6 first ", "pay 4 30 second gems"));
 }

@@ -1,0 +1,85 @@
+#include "welfare/awards/WelfareAwards.h"
+
+#include "core/tables/optionalTable.h"
+#include "engine/base/findIn.h"
+#include "net/records/welfare.h"
+#include "welfare/WelfareXmlMgr.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int firstTargetId = 200;
+
+WelfareAwardVo* rowInState(int id, int progress, int state) {
+    WelfareAwardVo* row = WelfareXmlMgr::getInstance().getAwardVo(id, progress);
+    if (row)
+        row->getStatus = state;
+    return row;
+}
+
+} // namespace
+
+WelfareAwards::WelfareAwards() {
+    for (const WelfareRow& row : readOptionalTable<WelfareRow>("welfare.xml"))
+        targets[row.id].push_back(row.target());
+}
+
+std::vector<const WelfareAwardVo*> WelfareAwards::getDynamicAwards() const {
+    return {chargeAwards.begin(), chargeAwards.end()};
+}
+
+WelfareAwardVo* WelfareAwards::getMyAwards(int id) {
+    if (levelAward && levelAward->id == id)
+        return levelAward;
+    const auto found = std::ranges::find(chargeAwards, id, &WelfareAwardVo::id);
+    return found == chargeAwards.end() ? nullptr : *found;
+}
+
+void WelfareAwards::setFixedAward(int id, int progress, int state) {
+    if (WelfareAwardVo* row = rowInState(id, progress, state))
+        levelAward = row;
+}
+
+void WelfareAwards::addDynamicAwards(int id, int progress, int state) {
+    WelfareAwardVo* row = rowInState(id, progress, state);
+    if (row && std::ranges::find(chargeAwards, row) == chargeAwards.end())
+        chargeAwards.push_back(row);
+}
+
+void WelfareAwards::updateMyAward(int id, int progress, int state) {
+    WelfareAwardVo* held = getMyAwards(id);
+    if (!held)
+        return;
+    WelfareAwardVo* step = rowInState(id, progress, state);
+    if (!step)
+        held->getStatus = state;
+    else if (held == levelAward)
+        levelAward = step;
+    else
+        std::ranges::replace(chargeAwards, held, step);
+}
+
+std::vector<WelfareCfg> WelfareAwards::getSWCfgs() const {
+    std::vector<WelfareCfg> shown;
+    for (const auto& [id, rows] : targets)
+        if (id >= firstTargetId)
+            shown.push_back(rows.front());
+    return shown;
+}
+
+void WelfareAwards::setWelfareState(int id, int state, std::size_t process) {
+    if (auto* rows = findIn(targets, id); rows && process < rows->size())
+        (*rows)[process].state = state;
+}
+
+void WelfareAwards::resetTargets() {
+    for (auto& [id, rows] : targets)
+        for (WelfareCfg& row : rows)
+            row.state = AwardState::notEarned;
+}
+
+void WelfareAwards::forgetAwards() {
+    levelAward = nullptr;
+    chargeAwards.clear();
+}
