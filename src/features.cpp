@@ -5,6 +5,7 @@
 #include "emblems/joinEmblems.h"
 #include "engine/modules/Modules.h"
 #include "growth/joinGrowth.h"
+#include "guild/joinGuild.h"
 #include "heroes/joinHeroes.h"
 #include "home/joinHome.h"
 #include "items/joinItems.h"
@@ -24,6 +25,7 @@
 #include "net/records/emblems.h"
 #include "net/records/fairies.h"
 #include "net/records/friends.h"
+#include "net/records/guild.h"
 #include "net/records/heroExchange.h"
 #include "net/records/heroes.h"
 #include "net/records/items.h"
@@ -79,6 +81,7 @@ void addFeatureRecords() {
     addStageRecords(map);
     addBossTrialRecords(map);
     addMysteryShopRecords(map);
+    addGuildRecords(map);
     addOldCopyRecords(map);
     addOldFightRecords(map);
     addSettingRecords(map);
@@ -111,6 +114,7 @@ void startFeatures() {
     joinTreasures();
     joinBattle();
     joinStages();
+    joinGuild();
     joinRaces();
     joinRecharge();
     joinWelfare();

@@ -119,7 +119,7 @@ TEST_F(MaterialRules, FiltersHeroesByGrade) {
 
 TEST_F(MaterialRules, ListsOwnedMaterialsAndTheBestEquipmentFirst) {
     own({{1, kinds::pip, 1, MercBaseInfo::BATTLE_TEAM}, {2, kinds::tansy, 1}, {3, kinds::quill, 1}});
-    guild.lentHero = 3;
+    lendHero(3);
     hold({{3002, 1}, {3003, 1}});
     EXPECT_THAT(column(materialRules::ownedMaterials(0), &MercStuff2Vo::id), ElementsAre(3002, 3003, kinds::tansy));
     EXPECT_THAT(column(materialRules::ownedMaterials(2), &MercStuff2Vo::id), ElementsAre(3003));

@@ -8,7 +8,7 @@
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
-#include "items/bag/LendingSource.h"
+#include "support/lendHero.h"
 #include "net/CustomSocket.h"
 #include "practice/game/GameServer.h"
 #include "support/UiTest.h"
@@ -41,14 +41,8 @@ protected:
         std::string text;
     };
 
-    struct Guild : LendingSource {
-        int secondsOnLoan(int mercId) const override { return mercId == lentHero; }
-        int lentHero = -1;
-    };
-
     HeroesTest() {
         TipsManager::regist<Warning>("WarnTip");
-        LendingSource::provide(&guild);
         AccountInfo::level = 18;
         AccountInfo::creat_cfg = kinds::guard;
         listenTo({"merc_info_change", "merc_exinfo_change", "merc_lv_change"});
@@ -102,7 +96,6 @@ protected:
     static std::string text(int id) { return LanguageConfig::Get(id); }
 
     GameServer game;
-    Guild guild;
     CustomSocket& socket = CustomSocket::getInstance();
     YLStartManager& roster = YLStartManager::getInstance();
     YLStartController& controller = YLStartController::getInstance();

@@ -157,7 +157,7 @@ TEST_F(PickerChoice, KeepsToTheModesLimitAndSendsNothingOutsideTheLineUp) {
 
 TEST_F(PickerChoice, RefusesALentHeroAndWhatBreaksTheTeamRules) {
     choices.setTYPE(MERC_SELECT_SUB);
-    guild.lentHero = 2;
+    lendHero(2);
     choiceRules::toggle(MERC_SELECT_SUB, 2);
     EXPECT_EQ(takeWarning(), text(111));
     choiceRules::toggle(MERC_SELECT_SUB, 4); // a double of hero 3

@@ -108,7 +108,7 @@ TEST_F(Screen, giftWords) {
 
 TEST_F(Screen, helpRequest) {
     login();
-    AwardTip2::getInstance().showTip("Wren#0xffcc00#" + words(1215), "Marina#0xff00ff# Lv.42", true, 7);
+    AwardTip2::getInstance().showOffer({{"Wren", 0xFFCC00}, {words(1215)}}, {{"Marina", 0xFF00FF}, {" Lv.42"}}, 7);
     waitFor("_btn_2");
 }
 

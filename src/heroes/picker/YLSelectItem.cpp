@@ -7,7 +7,7 @@
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "items/bag/LendingSource.h"
+#include "guild/GuildManager.h"
 #include "skills/tables/SkillMgr.h"
 
 #include <algorithm>
@@ -80,12 +80,12 @@ void YLSelectItem::showStanding(const MercBaseInfo& hero) {
 }
 
 void YLSelectItem::showLoan(int mercId) {
-    setShown("_flag", LendingSource::isLent(mercId));
+    setShown("_flag", GuildManager::getInstance().isLent(mercId));
     if (!q("_flag")->visible())
         return;
-    const LendingSource::Loan loan = LendingSource::loanOf(mercId);
+    const GuildMercVo loan = GuildManager::getInstance().getHelpInfo(mercId);
     t("_name", q("_flag"))->setText(loan.name);
-    setText("_time", loan.timeStr);
+    setText("_time", loan.timeStr());
 }
 
 void YLSelectItem::openDetails() {

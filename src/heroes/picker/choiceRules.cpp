@@ -5,7 +5,7 @@
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
-#include "items/bag/LendingSource.h"
+#include "guild/GuildManager.h"
 #include "ui/modal/TipsManager.h"
 
 using namespace YLSelectInstance;
@@ -38,7 +38,7 @@ void changeLineUp(int mode, int mercId, bool joins) {
 } // namespace
 
 bool choiceRules::toggle(int mode, int mercId) {
-    if (LendingSource::isLent(mercId)) {
+    if (GuildManager::getInstance().isLent(mercId)) {
         warn(lentText);
         return false;
     }

@@ -1,14 +1,14 @@
 // What `YLStartManager` knows of its heroes as material for each other's growth.
 #include "growth/levels/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
-#include "items/bag/LendingSource.h"
+#include "guild/GuildManager.h"
 
 #include <algorithm>
 
 namespace {
 
 bool isFree(const MercBaseInfo& hero) {
-    return hero.isChuZhan == MercBaseInfo::BENCH && !LendingSource::isLent(hero.mercId);
+    return hero.isChuZhan == MercBaseInfo::BENCH && !GuildManager::getInstance().isLent(hero.mercId);
 }
 
 } // namespace

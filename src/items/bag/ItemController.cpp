@@ -9,7 +9,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "items/bag/ItemReplies.h"
-#include "items/bag/LendingSource.h"
+#include "guild/GuildManager.h"
 #include "net/CustomSocket.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/awards/AwardTip3.h"
@@ -100,7 +100,7 @@ void ItemController::take_off(int mercId, int worldId) {
     const ItemCfg* row = item ? bag.get_cfg(item->cfg_id) : nullptr;
     if (mercId == 0 || worldId == 0 || !row || item->role_id != mercId)
         return;
-    if (LendingSource::isLent(mercId))
+    if (GuildManager::getInstance().isLent(mercId))
         return TipsManager::show("WarnTip", LanguageConfig::Get(heroIsLentText));
 
     ItemBase freed = *item;

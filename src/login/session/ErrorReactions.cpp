@@ -6,6 +6,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
+#include "guild/GuildController.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EnergyBuyMgr.h"
 #include "login/sources/LoginHooks.h"
@@ -88,7 +89,7 @@ void ErrorReactions::onError(const SCMD9002& error) {
     case NoGold: return offerAlchemy();
     case NoDiamonds:
     case NoDiamondsEither: return offerRecharge();
-    case LeftGuild: return hooks.exitGuild();
+    case LeftGuild: return GuildController::getInstance().exitGuild();
     case NoTries: return offerTries(error);
     case SummonItemShort: return floatSummonItem();
     case SummonRewardTaken:

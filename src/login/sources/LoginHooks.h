@@ -7,6 +7,5 @@
 struct LoginHooks {
     static LoginHooks& getInstance();
 
-    Handler<> exitGuild;
     Handler<> openTreasureHunt;
 };

@@ -3,7 +3,6 @@
 #include "core/tables/LanguageConfig.h"
 #include "guild/GuildController.h"
 #include "guild/GuildManager.h"
-#include "pages/sources/GuildSource.h"
 #include "stages/trial/BossControler.h"
 #include "stages/trial/BossProxy.h"
 #include "ui/modal/TipsManager.h"
@@ -15,7 +14,7 @@ constexpr int noGuildText = 790, lentHeroesText = 1008, energyText = 1303;
 constexpr QVLayout rows{.ItemWidth = 595, .ItemHeight = 116, .PageSize = 4, .RowSpace = 5, .ColSpace = 0};
 
 void openLentHeroes() {
-    if (GuildSource::hasGuild())
+    if (GuildManager::getInstance().hasGuild())
         GuildController::getInstance().openCKYB();
     else
         TipsManager::show("WarnTip", LanguageConfig::Get(noGuildText));
@@ -45,7 +44,7 @@ void BossView::listen(Listening& on) {
     on.notification(BossTestMessage::bossTestUpdateList, {this, &BossView::onUpdateList});
     on.notification(BossTestMessage::addBossTest, {this, &BossView::onUpdateList});
     on.notification(BossTestMessage::bossTestWarInfoUpdate, {this, &BossView::onWarInfoUpdate});
-    on.notification(GuildManager::GUILD_HELP_INFO_CHANGE, {this, &BossView::updateYBNum});
+    on.notification(GuildEvent::GUILD_HELP_INFO_CHANGE, {this, &BossView::updateYBNum});
 }
 
 void BossView::onActive() {
@@ -75,6 +74,6 @@ void BossView::onWarInfoUpdate() {
 }
 
 void BossView::updateYBNum() {
-    const std::size_t lent = GuildManager::getInstance().bHelpList.size();
+    const std::size_t lent = GuildManager::getInstance().bHelpList().size();
     setText("_N_btn_ckyb", LanguageConfig::Get(lentHeroesText) + (lent > 0 ? "(" + std::to_string(lent) + ")" : ""));
 }

@@ -13,8 +13,7 @@ Handler<int, std::uint32_t>& helpAnswer() {
     return handler;
 }
 
-void setCentred(ColorTxt& line, std::string_view markup) {
-    line.setTxt(markup);
+void centre(ColorTxt& line) {
     line.setX((StageProxy::UI_WIDTH - line._width) / 2);
 }
 
@@ -44,10 +43,17 @@ void AwardTip2::onInitView() {
     bindTouchEvent("_btn_3", {this, [this] { answer(0); }});
 }
 
-void AwardTip2::showTip(std::string_view str1, std::string_view str2, bool isSpecail, std::uint32_t accountId) {
+void AwardTip2::showTip(std::string_view str1, std::string_view str2) {
     firstText = str1;
     secondText = str2;
-    isRequest = isSpecail;
+    isRequest = false;
+    open();
+}
+
+void AwardTip2::showOffer(std::vector<TextSegment> first, std::vector<TextSegment> second, std::uint32_t accountId) {
+    firstPieces = std::move(first);
+    secondPieces = std::move(second);
+    isRequest = true;
     asker = accountId;
     open();
 }
@@ -56,8 +62,14 @@ void AwardTip2::fill() {
     setShown("_btn", !isRequest);
     setShown("_btn_2", isRequest);
     setShown("_btn_3", isRequest);
-    setCentred(*firstLine, firstText);
-    setCentred(*secondLine, secondText);
+    firstLine->setTxt(isRequest ? "" : firstText); // also takes back the style of the last markup
+    secondLine->setTxt(isRequest ? "" : secondText);
+    if (isRequest) {
+        firstLine->setTxtArr(firstPieces);
+        secondLine->setTxtArr(secondPieces);
+    }
+    centre(*firstLine);
+    centre(*secondLine);
 }
 
 void AwardTip2::answer(int accepted) {

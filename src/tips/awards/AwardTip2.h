@@ -1,7 +1,8 @@
-// Two lines of coloured text with an OK button, or a guild member's request for help with accept and reject.
+// Two lines of coloured text with an OK button, or a guild mate's offer of a hero with accept and reject.
 // It lives for the whole run and shows on the top layer.
 #pragma once
 
+#include "core/color/colorMarkup.h"
 #include "ui/windows/PopWindow.h"
 
 class ColorTxt;
@@ -10,8 +11,10 @@ class AwardTip2 : public PopWindow {
 public:
     static AwardTip2& getInstance();
 
-    // The texts are in the markup of `ColorTxt`. The special mode is the request of the member with that account.
-    void showTip(std::string_view str1, std::string_view str2, bool isSpecail = false, std::uint32_t accountId = 0);
+    void showTip(std::string_view str1, std::string_view str2); // in the markup of `ColorTxt`
+
+    // The offer of the mate with that account. Its lines hold players' names, which must not be read as markup.
+    void showOffer(std::vector<TextSegment> first, std::vector<TextSegment> second, std::uint32_t accountId);
 
     // Set by the guild at start: it sends the answer, 1 to accept or 0 to reject, for the member's account.
     static void setHelpAnswer(Handler<int, std::uint32_t> toAcceptOrRejectHelp);
@@ -25,6 +28,7 @@ private:
     void answer(int accepted);
 
     std::string firstText, secondText;
+    std::vector<TextSegment> firstPieces, secondPieces; // of an offer
     bool isRequest = false;
     std::uint32_t asker = 0;
     Ref<ColorTxt> firstLine, secondLine;

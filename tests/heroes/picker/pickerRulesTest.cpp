@@ -58,7 +58,7 @@ TEST_F(PickerRules, TheNextAccountFindsNothingChosen) {
 
 TEST_F(PickerRules, AnOptionChoosesCheapFoodOnceAndKeepsTheOrder) {
     own({{1, pip}, {2, tansy}, {3, bramble}, {4, storyBook}, {5, promptNote}, {6, pip}, {7, quill}});
-    guild.lentHero = 6;
+    lendHero(6);
     const int food = MERC_SELECT_SHENGJI_SUB;
     EXPECT_THAT(listed(food, SortOption::foodFirst), ElementsAre(4, 1, 2, 3, 7, 5, 6));
     EXPECT_THAT(listed(food, SortOption::chooseUpToThreeStars), ElementsAre(4, 1, 2, 3, 7, 5, 6));
@@ -122,7 +122,7 @@ TEST_F(PickerRules, AScreensCurrentHeroStaysUntilItIsGone) {
 
 TEST_F(PickerRules, EachOrderHasItsKeys) {
     using namespace YLSortHelper;
-    guild.lentHero = 6;
+    lendHero(6);
     const std::vector<MercBaseInfo> heroes{{1, pip, 9, 2, 1}, {2, tansy, 3, 1, 4},  {3, bramble, 5}, {4, marina, 2},
                                            {5, tutor, 1},     {6, vesper, 5, 1, 2}, {7, bramble, 5}};
     const struct {

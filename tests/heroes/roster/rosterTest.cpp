@@ -60,7 +60,7 @@ TEST_F(Roster, TheCaptainIsWhoeverStandsFirst) {
 
 TEST_F(Roster, CountsAsStuffOnlyWhatIsFree) {
     own({{1, pip, 1, 2, 1}, {2, pip}, {3, pip}, {.mercId = 4, .mercCfgId = pip, .isLock = 1}, {5, pip2}});
-    guild.lentHero = 2;
+    lendHero(2);
     EXPECT_EQ(roster.get_num_by_cfg_id(pip), 4);
     EXPECT_EQ(roster.get_stuff_num_by_cfg(pip), 2);
     EXPECT_EQ(roster.get_stuff_num_by_cfg_noLock(pip), 1);

@@ -2,7 +2,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/ItemsTest.h"
 #include "items/bag/ItemReplies.h"
-#include "items/bag/LendingSource.h"
+#include "support/lendHero.h"
 #include "login/SysController.h"
 #include "practice/rules/items.h"
 #include "tips/awards/AwardTip3.h"
@@ -110,10 +110,7 @@ TEST_F(BagCommands, SenselessWishesChangeNothing) {
 }
 
 TEST_F(BagCommands, ALentHeroKeepsItsGear) {
-    struct Guild : LendingSource {
-        int secondsOnLoan(int mercId) const override { return mercId == captain ? 60 : 0; }
-    } guild;
-    LendingSource::provide(&guild);
+    lendHero(captain);
     items.take_off(captain, wornSword);
     EXPECT_EQ(warning(), LanguageConfig::Get(414));
     EXPECT_EQ(wearerOf(wornSword), captain);

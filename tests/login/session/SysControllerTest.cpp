@@ -38,7 +38,6 @@ protected:
 
 TEST_F(MessageHub, EachErrorCodeHasItsReaction) {
     LoginHooks& hooks = LoginHooks::getInstance();
-    hooks.exitGuild = noting("no guild");
     hooks.openTreasureHunt = noting("hunt");
     YLCallActivityManager::getInstance().addEventListener(
         YLCallActivityManager::EVENT_GET_REWARD_SUCC,
@@ -48,7 +47,6 @@ TEST_F(MessageHub, EachErrorCodeHasItsReaction) {
 
     const std::pair<int, Notes> cases[] = {
         {105, {"sent 2502"}},
-        {612, {"no guild"}},
         {4800, {ItemManager::getInstance().get_cfg(531)->describe}},
         {4801, {"taken 9"}},
         {5404, {"hunt"}},

@@ -9,7 +9,7 @@
 #include "heroes/picker/YLSelectCtrl.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "items/bag/LendingSource.h"
+#include "support/lendHero.h"
 #include "ui/view/veil.h"
 
 using namespace YLSelectInstance;
@@ -24,11 +24,6 @@ Ref<Card> cardAt(double x, double y) {
     card->setPosition(x, y);
     return card;
 }
-
-struct OneLoan : LendingSource {
-    int secondsOnLoan(int mercId) const override { return mercId == zephyr; }
-    Loan describeLoan(int) const override { return {"Marigold", "05:42:10"}; }
-};
 
 } // namespace
 
@@ -65,8 +60,7 @@ TEST_F(Screen, pickCaptain) {
 
 TEST_F(Screen, pickMembersWithALoan) {
     login(Realm::veteran);
-    static OneLoan guild;
-    LendingSource::provide(&guild);
+    lendHero(zephyr);
     YLSelectCtrl::openPicker(MERC_SELECT_SUB);
     tap("_btnS");
     tap("sort2");

@@ -167,7 +167,7 @@ TEST_F(AwardsTest, AHelpRequestIsAnsweredForItsAccountOnly) {
         {this, [&](int accepted, std::uint32_t account) { answers.emplace_back(accepted, account); }});
     AwardTip2& tip = AwardTip2::getInstance();
     const auto ask = [&](std::uint32_t account) {
-        tip.showTip("#Rowan#0xffcc00# asks to borrow your hero", "#Sir Aldric#0xeb6100# Lv.18", true, account);
+        tip.showOffer({{"Rowan", 0xFFCC00}, {" offers you a hero"}}, {{"Sir Aldric", 0xEB6100}, {" Lv.18"}}, account);
     };
 
     ask(0);
