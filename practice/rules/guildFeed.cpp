@@ -15,8 +15,12 @@ constexpr Millis answerDelay = 3000;
 constexpr int pointsAskedFor = 30;
 
 constexpr const char* answers[] = {
-    "Well said!", "Good to see you here.", "I was just thinking the same.", "Don't forget to donate today.",
-    "Will you be there for the battle?", "Call if you need a hero of mine.",
+    "Well said!",
+    "Good to see you here.",
+    "I was just thinking the same.",
+    "Don't forget to donate today.",
+    "Will you be there for the battle?",
+    "Call if you need a hero of mine.",
 };
 constexpr const char* pleas[] = {"A hard boss", "Any healer?", "Stuck again", "One more hero"};
 
@@ -58,7 +62,8 @@ const Rule write(1136, [](Session& session, const Request& request) {
 } // namespace
 
 Line* Feed::find(int who, int type) {
-    const auto found = std::ranges::find_if(lines, [&](const Line& line) { return line.who == who && line.type == type; });
+    const auto found =
+        std::ranges::find_if(lines, [&](const Line& line) { return line.who == who && line.type == type; });
     return found == lines.end() ? nullptr : &*found;
 }
 
@@ -73,7 +78,8 @@ void guilds::post(Session& session, Line line) {
 
     // The oldest line that waits for nobody makes room.
     const auto isSettled = [](const Line& kept) {
-        return kept.type != SCMD1131::HELP_CALL && (kept.type != SCMD1131::APPLICATION || kept.param != SCMD1131::PENDING);
+        return kept.type != SCMD1131::HELP_CALL &&
+               (kept.type != SCMD1131::APPLICATION || kept.param != SCMD1131::PENDING);
     };
     const auto oldest = std::find_if(feed.lines.rbegin(), feed.lines.rend(), isSettled);
     if (feed.lines.size() > linesKept && oldest != feed.lines.rend())
@@ -90,7 +96,9 @@ void guilds::pushFeed(Session& session) {
 
 void guilds::keepACallOpen(Session& session) {
     const std::vector<int> others = mates(session);
-    const auto calls = [&](int mate) { return Kept<Feed>(session, "guildFeed").find(mate, SCMD1131::HELP_CALL) != nullptr; };
+    const auto calls = [&](int mate) {
+        return Kept<Feed>(session, "guildFeed").find(mate, SCMD1131::HELP_CALL) != nullptr;
+    };
     if (others.empty() || std::ranges::any_of(others, calls))
         return;
     Dice dice = Dice::of(session);

@@ -92,7 +92,8 @@ const Rule lend(1124, [](Session& session, const Request& request) {
     const int cfgId = hero->b_mercCfgId.value, cost = costOf(cfgId);
     if (me.id == 0 || !caller || !addToCall(session, caller->id, cost))
         return session.refuse("That call has all the help it needs.");
-    me.lent.push_back({caller->id, caller->name, worldClock::now() + lentFor, {{wish.b_mercList.front(), cfgId, hero->c_lv}}});
+    me.lent.push_back(
+        {caller->id, caller->name, worldClock::now() + lentFor, {{wish.b_mercList.front(), cfgId, hero->c_lv}}});
     me.devotion += cost * devotionPerCost;
     ++me.timesHelping;
     me.writeNow();

@@ -145,7 +145,8 @@ void expel(Session& session, int accountId) {
     strikeOff(*guild, accountId);
     store(session, *guild);
     Kept<Feed> feed(session, "guildFeed");
-    std::erase_if(feed.lines, [&](const Line& line) { return line.who == accountId && line.type == SCMD1131::HELP_CALL; });
+    std::erase_if(feed.lines,
+                  [&](const Line& line) { return line.who == accountId && line.type == SCMD1131::HELP_CALL; });
     feed.writeNow();
     pushFeed(session);
     post(session, {accountId, SCMD1131::DEPARTURE, nameOfPlayer(session)});

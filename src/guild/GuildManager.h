@@ -45,9 +45,9 @@ public:
     void setRank1302(const SCMD1302& page);
     void setRank1303(const SCMD1303& page);
 
-    std::vector<GuildMercVo> bHelpList() const;                                 // the heroes lent to the player
+    std::vector<GuildMercVo> bHelpList() const;                                // the heroes lent to the player
     std::vector<GuildMercVo> getMyMercList(bool notShowChuZhan = false) const; // his own, free and strong ones first
-    GuildMercVo getHelpInfo(int mercId) const;                                  // `time` is 0 unless the hero is away
+    GuildMercVo getHelpInfo(int mercId) const;                                 // `time` is 0 unless the hero is away
     bool isLent(int mercId) const { return getHelpInfo(mercId).time > 0; }
     void deleteHelpInfo(int mercId);  // a loan given has ended
     void deletebHelpInfo(int mercId); // a loan received has ended
@@ -55,7 +55,7 @@ public:
     void leaveGuild();
     void dispose() override;
 
-    std::optional<SCMD1130> chatInfo; // the feed
+    std::optional<SCMD1130> chatInfo;                       // the feed
     std::vector<GuildMercVo> timerHelpList, timerBHelpList; // what the loan ticker watches
 
     // The call that the player is answering: its caller or 0, and its progress, as in "60/100".

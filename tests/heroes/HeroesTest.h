@@ -8,10 +8,10 @@
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
-#include "support/lendHero.h"
 #include "net/CustomSocket.h"
 #include "practice/game/GameServer.h"
 #include "support/UiTest.h"
+#include "support/lendHero.h"
 #include "support/scratch.h"
 #include "ui/modal/TipsManager.h"
 

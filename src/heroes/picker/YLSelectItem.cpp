@@ -3,11 +3,11 @@
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
+#include "guild/GuildManager.h"
 #include "heroes/cards/heroMarks.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "guild/GuildManager.h"
 #include "skills/tables/SkillMgr.h"
 
 #include <algorithm>

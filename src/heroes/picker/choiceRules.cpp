@@ -1,11 +1,11 @@
 #include "heroes/picker/choiceRules.h"
 
 #include "core/tables/LanguageConfig.h"
+#include "guild/GuildManager.h"
 #include "heroes/lineup/YLCheckHelper.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
-#include "guild/GuildManager.h"
 #include "ui/modal/TipsManager.h"
 
 using namespace YLSelectInstance;

@@ -1,9 +1,9 @@
 #include "heroes/picker/pickerRules.h"
 
+#include "guild/GuildManager.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/picker/YLSortHelper.h"
 #include "heroes/roster/HeroSet.h"
-#include "guild/GuildManager.h"
 
 using namespace YLSelectInstance;
 

@@ -1,7 +1,7 @@
 // What `YLStartManager` knows of its heroes as material for each other's growth.
 #include "growth/levels/YLShengJiMrg.h"
-#include "heroes/roster/YLStartManager.h"
 #include "guild/GuildManager.h"
+#include "heroes/roster/YLStartManager.h"
 
 #include <algorithm>
 

@@ -2,9 +2,9 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/ItemsTest.h"
 #include "items/bag/ItemReplies.h"
-#include "support/lendHero.h"
 #include "login/SysController.h"
 #include "practice/rules/items.h"
+#include "support/lendHero.h"
 #include "tips/awards/AwardTip3.h"
 
 namespace {
