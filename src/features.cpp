@@ -47,6 +47,7 @@
 #include "net/records/titles.h"
 #include "net/records/trade.h"
 #include "net/records/training.h"
+#include "net/records/treasures.h"
 #include "net/records/vip.h"
 #include "net/records/welfare.h"
 #include "net/records/worldChat.h"
@@ -72,6 +73,7 @@ void addFeatureRecords() {
     addHeroRecords(map);
     addAdvanceRecords(map);
     addTrainingRecords(map);
+    addTreasureRecords(map);
     addEmblemRecords(map);
     addSkillRecords(map);
     addFairyRecords(map);

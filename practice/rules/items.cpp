@@ -162,11 +162,12 @@ void bag::give(Session& session, int cfgId, int count) {
     for (int left = count; left > 0; left -= stacked ? count : 1) {
         const int worldId = session.state()["nextWorldId"].toInt();
         session.state().set("nextWorldId", worldId + 1);
-        const SCMDItemBase item{.a_world_id = worldId,
-                                .b_cfg_id = cfgId,
-                                .e_state = ItemState::NEW,
-                                .f_stack_num = stacked ? count : 1,
-                                .g_strong = hasLevels(row(cfgId)) ? 1 : 0};
+        SCMDItemBase item{.a_world_id = worldId,
+                          .b_cfg_id = cfgId,
+                          .e_state = ItemState::NEW,
+                          .f_stack_num = stacked ? count : 1,
+                          .g_strong = hasLevels(row(cfgId)) ? 1 : 0};
+        OnNewItem::run(session, item);
         push(session, itemsOf(session).emplace_back(toValue(item)));
         if (row(cfgId).type_1 == ItemType::EQUIPMENT)
             tasks::countGear(session, row(cfgId).quality);

@@ -4,6 +4,7 @@
 
 #include "items/bag/ItemCfg.h"
 #include "net/records/items.h"
+#include "practice/game/hooks.h"
 
 #include <optional>
 #include <vector>
@@ -28,3 +29,6 @@ void change(Session& session, const SCMDItemBase& item);
 void discard(Session& session, const std::vector<int>& worldIds);
 
 } // namespace bag
+
+// An item is about to enter the bag under a new world id: its feature may fill in more of it.
+using OnNewItem = Hook<struct NewItem, SCMDItemBase&>;

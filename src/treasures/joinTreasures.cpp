@@ -2,7 +2,11 @@
 
 #include "pages/startup/startUpSlots.h"
 #include "treasures/fairies/FairyCtrl.h"
+#include "treasures/runes/RuneCtrl.h"
+#include "treasures/treasures/TreasureCtrl.h"
 
 void joinTreasures() {
+    fillSlot(ControllerSlot::TreasureCtrl, [] { TreasureCtrl::getInstance(); });
+    fillSlot(ControllerSlot::RuneCtrl, [] { RuneCtrl::getInstance(); });
     fillSlot(ControllerSlot::FairyCtrl, [] { FairyCtrl::getInstance(); });
 }

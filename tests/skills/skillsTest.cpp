@@ -90,7 +90,7 @@ TEST_F(Skills, ZephyrLearnsAnUltimateAndTrainsATalent) {
     tap("hero2");
     expectText("_N_Label_dqmc", "Grand Finale");
     tap(reroll);
-    expectText("_N_Label_zssl", "Free: 2 more");
+    expectText("_N_Label_zssl", "Left: 2 free");
     const std::string candidate = textOf("_N_Label_czmc");
     tap(learn);
     answer(345);

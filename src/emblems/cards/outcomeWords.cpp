@@ -6,12 +6,12 @@
 
 namespace {
 
-void floatWords(int text, std::uint32_t color, std::optional<double> fromY, double toY) {
+void floatWords(int text, std::uint32_t color, std::optional<double> fromY, double toY, double seconds) {
     FlutterWordEffect::showWordEff({.txt = LanguageConfig::Get(text),
                                     .fontSize = 26,
                                     .color = color,
                                     .bold = true,
-                                    .delay = 0.7,
+                                    .delay = seconds,
                                     .sy = fromY,
                                     .ty = toY,
                                     .alpha = 0});
@@ -19,10 +19,10 @@ void floatWords(int text, std::uint32_t color, std::optional<double> fromY, doub
 
 } // namespace
 
-void outcomeWords::floatSuccess(int text, std::optional<double> fromY) {
-    floatWords(text, Color::COLOR_GREEN, fromY, upperY);
+void outcomeWords::floatSuccess(int text, std::optional<double> fromY, double seconds) {
+    floatWords(text, Color::COLOR_GREEN, fromY, upperY, seconds);
 }
 
-void outcomeWords::floatFailure(int text) {
-    floatWords(text, Color::COLOR_RED, upperY, lowerY);
+void outcomeWords::floatFailure(int text, double seconds) {
+    floatWords(text, Color::COLOR_RED, upperY, lowerY, seconds);
 }

@@ -6,8 +6,10 @@
 namespace outcomeWords {
 
 constexpr double upperY = 350, lowerY = 450;
+constexpr double usualSeconds = 0.7;
 
-void floatSuccess(int text, std::optional<double> fromY = {}); // green, rising; from the middle unless told
-void floatFailure(int text);                                   // red, sinking
+// Green and rising, from the middle unless told; or red and sinking.
+void floatSuccess(int text, std::optional<double> fromY = {}, double seconds = usualSeconds);
+void floatFailure(int text, double seconds = usualSeconds);
 
 } // namespace outcomeWords

@@ -5,7 +5,6 @@
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
 #include "tips/awards/AwardTip.h"
-#include "tips/awards/awardRules.h"
 #include "ui/modal/TipsManager.h"
 
 namespace {
@@ -16,18 +15,21 @@ constexpr int mostInOneRequest = std::numeric_limits<std::int16_t>::max();
 } // namespace
 
 void composing::request(const MercStuff1Vo& row) {
-    const FragmentStock stock = fragmentRules::stockOf(row);
+    request(row.item_id, row.merc_id);
+}
+
+void composing::request(int fragmentId, int productId) {
+    const FragmentStock stock = FragmentStock::of(fragmentId);
     if (!stock.isComplete())
         return TipsManager::show("WarnTip", "碎片数量不足");
     YLStartManager& roster = YLStartManager::getInstance();
-    roster._cp_id = row.merc_id;
+    roster._cp_id = productId;
     roster._cp_num = std::min(stock.sets(), mostInOneRequest);
-    YLStartController::getInstance().do_cp(row.item_id, roster._cp_num);
+    YLStartController::getInstance().do_cp(fragmentId, roster._cp_num);
 }
 
-void composing::showResult() {
+void composing::showResult(int awardType) {
     const YLStartManager& roster = YLStartManager::getInstance();
     if (roster._cp_id > 0)
-        AwardTip::getInstance().showTip(AwardType::hero, roster._cp_id, roster._cp_num,
-                                        LanguageConfig::Get(composedText));
+        AwardTip::getInstance().showTip(awardType, roster._cp_id, roster._cp_num, LanguageConfig::Get(composedText));
 }

@@ -1,11 +1,14 @@
-// Turning fragments into heroes, as the fragment screen and the hero bag both do.
+// Turning fragments into heroes or treasures.
 #pragma once
+
+#include "tips/awards/awardRules.h"
 
 struct MercStuff1Vo;
 
 namespace composing {
 
 void request(const MercStuff1Vo& row); // every full set at once; a warning without one
-void showResult();                     // what the last request has made
+void request(int fragmentId, int productId);
+void showResult(int awardType = AwardType::hero); // what the last request has made
 
 } // namespace composing

@@ -15,10 +15,14 @@ std::uint32_t FragmentStock::color() const {
     return isComplete() ? Color::COLOR_GREEN : Color::COLOR_RED;
 }
 
-FragmentStock fragmentRules::stockOf(const MercStuff1Vo& row) {
+FragmentStock FragmentStock::of(int cfgId) {
     ItemManager& bag = ItemManager::getInstance();
-    const ItemCfg* item = bag.get_cfg(row.item_id);
-    return item ? FragmentStock{bag.get_num_by_cfg_id(row.item_id), item->is_stack} : FragmentStock{};
+    const ItemCfg* item = bag.get_cfg(cfgId);
+    return item ? FragmentStock{bag.get_num_by_cfg_id(cfgId), item->is_stack} : FragmentStock{};
+}
+
+FragmentStock fragmentRules::stockOf(const MercStuff1Vo& row) {
+    return FragmentStock::of(row.item_id);
 }
 
 fragmentRules::Rows fragmentRules::held() {

@@ -7,6 +7,8 @@
 #include <vector>
 
 struct FragmentStock {
+    static FragmentStock of(int cfgId); // nothing is owned of an item that the table lacks
+
     int sets() const { return needed > 0 ? owned / needed : 0; }
     bool isComplete() const { return sets() > 0; }
 
@@ -20,7 +22,7 @@ namespace fragmentRules {
 
 using Rows = std::vector<const MercStuff1Vo*>;
 
-FragmentStock stockOf(const MercStuff1Vo& row); // nothing is owned of an item that the table lacks
+FragmentStock stockOf(const MercStuff1Vo& row);
 
 Rows held();            // in the order of the file
 Rows sorted(Rows rows); // complete ones first, then the best hero

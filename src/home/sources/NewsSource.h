@@ -16,7 +16,6 @@ enum class News {
     worldBossIsOpen,
     guildBossIsOpen,
     guildApplications,
-    composableTreasures,
     heroHallRuns,   // left today, single and team together
     autoExploreEnd, // of the gem tower, in server seconds; 0 without one
     villageAwards,  // dungeons with awards waiting or a finished run

@@ -4,7 +4,7 @@
 #include "core/tables/ConfigProcessor.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
-#include "items/bag/TreasureTables.h"
+#include "treasures/treasures/TreasureMgr.h"
 
 #include <algorithm>
 
@@ -17,7 +17,7 @@ constexpr int experienceFairy = 100;  // a `type_2`
 constexpr int unlistedConsumable = 4; // a `type_2`
 
 bool isExpCard(const ItemCfg& row) {
-    return row.type_1 == TREASURE && std::ranges::count(TreasureTables::getExpCards(), row.id) > 0;
+    return row.type_1 == TREASURE && TreasureMgr::getInstance().isExpCard(row.id);
 }
 
 bool isGear(const ItemCfg& row) {

@@ -1,5 +1,5 @@
 // The rows of the small item tables.
-// `ItemManager` and `TreasureTables` own them for the whole run.
+// `ItemManager` and `TreasureMgr` own them for the whole run.
 #pragma once
 
 #include "core/fields/record.h"

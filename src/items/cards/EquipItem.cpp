@@ -38,15 +38,22 @@ void EquipItem::setInfo(ItemRef item) {
         draw();
 }
 
+bool EquipItem::isChosen(int worldId) const {
+    return worldId == EquipMgr::getInstance()._ItemID;
+}
+
+bool EquipItem::isMasked(const ItemCfg& row) const {
+    const auto& hero = EquipMgr::getInstance()._mercBase;
+    return _isEquip == 0 && hero && !equipRules::mayWear(*hero, row);
+}
+
 void EquipItem::draw() {
-    const EquipMgr& screen = EquipMgr::getInstance();
     const ItemCfg* row = _vo ? ItemManager::getInstance().get_cfg(_vo->cfg_id) : nullptr;
-    const bool inGrid = _isEquip == 0;
-    const bool isNew = _vo && _vo->state == ItemState::NEW && inGrid;
-    _hasMask = row && inGrid && screen._mercBase && !equipRules::mayWear(*screen._mercBase, *row);
+    const bool isNew = _vo && _vo->state == ItemState::NEW && _isEquip == 0;
+    _hasMask = row && isMasked(*row);
 
     cover->setVisible(_hasMask);
-    setShown("_gou", _vo && !_vo->isEmptyCell() && _vo->world_id == screen._ItemID);
+    setShown("_gou", _vo && !_vo->isEmptyCell() && isChosen(_vo->world_id));
     setShown("_new", isNew);
     setShown("_new_bg", isNew);
     hide("_N_bitmap_star");

@@ -22,11 +22,14 @@ public:
 
     ItemRef _vo;
     int _isEquip;          // the slot, 1 to 4; 0 in a grid
-    bool _hasMask = false; // the shown hero can't wear it
+    bool _hasMask = false; // it lies under a red veil: the shown hero can't wear it
 
 protected:
     void init() override;
     void onInitView() override;
+
+    virtual bool isChosen(int worldId) const;
+    virtual bool isMasked(const ItemCfg& row) const;
 
 private:
     void draw();

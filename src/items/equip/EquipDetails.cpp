@@ -2,19 +2,15 @@
 
 #include "core/color/Color.h"
 #include "core/color/ColorTxt2.h"
-#include "items/bag/TreasureTables.h"
 #include "items/cards/VerdictArrow.h"
-#include "ui/view/BaseView.h"
+#include "items/cards/statIcon.h"
+#include "treasures/treasures/TreasureMgr.h"
 
-using equipRules::Stat;
 using equipRules::Verdict;
 
 namespace {
 
 constexpr Point arrowFromValueIcon{152, 18};
-
-constexpr std::pair<Stat, std::string_view> valueIcons[] = {
-    {Stat::attack, "_atk"}, {Stat::defence, "_def"}, {Stat::hitPoints, "_hp"}};
 
 std::string titleOf(const ItemBase& item, const ItemCfg& row) {
     if (row.type_1 == ItemType::TREASURE)
@@ -30,7 +26,7 @@ std::vector<TextSegment> attributeLines(const ItemBase& item, const ItemCfg& row
             lines.push_back({line.text, line.color});
     };
     if (row.type_1 == ItemType::TREASURE)
-        append(bag.get_treasure_color_attri_format_one(item.strong, TreasureTables::getLockCfgArr(row.id)));
+        append(bag.get_treasure_color_attri_format_one(item.strong, TreasureMgr::getInstance().getLockCfgArr(row.id)));
     append(bag.get_color_attri_format(item.attri));
     return lines;
 }
@@ -65,8 +61,7 @@ void EquipDetails::clear() {
 
 void EquipDetails::showMainValue(const std::optional<equipRules::MainValue>& value) {
     page.setText("_value", value ? std::to_string(value->amount) : "");
-    for (const auto& [stat, icon] : valueIcons)
-        page.q(icon, page.q("_valueTab"))->setVisible(value && value->stat == stat);
+    showStatIcon(page, "_valueTab", value);
 }
 
 void EquipDetails::showArrow(Verdict wanted) {

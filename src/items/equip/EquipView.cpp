@@ -1,13 +1,11 @@
 #include "items/equip/EquipView.h"
 
-#include "core/color/Color.h"
-#include "core/stage/Global.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/findIn.h"
 #include "heroes/cards/EquipMerList.h"
+#include "heroes/cards/heroSummary.h"
 #include "heroes/picker/pickerRules.h"
 #include "heroes/roster/YLCommonEvent.h"
-#include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemController.h"
 #include "items/equip/EquipDetails.h"
 #include "items/equip/EquipList.h"
@@ -37,29 +35,6 @@ Point menuPlaceForSlot(Point slot) {
     return {slot.x > lastX ? slot.x - 10 : slot.x + 80, slot.y + 85};
 }
 
-void showIdentity(BaseView& page, const MercInitCfgVo* kind) {
-    page.setText("_name", kind ? kind->name : "");
-    if (kind)
-        page.t("_name")->setColor(Color::StarColor(kind->star));
-    const bool hasClass = kind && kind->zhuanzhi > 0 && kind->zhuanzhi < std::ssize(Global::CAREER_ICON);
-    page.setShown("_career", hasClass);
-    if (hasClass)
-        page.c("_career")->setStyle(Global::CAREER_ICON[kind->zhuanzhi]);
-}
-
-void showTeamBadge(BaseView& page, int team) {
-    const bool fights = team == MercBaseInfo::BATTLE_TEAM, supports = team == MercBaseInfo::MATES;
-    page.setShown("_N_bitmapex_team", fights || supports);
-    if (fights || supports)
-        page.setTextureByName("_N_bitmapex_team", fights ? "YL_icon_czz" : "little_icon_xhb");
-}
-
-void showValues(BaseView& page, const SCMD1501Info* values) {
-    page.setText("_atk", values ? std::to_string(values->h_att) : "");
-    page.setText("_def", values ? std::to_string(values->i_def) : "");
-    page.setText("_hp", values ? std::to_string(values->d_hp) : "");
-}
-
 // Several buttons of this layout share a name, so they can't be bound by it.
 void setUpButton(CaptionButton& button, int captionText, const EventHandler& onPress) {
     button.setText(LanguageConfig::Get(captionText));
@@ -84,7 +59,6 @@ void EquipView::onInitView() {
     heroRow = make<EquipMerList>(q("_listhead"));
     heroRow->onSelect({this, &EquipView::chooseHero});
     details = std::make_unique<EquipDetails>(*this);
-    t("_name")->setAutoScale(true); // the player's own hero carries the nickname
     hide("_N_label_num", "_N_canvas_numbg");
     itemMenu.attach(q("_btnTab"));
     sellMenu.attach(q("_sell"));
@@ -167,14 +141,11 @@ void EquipView::updateAll() {
 }
 
 void EquipView::updateMerc() {
-    YLStartManager& roster = YLStartManager::getInstance();
     const MercBaseInfo* hero = YLSelectManager::getInstance().getSelectMerc(MERC_SELECT_EQUIP);
     EquipMgr::getInstance()._mercBase = hero ? std::make_shared<const MercBaseInfo>(*hero) : nullptr;
     if (const int before = std::exchange(MER_ID, hero ? hero->mercId : 0); before != MER_ID)
         itemMenu.close();
-    showIdentity(*this, hero ? roster.getMercInitCfgVo(hero->mercCfgId) : nullptr);
-    showTeamBadge(*this, hero ? hero->isChuZhan : MercBaseInfo::BENCH);
-    showValues(*this, hero ? roster.getExInfoByMercId(MER_ID) : nullptr);
+    showHeroSummary(*this, hero);
 }
 
 void EquipView::updateEquip() {

@@ -1,7 +1,7 @@
 #include "items/equip/equipRules.h"
 
 #include "heroes/roster/YLStartManager.h"
-#include "items/bag/TreasureTables.h"
+#include "treasures/treasures/TreasureMgr.h"
 
 #include <algorithm>
 #include <tuple>
@@ -15,7 +15,7 @@ const ItemCfg* rowOf(const ItemBase& item) {
 std::int64_t strengtheningBonus(const ItemBase& item, const ItemCfg& row) {
     if (row.type_1 != ItemType::TREASURE)
         return 0;
-    const TreasureAttriCfg* perLevel = TreasureTables::getLvAttriCfg(row.type_2, row.quality);
+    const TreasureAttriCfg* perLevel = TreasureMgr::getInstance().getLvAttriCfg(row.type_2, row.quality);
     return perLevel ? std::int64_t{perLevel->value} * item.strong : 0;
 }
 

@@ -20,11 +20,13 @@ void FairyCard::draw() {
     const Face shown = face();
     const bool isFairy = shown.row && shown.row->type_1 == ItemType::FAIRY;
     if (shown.row)
-        card.showItem(*shown.row);
+        card.showPicture(shown.row->IconPath(), shown.grade.value_or(shown.row->quality));
     else
         card.showPicture(shown.emptyPicture, CardFrame::plainGrade);
     if (shown.row && shown.level)
         card.showLevel(*shown.level);
+    else if (shown.count)
+        card.showBadge(std::to_string(*shown.count));
     else
         card.hideBadge();
     setShown("_N_canvas_choose", shown.isTicked);

@@ -16,6 +16,8 @@ protected:
         std::optional<int> level{};
         bool isTicked = false;
         std::string emptyPicture{};
+        std::optional<int> count{}; // of a stack, in the level's place
+        std::optional<int> grade{}; // of the frame, where that is not the quality
     };
 
     void init() override;

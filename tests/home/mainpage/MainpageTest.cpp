@@ -408,7 +408,9 @@ TEST_F(HomePage, ButtonsCountTheirDotsAndTheirTabsWhileItIsAway) {
         EXPECT_EQ(button(dungeonsCell)->isNew(), explored);
     }
 
-    news.set(News::composableTreasures, 3);
+    for (const int shard : {8201, 8202, 8203})
+        bag::give(game.session(), shard, 50);
+    game.settle();
     news.set(News::guildApplications, 4);
     news.set(News::heroHallRuns, 5);
     GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);

@@ -3,8 +3,8 @@
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/files/Folders.h"
-#include "items/bag/TreasureTables.h"
 #include "support/LoopTest.h"
+#include "treasures/treasures/TreasureMgr.h"
 
 #include <gmock/gmock.h>
 
@@ -131,8 +131,8 @@ TEST_F(Bag, AnswersFromItsTables) {
     EXPECT_TRUE(std::ranges::is_sorted(bag.get_change_item(2), {}, &ItemChangeVo::id));
     EXPECT_THAT(bag.get_change_item(9), IsEmpty());
     EXPECT_EQ(bag.get_attri_quality(2), 0);
-    EXPECT_THAT(TreasureTables::getLvAttriCfg(1, 3), testing::Pointee(Field(&TreasureAttriCfg::value, 4)));
-    EXPECT_FALSE(TreasureTables::getLvAttriCfg(1, 4));
+    EXPECT_THAT(TreasureMgr::getInstance().getLvAttriCfg(1, 3), testing::Pointee(Field(&TreasureAttriCfg::value, 21)));
+    EXPECT_FALSE(TreasureMgr::getInstance().getLvAttriCfg(1, 7));
 }
 
 TEST_F(Bag, WordsEachKindOfAttribute) {
@@ -176,7 +176,7 @@ TEST_F(Bag, ATreasureShowsItsNewestAttributeAndTheLockedOnes) {
     EXPECT_THAT(bag.get_treasure_color_attri_format(6, rows), ElementsAre(open(2), locked(3)));
     EXPECT_THAT(bag.get_treasure_color_attri_format_one(1, rows), ElementsAre(locked(1)));
     EXPECT_THAT(bag.get_treasure_color_attri_format_one(8, rows), ElementsAre(open(2)));
-    EXPECT_THAT(bag.get_treasure_color_attri_format_one(8, TreasureTables::getLockCfgArr(sword)), IsEmpty());
+    EXPECT_THAT(bag.get_treasure_color_attri_format_one(8, TreasureMgr::getInstance().getLockCfgArr(sword)), IsEmpty());
 }
 
 } // namespace

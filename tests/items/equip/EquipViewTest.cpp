@@ -219,7 +219,7 @@ TEST_F(Gear, ShowsTreasuresWithTheirStrengthening) {
     EXPECT_EQ(cell(warHorn)->t("_lv")->text(), "+4");
     tap(*cell(warHorn));
     EXPECT_EQ(textOf("_itemName"), "War Horn +4");
-    EXPECT_EQ(textOf("_value"), "52");
+    EXPECT_EQ(textOf("_value"), "120");
     EXPECT_EQ(page().control<ColorTxt2>("_des")->text(), "Attack +2%");
     tap("_btn1");
     EXPECT_EQ(slot(1)->_vo->world_id, warHorn);

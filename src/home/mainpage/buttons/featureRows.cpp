@@ -14,6 +14,7 @@
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
 #include "skills/talents/TalentController.h"
+#include "treasures/treasures/TreasureMgr.h"
 #include "welfare/activityRules.h"
 
 #include <algorithm>
@@ -39,7 +40,7 @@ bool recountSkills() {
 }
 
 bool recountEquipment() {
-    const int treasures = NewsSource::count(News::composableTreasures);
+    const int treasures = TreasureMgr::getInstance().countComposable();
     reportOnTab(ContentType::TYPE_EQUIP, PopKey::UI_TREASURE_COMPOSE, treasures);
     return ItemManager::getInstance().get_new_num() + treasures > 0;
 }

@@ -1,0 +1,37 @@
+#include "heroes/cards/heroSummary.h"
+
+#include "core/color/Color.h"
+#include "heroes/cards/heroMarks.h"
+#include "heroes/roster/YLStartManager.h"
+
+namespace {
+
+void showIdentity(BaseView& page, const MercInitCfgVo* kind) {
+    page.t("_name")->setAutoScale(true); // the player's own hero carries the nickname
+    page.setText("_name", kind ? kind->name : "");
+    if (kind)
+        page.t("_name")->setColor(Color::StarColor(kind->star));
+    heroMarks::showClass(*page.c("_career"), kind ? kind->zhuanzhi : 0);
+}
+
+void showTeamBadge(BaseView& page, int team) {
+    const bool fights = team == MercBaseInfo::BATTLE_TEAM, supports = team == MercBaseInfo::MATES;
+    page.setShown("_N_bitmapex_team", fights || supports);
+    if (fights || supports)
+        page.setTextureByName("_N_bitmapex_team", fights ? "YL_icon_czz" : "little_icon_xhb");
+}
+
+void showValues(BaseView& page, const SCMD1501Info* values, ShownHealth health) {
+    page.setText("_atk", values ? std::to_string(values->h_att) : "");
+    page.setText("_def", values ? std::to_string(values->i_def) : "");
+    page.setText("_hp", values ? std::to_string(health == ShownHealth::full ? values->e_maxHp : values->d_hp) : "");
+}
+
+} // namespace
+
+void showHeroSummary(BaseView& page, const MercBaseInfo* hero, ShownHealth health) {
+    YLStartManager& roster = YLStartManager::getInstance();
+    showIdentity(page, hero ? roster.getMercInitCfgVo(hero->mercCfgId) : nullptr);
+    showTeamBadge(page, hero ? hero->isChuZhan : MercBaseInfo::BENCH);
+    showValues(page, hero ? roster.getExInfoByMercId(hero->mercId) : nullptr, health);
+}
