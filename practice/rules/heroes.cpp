@@ -241,6 +241,7 @@ void heroes::remove(Session& session, const std::vector<unsigned>& mercIds) {
         if (!std::erase_if(stored(session), [&](const Value& hero) { return hero["a_mercId"].toInt64() == mercId; }))
             continue;
         bag::undress(session, static_cast<int>(mercId));
+        OnHeroGone::run(session, static_cast<int>(mercId));
         gone.a_mercList.push_back({mercId});
     }
     if (gone.a_mercList.empty())

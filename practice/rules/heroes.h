@@ -65,3 +65,6 @@ struct Bonus {
 // A feature's share in one of an account's heroes: it adds to the bonus, and fills its own fields of the record
 // (learnt skills, talent levels, gems).
 using OnHeroValues = Hook<struct HeroValues, const SCMD1500Info&, heroes::Bonus&, SCMD1501Info&>;
+
+// A hero has left the account, by its id: a feature gives back or forgets what it kept for it.
+using OnHeroGone = Hook<struct HeroGone, int>;

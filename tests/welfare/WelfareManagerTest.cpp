@@ -29,6 +29,9 @@ protected:
 
 TEST_F(Activities, TheServerReplacesAddsAndRemovesThem) {
     login();
+    constexpr int ahead = 2'147'483'647;
+    push(4200, SCMD4200{{activity(34, ahead), activity(43, ahead), activity(48, ahead), activity(49, ahead),
+                         activity(50, ahead)}});
     EXPECT_THAT(registry.getHDOpenType(), ElementsAre(34, 43, 48, 49, 50));
     EXPECT_EQ(ContentPopDic::getTypeArr(37)->defaultKey, 100);
     EXPECT_EQ(ContentPopDic::getTypeArr(47)->tabs.size(), 4u);

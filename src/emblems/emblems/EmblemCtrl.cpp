@@ -1,11 +1,28 @@
 #include "emblems/emblems/EmblemCtrl.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "emblems/emblems/EmblemInstance.h"
+#include "core/notify/notifications.h"
+#include "emblems/emblems/EmblemAdvanceView.h"
+#include "emblems/emblems/EmblemStrongView.h"
+#include "emblems/emblems/EmblemTransView.h"
+#include "emblems/emblems/EmblemUpstarView.h"
+#include "emblems/emblems/EmblemWearView.h"
+#include "emblems/setBonus/SetBonusPopup.h"
 #include "net/CustomSocket.h"
 
-EmblemCtrl::EmblemCtrl() {
+EmblemCtrl::EmblemCtrl()
+    : wearPage(PopKey::UI_EMBLEM), strongPage(PopKey::UI_EMBLEM_STRONG), advancePage(PopKey::UI_EMBLEM_ADVANCE),
+      upstarPage(PopKey::UI_EMBLEM_UPSTAR), transPage(PopKey::UI_EMBLEM_TRANS), popup(0) {
     _Socket.addCmdListener(1222, {this, &EmblemCtrl::handle1222});
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::UI_EMBLEM_STRONG_POP), {this, &EmblemCtrl::showSetBonus});
+}
+
+void EmblemCtrl::disposeViewResource() {
+    wearPage.dispose();
+    strongPage.dispose();
+    advancePage.dispose();
+    upstarPage.dispose();
+    transPage.dispose();
 }
 
 void EmblemCtrl::do_qh(int id) {
@@ -22,4 +39,9 @@ void EmblemCtrl::do_upstar(int id, bool isAutoBuy) {
 
 void EmblemCtrl::handle1222(const SCMD1222& record) {
     GameDispatcher::sendNotify(EmblemInstance::EMBLEM_ITEM_ADVANCE_RESULT, record.is_success.value == 1);
+}
+
+void EmblemCtrl::showSetBonus(Event& event) {
+    const auto [level, num] = event.data.get<SetBonusProgress>();
+    popup->showTip(num, level);
 }

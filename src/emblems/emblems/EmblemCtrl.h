@@ -3,7 +3,16 @@
 #pragma once
 
 #include "net/records/emblems.h"
+#include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
+
+class EmblemAdvanceView;
+class EmblemPopupView;
+class EmblemStrongView;
+class EmblemTransView;
+class EmblemUpstarView;
+class EmblemWearView;
 
 class EmblemCtrl : public Controller<EmblemCtrl> {
 public:
@@ -14,6 +23,16 @@ public:
     void do_advance(int id, bool is_protect, bool is_autoBuy);
     void do_upstar(int id, bool isAutoBuy);
 
+    void disposeViewResource() override;
+
 private:
     void handle1222(const SCMD1222& record);
+    void showSetBonus(Event& event);
+
+    PageSlot<EmblemWearView> wearPage;
+    PageSlot<EmblemStrongView> strongPage;
+    PageSlot<EmblemAdvanceView> advancePage;
+    PageSlot<EmblemUpstarView> upstarPage;
+    PageSlot<EmblemTransView> transPage;
+    WindowSlot<EmblemPopupView> popup;
 };

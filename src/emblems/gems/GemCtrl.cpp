@@ -1,6 +1,10 @@
 #include "emblems/gems/GemCtrl.h"
 
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "emblems/gems/GemCpView.h"
+#include "emblems/gems/GemView.h"
+#include "emblems/setBonus/SetBonusPopup.h"
 #include "engine/base/saturated.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
@@ -22,9 +26,12 @@ void storeWithGems(SCMD1501Info hero, const ItemCfg& gem, std::int64_t gained) {
 
 } // namespace
 
-GemCtrl::GemCtrl() : composePage(PopKey::UI_GEM_CP) {}
+GemCtrl::GemCtrl() : wearPage(PopKey::UI_GEM), composePage(PopKey::UI_GEM_CP), popup(0) {
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::UI_GEM_POPUP), {this, &GemCtrl::showSetBonus});
+}
 
 void GemCtrl::disposeViewResource() {
+    wearPage.dispose();
     composePage.dispose();
 }
 
@@ -54,4 +61,9 @@ void GemCtrl::takeoff(int id, int stoneId) {
     hero.q_stone.erase(worn);
     storeWithGems(std::move(hero), *gem, -1);
     _Socket.sendMessage(1525, CCMD1525{id, stoneId});
+}
+
+void GemCtrl::showSetBonus(Event& event) {
+    const auto [level, num] = event.data.get<SetBonusProgress>();
+    popup->showTip(num, level);
 }

@@ -4,8 +4,11 @@
 
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
 
 class GemCpView;
+class GemPopupView;
+class GemView;
 
 class GemCtrl : public Controller<GemCtrl> {
 public:
@@ -19,5 +22,9 @@ public:
     void disposeViewResource() override;
 
 private:
+    void showSetBonus(Event& event);
+
+    PageSlot<GemView> wearPage;
     PageSlot<GemCpView> composePage;
+    WindowSlot<GemPopupView> popup;
 };

@@ -6,12 +6,12 @@
 
 namespace {
 
-void showIdentity(BaseView& page, const MercInitCfgVo* kind) {
-    page.t("_name")->setAutoScale(true); // the player's own hero carries the nickname
-    page.setText("_name", kind ? kind->name : "");
+void showIdentity(BaseView& page, const SummaryControls& controls, const MercInitCfgVo* kind) {
+    page.t(controls.name)->setAutoScale(true); // the player's own hero carries the nickname
+    page.setText(controls.name, kind ? kind->name : "");
     if (kind)
-        page.t("_name")->setColor(Color::StarColor(kind->star));
-    heroMarks::showClass(*page.c("_career"), kind ? kind->zhuanzhi : 0);
+        page.t(controls.name)->setColor(Color::StarColor(kind->star));
+    heroMarks::showClass(*page.c(controls.career), kind ? kind->zhuanzhi : 0);
 }
 
 void showTeamBadge(BaseView& page, int team) {
@@ -21,17 +21,22 @@ void showTeamBadge(BaseView& page, int team) {
         page.setTextureByName("_N_bitmapex_team", fights ? "YL_icon_czz" : "little_icon_xhb");
 }
 
-void showValues(BaseView& page, const SCMD1501Info* values, ShownHealth health) {
-    page.setText("_atk", values ? std::to_string(values->h_att) : "");
-    page.setText("_def", values ? std::to_string(values->i_def) : "");
-    page.setText("_hp", values ? std::to_string(health == ShownHealth::full ? values->e_maxHp : values->d_hp) : "");
+void showValues(BaseView& page, const SummaryControls& controls, const SCMD1501Info* values, ShownHealth health) {
+    page.setText(controls.attack, values ? std::to_string(values->h_att) : "");
+    page.setText(controls.defence, values ? std::to_string(values->i_def) : "");
+    page.setText(controls.health,
+                 values ? std::to_string(health == ShownHealth::full ? values->e_maxHp : values->d_hp) : "");
 }
 
 } // namespace
 
 void showHeroSummary(BaseView& page, const MercBaseInfo* hero, ShownHealth health) {
+    showHeroSummary(page, hero, SummaryControls{}, health);
+}
+
+void showHeroSummary(BaseView& page, const MercBaseInfo* hero, const SummaryControls& controls, ShownHealth health) {
     YLStartManager& roster = YLStartManager::getInstance();
-    showIdentity(page, hero ? roster.getMercInitCfgVo(hero->mercCfgId) : nullptr);
+    showIdentity(page, controls, hero ? roster.getMercInitCfgVo(hero->mercCfgId) : nullptr);
     showTeamBadge(page, hero ? hero->isChuZhan : MercBaseInfo::BENCH);
-    showValues(page, hero ? roster.getExInfoByMercId(hero->mercId) : nullptr, health);
+    showValues(page, controls, hero ? roster.getExInfoByMercId(hero->mercId) : nullptr, health);
 }

@@ -7,6 +7,7 @@
 #include "heroes/picker/pickerRules.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "items/bag/ItemController.h"
+#include "items/cards/menuPlaces.h"
 #include "items/equip/EquipDetails.h"
 #include "items/equip/EquipList.h"
 #include "items/equip/EquipMgr.h"
@@ -23,17 +24,6 @@ using YLSelectInstance::MERC_SELECT_EQUIP;
 
 constexpr int putOnText = 733, takeOffText = 734, sellAllText = 1516, sellText = 1517, sellCommonText = 1518;
 constexpr Point slotsPlace{24, 131}, gridPlace{24, 281};
-
-Point menuPlaceForCell(Point cell) {
-    constexpr double offset = 80, lastX = 550, lastY = 450;
-    return {cell.x + offset > lastX ? cell.x - 120 : cell.x + offset,
-            cell.y + offset > lastY ? cell.y - 50 : cell.y + offset};
-}
-
-Point menuPlaceForSlot(Point slot) {
-    constexpr double lastX = 450;
-    return {slot.x > lastX ? slot.x - 10 : slot.x + 80, slot.y + 85};
-}
 
 // Several buttons of this layout share a name, so they can't be bound by it.
 void setUpButton(CaptionButton& button, int captionText, const EventHandler& onPress) {
@@ -228,7 +218,7 @@ void EquipView::clickCard(const EquipList& grid, ItemBase item) {
     if (item.isEmptyCell())
         return;
     if (wearable)
-        openMenu(menuPlaceForCell(cellPlace), putOnText);
+        openMenu(menuPlaces::besideCell(cellPlace), putOnText);
     else
         itemMenu.close();
     if (item.state == ItemState::NEW)
@@ -239,7 +229,7 @@ void EquipView::touchEquip(const EquipItem& slot) {
     if (!slot._vo)
         return;
     chooseItem(slot._vo->world_id);
-    openMenu(menuPlaceForSlot({slot.x(), slot.y()}), takeOffText);
+    openMenu(menuPlaces::besideSlot({slot.x(), slot.y()}), takeOffText);
 }
 
 void EquipView::openMenu(Point place, int captionText) {

@@ -19,11 +19,6 @@ std::int64_t strengtheningBonus(const ItemBase& item, const ItemCfg& row) {
     return perLevel ? std::int64_t{perLevel->value} * item.strong : 0;
 }
 
-std::int64_t mainAmount(const ItemBase& item, const ItemCfg& row) {
-    const auto value = equipRules::mainValue(item, row);
-    return value ? value->amount : 0;
-}
-
 } // namespace
 
 int equipRules::sort_equip(const ItemBase& first, const ItemBase& second) {
@@ -61,15 +56,21 @@ std::optional<equipRules::MainValue> equipRules::mainValue(const ItemBase& item,
     }
 }
 
-equipRules::Verdict equipRules::judge(const ItemBase& item, const ItemCfg& row, const ItemManager::Slots& worn) {
+std::int64_t equipRules::mainAmount(const ItemBase& item, const ItemCfg& row) {
+    const auto value = mainValue(item, row);
+    return value ? value->amount : 0;
+}
+
+equipRules::Verdict equipRules::judge(const ItemBase& item, const ItemCfg& row, const ItemManager::Slots& worn,
+                                      Worth worthOf) {
     if (std::ranges::any_of(worn, [&](const auto& slot) { return slot.second->world_id == item.world_id; }))
         return Verdict::same;
-    const std::int64_t offered = mainAmount(item, row);
+    const std::int64_t offered = worthOf(item, row);
     for (const auto& [position, other] : worn) {
         const ItemCfg* otherRow = rowOf(*other);
         if (!otherRow || otherRow->type_2 != row.type_2)
             continue;
-        const std::int64_t present = mainAmount(*other, *otherRow);
+        const std::int64_t present = worthOf(*other, *otherRow);
         return offered == present ? Verdict::same : offered > present ? Verdict::better : Verdict::worse;
     }
     return offered > 0 ? Verdict::better : Verdict::same;

@@ -26,7 +26,10 @@ bool mayWear(const MercBaseInfo& hero, const ItemCfg& row); // by career and by 
 // What the item's slot stands for, with a treasure's strengthening. None for an item without a slot.
 std::optional<MainValue> mainValue(const ItemBase& item, const ItemCfg& row);
 
+std::int64_t mainAmount(const ItemBase& item, const ItemCfg& row); // 0 for none
+
 // Against the first worn item of the same slot. A worn item is the same as itself.
-Verdict judge(const ItemBase& item, const ItemCfg& row, const ItemManager::Slots& worn);
+using Worth = std::int64_t (*)(const ItemBase&, const ItemCfg&);
+Verdict judge(const ItemBase& item, const ItemCfg& row, const ItemManager::Slots& worn, Worth worthOf = &mainAmount);
 
 } // namespace equipRules

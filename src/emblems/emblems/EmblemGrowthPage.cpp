@@ -1,0 +1,66 @@
+#include "emblems/emblems/EmblemGrowthPage.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "emblems/cards/EmblemItem.h"
+#include "emblems/cards/outcomeWords.h"
+#include "emblems/cards/pageControls.h"
+#include "ui/modal/TipsManager.h"
+
+void EmblemGrowthPage::update() {
+    EmblemMgr& model = EmblemMgr::getInstance();
+    EmblemMgr::keepAmong(model.*setup.chosen, slotItems());
+    model.select_dic[mode] = model.*setup.chosen;
+    fillSlots();
+
+    const ItemRef emblem = chosen();
+    const ItemCfg* row = emblem ? ItemManager::getInstance().get_cfg(emblem->cfg_id) : nullptr;
+    setShown("_details", row != nullptr);
+    setShown("_nothing", !row);
+    if (row)
+        showDetails(*emblem, *row);
+}
+
+// The slots still hold the emblems as they were before the change.
+void EmblemGrowthPage::onBagChange() {
+    for (const Ref<EmblemItem>& slot : slots) {
+        const ItemRef after = slot->_vo ? ItemManager::getInstance().get_item_by_id(slot->_vo->world_id) : nullptr;
+        if (const int text = after ? successText(*slot->_vo, *after) : 0) {
+            slot->PlayEffect(EmblemItem::SUCCESS_RING);
+            outcomeWords::floatSuccess(text);
+        }
+    }
+    update();
+}
+
+void EmblemGrowthPage::touchSlot(const EmblemItem& filled) {
+    EmblemMgr::getInstance().*setup.chosen = filled._vo->world_id;
+    update();
+}
+
+ItemRef EmblemGrowthPage::chosen() const {
+    return ItemManager::getInstance().get_item_by_id(EmblemMgr::getInstance().*setup.chosen);
+}
+
+void EmblemGrowthPage::showColumns(const Column& present, const Column& next) {
+    showColumn("1", present);
+    showColumn("2", next);
+    showKindIcon(present.kind->type_2);
+    showKindIcon(next.value.empty() ? 0 : present.kind->type_2, "_2");
+}
+
+void EmblemGrowthPage::showColumn(const std::string& side, const Column& column) {
+    pageControls::showName(*this, "_N_label_embelmname_" + side, column.kind);
+    setShown("_N_label_jj_" + side, !column.figure.empty());
+    setText(std::string(setup.figureLabel) + side, column.figure);
+    setText("_N_label_atknum_" + side, column.value);
+}
+
+int EmblemGrowthPage::valueOf(const ItemBase& emblem) {
+    return EmblemMgr::getInstance().get_emblem_attri(emblem).value;
+}
+
+bool EmblemGrowthPage::refuses(int tip) {
+    if (tip != 0)
+        TipsManager::show("WarnTip", LanguageConfig::Get(tip));
+    return tip != 0;
+}
