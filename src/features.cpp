@@ -57,6 +57,7 @@
 #include "stages/joinStages.h"
 #include "summon/joinSummon.h"
 #include "treasures/joinTreasures.h"
+#include "welfare/joinDailyRewards.h"
 #include "welfare/joinWelfare.h"
 
 void addFeatureRecords() {
@@ -120,6 +121,7 @@ void startFeatures() {
     joinRaces();
     joinRecharge();
     joinWelfare();
+    joinDailyRewards();
     joinSummon();
     LoginController::getInstance().go();
 }

@@ -70,6 +70,7 @@ SCMD2003 results::offer(Session& session, const Result& result) {
 }
 
 void results::sweep(Session& session, const CopyVo& copy, int times) {
+    OnCopyPlayed::run(session, copy, times);
     fight::Loot loot;
     Dice dice = Dice::of(session);
     for (int time = 0; time < times; ++time) {

@@ -24,4 +24,5 @@ void sweep(Session& session, const CopyVo& copy, int times); // offers and sends
 
 } // namespace results
 
-using OnAwardTaken = Hook<struct AwardTaken, const Result&>; // after the rewards have been paid
+using OnCopyPlayed = Hook<struct CopyPlayed, const CopyVo&, int>; // a run has begun, or so many were swept
+using OnAwardTaken = Hook<struct AwardTaken, const Result&>;      // after the rewards have been paid

@@ -51,6 +51,7 @@ void begin(Session& session, const CopyVo& copy, const Rules& rules) {
     UnderWay& now = session.inMemory<UnderWay>();
     now = {fight::Run(std::move(plan), number), rules};
     session.send(2000, now.run->script);
+    OnCopyPlayed::run(session, copy, 1);
     tellIfDecided(session, now);
 }
 

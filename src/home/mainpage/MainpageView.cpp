@@ -27,6 +27,7 @@
 #include "races/shops/SmShopMgr.h"
 #include "welfare/LevelRewardManager.h"
 #include "welfare/WelfareManager.h"
+#include "welfare/activeness/ActiveRewardMgr.h"
 #include "welfare/activityRules.h"
 #include "welfare/box/WelfareBoxManager.h"
 
@@ -79,7 +80,7 @@ void openGuildBattle() {
 }
 
 bool hasActivenessReward() {
-    return NewsSource::any(News::activenessBags) && !NewsSource::any(News::allActivenessClaimed) &&
+    return ActiveRewardMgr::getInstance().getActiveCanGetNum() > 0 &&
            AccountInfo::level >= EntryMgr::getInstance().getSysInt(activenessLevelValue);
 }
 
@@ -193,7 +194,7 @@ void MainpageView::listen(Listening& on) {
         return;
     for (const std::string_view notification :
          {MGEvents::MAINPAGE_OPEN_CHANGE, WelfareManager::WELFARE_GG_CHANGE, WelfareEvent::WELFARE_FIRST_CZ_CHANGE,
-          MGEvents::EVENT_HAPPYCHARGE_CHANGE, SmShopEvent::SM_SHOP_GOODS_CHANGE})
+          MGEvents::EVENT_HAPPYCHARGE_CHANGE, ActiveRewardMgr::CHANGE, SmShopEvent::SM_SHOP_GOODS_CHANGE})
         on.notification(notification, {this, &MainpageView::reevaluate});
     on.event(MinorDispatcher::getInstance(), SceneEvent::COPY_INFO_CHANGE, {this, &MainpageView::reevaluate});
     on.notification(YLCommonEvent::MERC_POINT_CHANGE, {this, &MainpageView::updateFightPoint});

@@ -11,6 +11,8 @@
 
 class ActiveRewardMgr : public Model<ActiveRewardMgr> {
 public:
+    static constexpr std::string_view CHANGE = "active_reward_change"; // a notification: progress or bags have come
+
     ActiveRewardMgr();
 
     std::vector<ActiveRewardContentCfg> getActivities() const; // those that this build lists, the unfinished first

@@ -26,6 +26,7 @@
 #include "support/HomeNews.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/WelfareXmlMgr.h"
+#include "welfare/activeness/ActiveRewardMgr.h"
 #include "welfare/box/WelfareBoxManager.h"
 
 namespace {
@@ -102,10 +103,9 @@ TEST_F(HomePage, ShowsAnIconOnlyWhileItsFeatureHasSomething) {
         News news;
         const char* control;
     } cases[] = {
-        {News::activenessBags, "_N_cvs_new_hyd"},        {News::discoveredBosses, "_N_bitmapex_boss"},
-        {News::worldBossIsOpen, "_N_bitmapex_sjboss"},   {News::guildBossIsOpen, "_N_bitmapex_ghboss"},
-        {News::mysteryShopOffers, "_N_bitmapex_smshop"}, {News::hasInvestPlan, "_N_bitmap_invest"},
-        {News::hasInvestReward, "_N_cvs_new_invest"},
+        {News::discoveredBosses, "_N_bitmapex_boss"},  {News::worldBossIsOpen, "_N_bitmapex_sjboss"},
+        {News::guildBossIsOpen, "_N_bitmapex_ghboss"}, {News::mysteryShopOffers, "_N_bitmapex_smshop"},
+        {News::hasInvestPlan, "_N_bitmap_invest"},     {News::hasInvestReward, "_N_cvs_new_invest"},
     };
     enter();
     for (const auto& c : cases) {
@@ -116,7 +116,9 @@ TEST_F(HomePage, ShowsAnIconOnlyWhileItsFeatureHasSomething) {
         news.set(c.news, 0);
     }
 
-    news.set(News::activenessBags, 1);
+    ActiveRewardMgr::getInstance().updateProgress({{.a_missionId = 1, .b_activePoints = 20}});
+    reevaluate();
+    EXPECT_TRUE(isShown("_N_cvs_new_hyd"));
     AccountInfo::level = 14;
     activities.addHDNotice(47, 1, 0);
     EXPECT_TRUE(isShown("_N_bitmapex_lc"));

@@ -1,0 +1,78 @@
+#include "welfare/activeness/ActiveRewardCtr.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/config/ChannelFolders.h"
+#include "core/config/PlatformName.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
+#include "home/role/RatingMgr.h"
+#include "net/CustomSocket.h"
+#include "pages/ShowContentEvent.h"
+#include "ui/modal/TipsManager.h"
+#include "welfare/WelfareManager.h"
+#include "welfare/activeness/ActiveRewardMgr.h"
+#include "welfare/activeness/ActiveRewardView.h"
+
+namespace {
+
+constexpr int notOpenText = 508, rateFromLevelText = 1266, rateFromLevelEndText = 1267;
+
+void announce() {
+    WelfareManager::getInstance().refreshHDTips();
+    GameDispatcher::sendNotify(ActiveRewardMgr::CHANGE);
+}
+
+void onProgress(const SCMD601& record) {
+    ActiveRewardMgr::getInstance().updateProgress(record.b_activeList);
+    announce();
+}
+
+void onBags(const SCMD602& record) {
+    ActiveRewardMgr::getInstance().updateBagstatus(record.bagList);
+    announce();
+}
+
+void inviteToRate() {
+    if (ChannelFolders::PLATFORM_NAME != PlatformName::PLATFORM_APPSTORE) {
+        TipsManager::show("WarnTip", LanguageConfig::Get(notOpenText));
+        return;
+    }
+    RatingMgr& rating = RatingMgr::getInstance();
+    if (rating.hasCommented)
+        return;
+    rating.showCommentAlert = true;
+    const EntryMgr& values = EntryMgr::getInstance();
+    const int firstLevel = values.getSysInt(RatingMgr::ACCOUNT_LEVEL);
+    if (AccountInfo::level >= firstLevel || AccountInfo::level > values.getSysInt(RatingMgr::ACCOUNT_NEXT_LEVEL))
+        rating.getCommentState();
+    else
+        TipsManager::show("WarnTip", LanguageConfig::Get(rateFromLevelText) + std::to_string(firstLevel) +
+                                         LanguageConfig::Get(rateFromLevelEndText));
+}
+
+} // namespace
+
+ActiveRewardCtr::ActiveRewardCtr() : page(PopKey::ACTIVE_REWARD) {
+    _Socket.addCmdListener(601, &onProgress);
+    _Socket.addCmdListener(602, &onBags);
+}
+
+void ActiveRewardCtr::toGetActiveList() {
+    _Socket.sendMessage(601);
+}
+
+void ActiveRewardCtr::toGetRewardBagList() {
+    _Socket.sendMessage(602);
+}
+
+void ActiveRewardCtr::toGetReward(int needPoints) {
+    _Socket.sendMessage(603, CCMD603{needPoints});
+}
+
+void ActiveRewardCtr::followLink(int link) {
+    if (link == PopKey::APPSTORE)
+        inviteToRate();
+    else
+        ShowContentEvent::sendForKey(link);
+}

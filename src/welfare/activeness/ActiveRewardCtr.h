@@ -1,0 +1,21 @@
+// The daily activeness's link to the server, and its page. The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "pages/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class ActiveRewardView;
+
+class ActiveRewardCtr : public Controller<ActiveRewardCtr> {
+public:
+    ActiveRewardCtr();
+
+    void toGetActiveList();
+    void toGetRewardBagList();
+    void toGetReward(int needPoints); // the bag changes with the next list
+
+    static void followLink(int link); // to where a mission is done
+
+private:
+    PageSlot<ActiveRewardView> page;
+};

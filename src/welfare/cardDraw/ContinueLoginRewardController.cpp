@@ -1,0 +1,60 @@
+#include "welfare/cardDraw/ContinueLoginRewardController.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
+#include "net/CustomSocket.h"
+#include "net/records/notices.h"
+#include "ui/modal/TipsManager.h"
+#include "welfare/WelfareManager.h"
+#include "welfare/cardDraw/ContinueLoginRewardManager.h"
+#include "welfare/cardDraw/ContinueLoginRewardView.h"
+
+namespace {
+
+constexpr int allTakenText = 1615;
+
+void onState(const SCMD3902& state) {
+    ContinueLoginRewardManager::getInstance().loginRewardInfo = state;
+    GameDispatcher::sendNotify(LoginRewardEvent::LOGINI_REARD_INFO_CHANGE);
+    GameDispatcher::sendNotify(WelfareEvent::WELFARE_GG_CHANGE);
+    WelfareManager::getInstance().refreshHDTips();
+}
+
+// It is revealed with the state that follows.
+void onResult(const SCMD3903& result) {
+    ContinueLoginRewardManager& draw = ContinueLoginRewardManager::getInstance();
+    draw.selectRewardId = result.a_rewardId.value;
+    draw.isnowGet = true;
+}
+
+void onError(const SCMD9002& error) {
+    if (error.a_ErrCode.value == SCMD3903::ERROR_NO_DRAWS)
+        TipsManager::show("WarnTip", LanguageConfig::Get(ContinueLoginRewardController::noDrawsText));
+    else if (error.a_ErrCode.value == SCMD3903::ERROR_ALL_TAKEN)
+        TipsManager::show("WarnTip", LanguageConfig::Get(allTakenText));
+}
+
+} // namespace
+
+ContinueLoginRewardController::ContinueLoginRewardController() {
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::UI_WELFARE_ZF),
+                              {this, &ContinueLoginRewardController::showLoginRewardView});
+    _Socket.addCmdListener(3902, &onState);
+    _Socket.addCmdListener(3903, &onResult);
+    _Socket.addCmdListener(9002, &onError);
+    toGetRewardInfos();
+}
+
+void ContinueLoginRewardController::toGetRewardInfos() {
+    _Socket.sendMessage(3902);
+}
+
+void ContinueLoginRewardController::toGetRewardInfo() {
+    _Socket.sendMessage(3903);
+}
+
+void ContinueLoginRewardController::showLoginRewardView() {
+    window.open();
+    toGetRewardInfos();
+}

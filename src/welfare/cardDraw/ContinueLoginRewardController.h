@@ -1,0 +1,21 @@
+// The card draw's link to the server, and its window. The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
+
+class ContinueLoginRewardView;
+
+class ContinueLoginRewardController : public Controller<ContinueLoginRewardController> {
+public:
+    static constexpr int noDrawsText = 1614;
+
+    ContinueLoginRewardController();
+
+    void toGetRewardInfos(); // the state
+    void toGetRewardInfo();  // one draw
+    void showLoginRewardView();
+
+private:
+    WindowSlot<ContinueLoginRewardView> window;
+};

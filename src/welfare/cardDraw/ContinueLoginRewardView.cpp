@@ -1,0 +1,193 @@
+#include "welfare/cardDraw/ContinueLoginRewardView.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "tips/awards/AwardTip.h"
+#include "ui/modal/TipsManager.h"
+#include "welfare/cardDraw/ContinueLoginRewardController.h"
+#include "welfare/cardDraw/ContinueLoginRewardManager.h"
+
+#include <cmath>
+
+namespace {
+
+constexpr std::string_view boardPicture = "Assets/singleTexture/contentbg/23.png";
+constexpr int progressText = 1613, wonTitleText = 234;
+constexpr Point slots[] = {{52, 216.55}, {238.75, 216.55}, {425.5, 216.55},
+                           {52, 462.3},  {238.75, 462.3},  {425.5, 462.3}};
+constexpr Point gatheringPoint{238.75, 350};
+constexpr Millis previewTime = 1000, flipToDealTime = 1700;
+constexpr int framesPerDeal = 10, framesPerBlink = 20, blinkFrames = 2 * framesPerBlink;
+
+ContinueLoginRewardManager& model() {
+    return ContinueLoginRewardManager::getInstance();
+}
+
+const LoginRewardVo* rowOfCard(int index) {
+    const auto rows = model().getRewardVoByTurnId();
+    return index < std::ssize(rows) ? &rows[index] : nullptr;
+}
+
+} // namespace
+
+void ContinueLoginRewardView::init() {
+    PopWindow::init();
+    setUp({.key = PopKey::UI_WELFARE_ZF,
+           .layout = "ContinueLoginReward/login_award.ui",
+           .classes = {std::string(DrawCard::LAYOUT)},
+           .veil = Veil::dark,
+           .closeButton = "close_btn"});
+}
+
+void ContinueLoginRewardView::onInitView() {
+    bitmap("_N_bitmap_bg")->load(boardPicture);
+    for (int index = 0; index < SHOWNUM; ++index) {
+        const Ref<DrawCard>& card = cards.emplace_back(container("cards")->add<DrawCard>());
+        card->name = "item_" + std::to_string(index + 1);
+        card->setPosition(slots[index].x, slots[index].y);
+        card->tapped = {this, [this, index] { onCardTapped(index); }};
+    }
+}
+
+void ContinueLoginRewardView::listen(Listening& on) {
+    on.notification(LoginRewardEvent::LOGINI_REARD_INFO_CHANGE, {this, &ContinueLoginRewardView::onStateChanged});
+    on.frame({this, &ContinueLoginRewardView::onFrame});
+}
+
+void ContinueLoginRewardView::onOpen() {
+    if (model().getLeftTime() <= 0)
+        return;
+    opening = Opening::preview;
+    nextStep.start(previewTime, {this, &ContinueLoginRewardView::flipCards});
+}
+
+void ContinueLoginRewardView::fill() {
+    showCounts();
+    showCards();
+}
+
+void ContinueLoginRewardView::onClose() {
+    nextStep.stop();
+    opening = Opening::over;
+    selected.reset();
+    blinking.reset();
+    for (int index = 0; index < std::ssize(cards); ++index) {
+        cards[index]->setPosition(slots[index].x, slots[index].y);
+        cards[index]->setPictureAlpha(1);
+    }
+}
+
+void ContinueLoginRewardView::onFrame() {
+    if (opening == Opening::dealing)
+        deal();
+    if (blinking)
+        blink();
+}
+
+void ContinueLoginRewardView::flipCards() {
+    opening = Opening::flipping;
+    for (const Ref<DrawCard>& card : cards)
+        card->flip();
+    nextStep.start(DrawCard::flipMillis, {this, &ContinueLoginRewardView::showBacks});
+}
+
+void ContinueLoginRewardView::showBacks() {
+    opening = Opening::faceDown;
+    showCards();
+    nextStep.start(flipToDealTime - DrawCard::flipMillis, {this, &ContinueLoginRewardView::gatherCards});
+}
+
+void ContinueLoginRewardView::gatherCards() {
+    opening = Opening::dealing;
+    dealFrame = 0;
+    for (const Ref<DrawCard>& card : cards)
+        card->setPosition(gatheringPoint.x, gatheringPoint.y);
+}
+
+void ContinueLoginRewardView::deal() {
+    const int index = dealFrame / framesPerDeal;
+    const double share = (dealFrame % framesPerDeal + 1.0) / framesPerDeal;
+    cards[index]->setPosition(std::lerp(gatheringPoint.x, slots[index].x, share),
+                              std::lerp(gatheringPoint.y, slots[index].y, share));
+    if (++dealFrame < SHOWNUM * framesPerDeal)
+        return;
+    opening = Opening::over;
+    showCards();
+}
+
+void ContinueLoginRewardView::showCounts() {
+    const auto& state = model().loginRewardInfo;
+    setText("_N_label_today2", std::to_string(model().getLeftTime()));
+    setText("_N_label_info2", LanguageConfig::substitute(progressText, model().getCountByTurn(),
+                                                         state ? static_cast<int>(state->c_hasGetList.size()) : 0));
+}
+
+void ContinueLoginRewardView::showCards() {
+    if (opening == Opening::flipping)
+        return;
+    for (int index = 0; index < SHOWNUM; ++index)
+        cards[index]->showFace(faceOf(rowOfCard(index)), rowOfCard(index));
+}
+
+DrawCard::Face ContinueLoginRewardView::faceOf(const LoginRewardVo* row) const {
+    using Face = DrawCard::Face;
+    if (opening == Opening::preview)
+        return Face::preview;
+    if (opening != Opening::over || !row)
+        return Face::back;
+    if (model().isHasGetReward(row->rewardId))
+        return Face::taken;
+    return model().getLeftTime() > 0 ? Face::drawable : Face::open;
+}
+
+void ContinueLoginRewardView::onStateChanged() {
+    showCounts();
+    if (std::exchange(model().isnowGet, false))
+        reveal(model().selectRewardId);
+    else
+        showCards();
+}
+
+void ContinueLoginRewardView::onCardTapped(int index) {
+    if (!rowOfCard(index))
+        return;
+    for (int each = 0; each < SHOWNUM; ++each)
+        cards[each]->setChosen(each == index);
+    if (model().getLeftTime() <= 0) {
+        TipsManager::show("WarnTip", LanguageConfig::Get(ContinueLoginRewardController::noDrawsText));
+    } else if (cards[index]->isDrawable()) {
+        selected = index;
+        ContinueLoginRewardController::getInstance().toGetRewardInfo();
+    }
+}
+
+void ContinueLoginRewardView::reveal(int rewardId) {
+    const LoginRewardVo* row = model().getRewardVoByRewardId(rewardId);
+    if (!row || rewardId < 1 || rewardId > SHOWNUM)
+        return;
+    if (blinking)
+        blinking->card->setPictureAlpha(1);
+    const Ref<DrawCard>& won = cards[rewardId - 1];
+    if (selected) {
+        DrawCard& tapped = *cards[*selected];
+        const Point place{tapped.x(), tapped.y()};
+        tapped.setPosition(won->x(), won->y());
+        tapped.setChosen(false);
+        won->setPosition(place.x, place.y);
+        won->setChosen(true);
+    }
+    blinking = Blink{won, row->reward()};
+}
+
+void ContinueLoginRewardView::blink() {
+    if (blinking->frame == blinkFrames)
+        return endBlink();
+    blinking->card->setPictureAlpha(2.0 * (blinking->frame++ % framesPerBlink) / framesPerBlink - 1);
+}
+
+void ContinueLoginRewardView::endBlink() {
+    const Blink ended = *std::exchange(blinking, std::nullopt);
+    ended.card->setPictureAlpha(1);
+    AwardTip::getInstance().showTip(ended.reward.a_type.value, ended.reward.b_cfg.value, ended.reward.c_num,
+                                    LanguageConfig::Get(wonTitleText));
+    showCards();
+}

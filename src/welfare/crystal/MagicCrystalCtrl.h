@@ -1,0 +1,30 @@
+// The magic crystal's page, and the price of its draw. The price leaves the shown balance at once, which then stands
+// still until the show is over. That lock is kept here so that it ends whatever becomes of the page.
+#pragma once
+
+#include "engine/loop/Timer.h"
+#include "pages/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class MJView;
+struct SCMD2501;
+
+class MagicCrystalCtrl : public Controller<MagicCrystalCtrl> {
+public:
+    MagicCrystalCtrl();
+
+    [[nodiscard]] bool draw(int price); // false, after the offer to recharge, with too few diamonds
+    void showTrueBalance();             // ends the lock, if there is one
+
+    bool wasRefused() const { return refused; } // the last draw
+
+private:
+    void onCurrenciesChanged(const SCMD2501& record);
+    void onPrize();
+
+    PageSlot<MJView> page;
+    Timer lock;
+    bool locked = false;
+    int advanced = 0; // taken off the balance, and not confirmed by the server yet
+    bool awaitsPrize = false, refused = false;
+};
