@@ -52,6 +52,17 @@ void push(Session& session, const Value& item) {
     session.send(1200, SCMD1200{{fromValue<SCMDItemBase>(item)}});
 }
 
+// Numbers a hero's fairies from 1, in the order of their ranks.
+void rankFairies(Session& session, int mercId) {
+    std::vector<SCMDItemBase> worn = bag::itemsOn(session, mercId, ItemType::FAIRY);
+    std::ranges::stable_sort(worn, {}, [](const SCMDItemBase& fairy) { return fairy.h_rank.value; });
+    int rank = 0;
+    for (SCMDItemBase& fairy : worn) {
+        fairy.h_rank = ++rank;
+        bag::change(session, fairy);
+    }
+}
+
 const Rule putOn(1203, [](Session& session, const Request& request) {
     const auto wish = request.as<CCMD1203>();
     const int mercId = static_cast<int>(wish.a_role_id);
@@ -59,10 +70,18 @@ const Rule putOn(1203, [](Session& session, const Request& request) {
     if (!item)
         return;
     const ItemCfg& row = rowOf(*item);
-    for (Value& other : itemsOf(session))
-        if (wearerOf(other) == mercId && rowOf(other).type_1 == row.type_1 && rowOf(other).type_2 == row.type_2)
+    int replacedRank = INT8_MAX; // a fairy of a new kind comes last
+    for (Value& other : itemsOf(session)) {
+        if (wearerOf(other) == mercId && rowOf(other).type_1 == row.type_1 && rowOf(other).type_2 == row.type_2) {
             other.set("c_role_id", 0);
+            replacedRank = other["h_rank"].toInt();
+        }
+    }
     item->set("c_role_id", mercId);
+    if (row.type_1 == ItemType::FAIRY) {
+        item->set("h_rank", replacedRank);
+        rankFairies(session, mercId);
+    }
     heroes::pushValues(session);
     tasks::advance(session, TaskTarget::wearGear);
 });

@@ -3,7 +3,6 @@
 #include "core/color/Color.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
-#include "core/tables/idList.h"
 #include "engine/base/saturated.h"
 #include "growth/inheritance/YLDeliverMgr.h"
 #include "growth/teamCostRules.h"
@@ -23,7 +22,6 @@ using Side = InheritancePair::Side;
 namespace {
 
 constexpr int lowestGrade = 3, lowestAwakeningGrade = 4;
-constexpr int awakeningCareersValue = 188;
 constexpr std::uint32_t hintColor = 0xFFFF00;
 
 constexpr int ultimateText = 1232, leaderSkillText = 1233, talentsText = 1234;
@@ -48,8 +46,7 @@ std::optional<Side> chosenIn(int mode) {
 }
 
 bool canAwaken(const Side& side) {
-    const std::vector<int> careers = idList(EntryMgr::getInstance().getSysValue(awakeningCareersValue).value_or(""));
-    return side.kind.star >= lowestAwakeningGrade && std::ranges::count(careers, side.kind.career) > 0;
+    return side.kind.star >= lowestAwakeningGrade && VocationAwakeMgr::isCareerEnabled(side.kind.career);
 }
 
 void offerParts(const InheritancePair& pair, InheritancePlan& plan) {

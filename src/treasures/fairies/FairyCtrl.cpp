@@ -3,8 +3,11 @@
 #include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
 #include "treasures/cards/FairyChangeView.h"
+#include "treasures/fairies/FairyGetView.h"
 #include "treasures/fairies/FairyMgr.h"
 #include "treasures/fairies/FairyPreviewView.h"
+#include "treasures/fairies/FairyUpView.h"
+#include "treasures/fairies/FairyWearView.h"
 
 namespace {
 
@@ -18,7 +21,9 @@ void handle4501(const SCMD4501& hunts) {
 
 } // namespace
 
-FairyCtrl::FairyCtrl() : shop(PopKey::UI_FAIRY_CHANGE), preview(PopKey::UI_FAIRY_PREVIEW) {
+FairyCtrl::FairyCtrl()
+    : board(PopKey::UI_FAIRY_GET), wearing(PopKey::UI_FAIRY_WEAR), feeding(PopKey::UI_FAIRY_UPLV),
+      shop(PopKey::UI_FAIRY_CHANGE), preview(PopKey::UI_FAIRY_PREVIEW) {
     _Socket.addCmdListener(4500, &handle4500);
     _Socket.addCmdListener(4501, &handle4501);
 }

@@ -6,7 +6,10 @@
 #include "ui/mvc/MGController.h"
 
 class FairyChangeView;
+class FairyGetView;
 class FairyPreviewView;
+class FairyUpView;
+class FairyWearView;
 
 class FairyCtrl : public Controller<FairyCtrl> {
 public:
@@ -20,6 +23,9 @@ public:
     void showPreviewOfKind(int cfgId); // as a new one of level 1
 
 private:
+    PageSlot<FairyGetView> board;
+    PageSlot<FairyWearView> wearing;
+    PageSlot<FairyUpView> feeding;
     PageSlot<FairyChangeView> shop;
     PageSlot<FairyPreviewView> preview;
 };

@@ -1,0 +1,135 @@
+#include "treasures/fairies/FairyWearView.h"
+
+#include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
+#include "emblems/emblems/EmblemMgr.h"
+#include "heroes/cards/EmblemMer.h"
+#include "heroes/roster/YLCommonEvent.h"
+#include "items/bag/ItemController.h"
+#include "treasures/fairies/FairyCtrl.h"
+#include "treasures/fairies/FairyMgr.h"
+#include "treasures/fairies/fairyRules.h"
+
+namespace {
+
+using EmblemInstance::EMBLEM_ITEM_FAIRY_WEAR;
+
+constexpr int hintText = 1526, previewText = 1525;
+constexpr int gridRows = 4;
+constexpr Point buttonOffset{60, -10}; // from the cell
+constexpr double pageRight = 620;
+
+ItemRef itemOf(int worldId) {
+    return ItemManager::getInstance().get_item_by_id(worldId);
+}
+
+} // namespace
+
+void FairyWearView::init() {
+    ContentView::init();
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    loadClass({EmblemMer::LAYOUT, FairyCard::LAYOUT}, {this, [this] { setUiRPath("fairy/fairy_equip.ui"); }});
+}
+
+void FairyWearView::onInitView() {
+    setText("_N_label_info", LanguageConfig::Get(hintText));
+    setText("_N_btn_view", LanguageConfig::Get(previewText));
+    worn.attach(*this, {.pickerMode = YLSelectInstance::MERC_SELECT_FAIRY_WEAR,
+                        .slotMode = EMBLEM_ITEM_FAIRY_WEAR,
+                        .heroChosen = {this, &FairyWearView::showAll},
+                        .slotTapped = {this, &FairyWearView::onSlotTap}});
+    grid = make<FairyWearList>(q("_N_list"), gridRows, EMBLEM_ITEM_FAIRY_WEAR);
+    grid->onSelect({this, &FairyWearView::onGridTap});
+    button.attach(q("_N_btn_wear"));
+    bindTouchEvent("_N_btn_wear", {this, &FairyWearView::wearOrTakeOff});
+    bindTouchEvent("_N_btn_view", {this, [this] { FairyCtrl::getInstance().showPreview(itemOf(chosenId)); }});
+}
+
+void FairyWearView::listen(Listening& on) {
+    on.notification(ItemEvent::ITEM_CHANGE, {this, &FairyWearView::showFairies});
+    on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &FairyWearView::showAll});
+}
+
+void FairyWearView::onActive() {
+    ContentView::onActive();
+    showAll();
+}
+
+void FairyWearView::onDeactive() {
+    button.close();
+    ContentView::onDeactive();
+}
+
+// The hero may be another one by now, so the button goes.
+void FairyWearView::showAll() {
+    button.close();
+    worn.showHeroes();
+    showFairies();
+}
+
+void FairyWearView::showFairies() {
+    worn.showSlots();
+    grid->setFairies(ItemManager::getInstance().get_fairys_no_exp());
+    showChosen();
+}
+
+void FairyWearView::showChosen() {
+    const ItemRef fairy = itemOf(chosenId);
+    const ItemCfg* row = fairy ? ItemManager::getInstance().get_cfg(fairy->cfg_id) : nullptr;
+    if (!row || fairy->role_id != offeredWearer)
+        button.close(); // it would not do what it says
+    if (!row) {
+        chosenId = 0;
+        return clearTxt(t("_N_label_name"), t("_N_label_skill"));
+    }
+    const int topLevel = FairyMgr::getInstance().getMaxLv(row->id);
+    setText("_N_label_name",
+            row->name + "（Lv." + std::to_string(fairy->strong) + "/" + std::to_string(topLevel) + "）");
+    t("_N_label_name")->setColor(Color::StarColor(row->quality));
+    setText("_N_label_skill", fairyRules::effectAt(*fairy, fairy->strong));
+}
+
+// An empty cell takes the tick away and leaves the texts.
+void FairyWearView::choose(int worldId) {
+    EmblemMgr::getInstance().select_dic[EMBLEM_ITEM_FAIRY_WEAR] = worldId;
+    if (worldId > 0)
+        chosenId = worldId;
+    showFairies();
+}
+
+void FairyWearView::onGridTap(const ItemRef& tapped) {
+    const ItemRef fairy = tapped;
+    choose(fairy->world_id);
+    if (fairy->isEmptyCell())
+        return;
+    if (const auto cells = grid->getCells(&ItemBase::world_id, fairy->world_id); !cells.empty() && worn.heroId() > 0)
+        offerButton(*cells.front(), *fairy);
+    if (fairy->state == ItemState::NEW)
+        ItemController::getInstance().set_tip(fairy->world_id);
+}
+
+void FairyWearView::onSlotTap(const FairyItem& slot) {
+    const ItemRef fairy = slot._vo;
+    choose(fairy->world_id);
+    offerButton(slot, *fairy);
+}
+
+void FairyWearView::offerButton(const DisplayObject& cell, const ItemBase& fairy) {
+    const Point place = skin()->globalToLocal(cell.localToGlobal(buttonOffset));
+    const auto control = b("_N_btn_wear");
+    control->setPosition(std::min(place.x, pageRight - control->width()), place.y);
+    control->setText(fairy.isWorn() ? "卸下" : "装备");
+    control->parent()->addChild(control);
+    offeredWearer = fairy.role_id;
+    button.open();
+}
+
+void FairyWearView::wearOrTakeOff() {
+    const ItemRef fairy = itemOf(chosenId);
+    if (!fairy || worn.heroId() <= 0)
+        return;
+    if (fairy->isWorn())
+        ItemController::getInstance().take_off(worn.heroId(), chosenId);
+    else
+        ItemController::getInstance().put_on(worn.heroId(), chosenId);
+}
