@@ -13,6 +13,8 @@
 #include "pages/ShowContentEvent.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/items.h"
+#include "practice/rules/results.h"
+#include "practice/stageTables.h"
 #include "support/storedTables.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/awards/AwardTip3.h"
@@ -243,6 +245,8 @@ TEST_F(Activeness, MissionsLeadToTheirPagesAndTheirPointsUnlockABag) {
     EXPECT_EQ(textIn("item_good_1", "_N_Lbl_hydxq_2"), "Claimed");
     EXPECT_FALSE(isShown("_N_btn_lq"));
 
+    OnCopyPlayed::run(game.session(), *stageTables::copy(1), 3);
+    await("three stages", [this] { return textIn("mission2", "_N_Lbl_wcd") == "3/10"; });
     tap("mission2");
     await("the stages", [] { return currentPage() == PopKey::COPY_CHAPTER; });
     moveToNextDay();
