@@ -49,6 +49,7 @@ Standing standingOf(Session& session) {
 
 void store(Session& session, const Standing& now) {
     const int experience = std::min(now.experience, now.needed);
+    const int oldLevel = standingOf(session).level;
     Value& role = session.state().edit("role");
     role.set("c_level", now.level);
     role.set("d_currExp", experience);
@@ -56,6 +57,8 @@ void store(Session& session, const Standing& now) {
     session.send(103, now.record());
     if (now.energyEarned > 0)
         purse::add(session, Currency::energy, now.energyEarned);
+    if (now.level > oldLevel)
+        OnLevelsGained::run(session, oldLevel, now.level);
 }
 
 } // namespace

@@ -5,10 +5,14 @@
 #include "pages/startup/ReconnectRefresh.h"
 #include "pages/startup/startUpSlots.h"
 #include "welfare/WelfareManager.h"
+#include "welfare/activities/DailyActivityCtl.h"
 #include "welfare/activityRules.h"
+#include "welfare/box/WelfareBoxCtrl.h"
 #include "welfare/box/WelfareBoxManager.h"
 #include "welfare/centre/WelfareController.h"
+#include "welfare/centre/WelfareCtrl.h"
 #include "welfare/centre/WelfareRequest.h"
+#include "welfare/levelReward/LevelRewardController.h"
 
 namespace {
 
@@ -23,6 +27,10 @@ void joinWelfare() {
     static auto& activities = forever(new RegisteredActivities);
     ActivitySource::provide(&activities);
 
+    fillSlot(ControllerSlot::WelfareCtrl, [] { WelfareCtrl::getInstance(); });
+    fillSlot(ControllerSlot::WelfareBoxCtrl, [] { WelfareBoxCtrl::getInstance(); });
+    fillSlot(ControllerSlot::DailyActivityCtl, [] { DailyActivityCtl::getInstance(); });
+    fillSlot(ControllerSlot::LevelRewardController, [] { LevelRewardController::getInstance(); });
     fillSlot(ResetSlot::WelfareManager, [] { WelfareManager::getInstance().dispose(); });
     fillSlot(ResetSlot::WelfareBoxManager, [] { WelfareBoxManager::getInstance().dispose(); });
     fillSlot(BatchSlot::RechargeRewards, [] {

@@ -25,11 +25,11 @@
 #include "pages/ShowContentEvent.h"
 #include "races/shops/SmShopCtrl.h"
 #include "races/shops/SmShopMgr.h"
-#include "welfare/LevelRewardManager.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activeness/ActiveRewardMgr.h"
 #include "welfare/activityRules.h"
 #include "welfare/box/WelfareBoxManager.h"
+#include "welfare/levelReward/LevelRewardManager.h"
 
 namespace {
 

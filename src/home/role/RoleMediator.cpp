@@ -5,7 +5,7 @@
 #include "core/notify/notifications.h"
 #include "home/role/UpgradeView.h"
 #include "home/settings/SettingManager.h"
-#include "welfare/LevelRewardManager.h"
+#include "welfare/levelReward/LevelRewardManager.h"
 
 namespace {
 

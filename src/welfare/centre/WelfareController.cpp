@@ -176,31 +176,40 @@ void onMultipliers(const SCMD4210& record) {
 
 } // namespace
 
+// A reply with an empty body is passed over.
+template <class Record>
+void WelfareController::listen(int cmd, void (*apply)(const Record&)) {
+    _Socket.addCmdListener(cmd, {this, [apply](const Record* record) {
+                                     if (record)
+                                         apply(*record);
+                                 }});
+}
+
 WelfareController::WelfareController() {
-    _Socket.addCmdListener(4000, &onAwards);
-    _Socket.addCmdListener(4001, &onAwardClaimed);
-    _Socket.addCmdListener(4002, &onCircle);
-    _Socket.addCmdListener(4003, &onCirclePrize);
-    _Socket.addCmdListener(4004, &onTargets);
-    _Socket.addCmdListener(4005, &onTargetClaimed);
-    _Socket.addCmdListener(4006, &onCrystal);
-    _Socket.addCmdListener(4007, &onCrystalPrize);
-    _Socket.addCmdListener(4008, &onWishTimes);
-    _Socket.addCmdListener(4009, &onWishPrize);
-    _Socket.addCmdListener(4010, &onNewbieCard);
-    _Socket.addCmdListener(4011, &onCodeRedeemed);
-    _Socket.addCmdListener(4012, &onStaminaGift);
-    _Socket.addCmdListener(4013, &onStaminaTaken);
-    _Socket.addCmdListener(4014, &onWishingCells);
-    _Socket.addCmdListener(4015, &onWishingPrices);
-    _Socket.addCmdListener(4016, &onWishingResult);
-    _Socket.addCmdListener(4100, &onParcels);
-    _Socket.addCmdListener(4101, &onParcelTaken);
-    _Socket.addCmdListener(4105, &onTierBonuses);
-    _Socket.addCmdListener(4200, &onAllActivities);
-    _Socket.addCmdListener(4201, &onActivity);
-    _Socket.addCmdListener(4202, &onActivityRemoved);
-    _Socket.addCmdListener(4203, &onFirstCharge);
-    _Socket.addCmdListener(4210, &onMultipliers);
+    listen(4000, onAwards);
+    listen(4001, onAwardClaimed);
+    listen(4002, onCircle);
+    listen(4003, onCirclePrize);
+    listen(4004, onTargets);
+    listen(4005, onTargetClaimed);
+    listen(4006, onCrystal);
+    listen(4007, onCrystalPrize);
+    listen(4008, onWishTimes);
+    listen(4009, onWishPrize);
+    listen(4010, onNewbieCard);
+    listen(4011, onCodeRedeemed);
+    listen(4012, onStaminaGift);
+    listen(4013, onStaminaTaken);
+    listen(4014, onWishingCells);
+    listen(4015, onWishingPrices);
+    listen(4016, onWishingResult);
+    listen(4100, onParcels);
+    listen(4101, onParcelTaken);
+    listen(4105, onTierBonuses);
+    listen(4200, onAllActivities);
+    listen(4201, onActivity);
+    listen(4202, onActivityRemoved);
+    listen(4203, onFirstCharge);
+    listen(4210, onMultipliers);
     GameDispatcher::addNotify(WELFARE_JL_GET, &claimAward);
 }

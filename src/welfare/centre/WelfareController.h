@@ -7,4 +7,8 @@
 class WelfareController : public Controller<WelfareController> {
 public:
     WelfareController();
+
+private:
+    template <class Record>
+    void listen(int cmd, void (*apply)(const Record&));
 };

@@ -131,6 +131,7 @@ TEST_F(HomePage, ShowsAnIconOnlyWhileItsFeatureHasSomething) {
 
 TEST_F(HomePage, ParcelsComeBeforeTheFirstCharge) {
     enter();
+    WelfareBoxManager::getInstance().clearAllBox();
     activities._is_first_charge = true;
     activities.addHDNotice(32, 1, 0);
     reevaluate();

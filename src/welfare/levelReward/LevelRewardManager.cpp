@@ -1,4 +1,4 @@
-#include "welfare/LevelRewardManager.h"
+#include "welfare/levelReward/LevelRewardManager.h"
 
 #include "core/tables/XMLParser.h"
 

@@ -8,7 +8,9 @@
 #include <map>
 
 struct LevelRewardVo {
-    int id = 0, level = 0, rewardType = 0, rewardNum = 0;
+    int id = 0, level = 0;
+    std::string rewardType;
+    int rewardNum = 0;
 };
 BOOST_DESCRIBE_STRUCT(LevelRewardVo, (), (id, level, rewardType, rewardNum))
 

@@ -1,0 +1,102 @@
+// What the welfare centre gives away: stamina, the rewards of two codes, and diamonds at certain levels.
+// Also today's timetable.
+#include "net/records/notices.h"
+#include "net/records/welfare.h"
+#include "practice/game/Rule.h"
+#include "practice/rules/daily.h"
+#include "practice/rules/economy.h"
+#include "practice/rules/levels.h"
+#include "practice/rules/rewards.h"
+#include "practice/rules/vip.h"
+#include "practice/sampleTables.h"
+#include "welfare/gifts/TLCfg.h"
+#include "welfare/levelReward/LevelRewardManager.h"
+
+namespace {
+
+constexpr int noon = 12, evening = 18;
+constexpr int levelRewardSignal = 4900;
+
+std::string_view presentServing() {
+    const int now = worldClock::now();
+    return now < worldClock::todayAt(noon) ? "breakfast" : now < worldClock::todayAt(evening) ? "lunch" : "supper";
+}
+
+void sendStaminaGift(Session& session) {
+    session.send(4012, SCMD4012{1, daily::count(session, presentServing())});
+}
+
+const Rule tellStaminaGift(4012, [](Session& session, const Request&) { sendStaminaGift(session); });
+
+const Rule takeStaminaGift(4013, [](Session& session, const Request&) {
+    const TLCfg* gift = sampleTables::find("LoadJIT/tili_take.xml", &TLCfg::lv, vip::level(session));
+    if (!gift || !daily::use(session, presentServing(), 1))
+        return session.refuse("You have had this serving already.");
+    purse::add(session, Currency::energy, gift->value);
+    session.send(4013, SCMD4013{gift->value});
+    sendStaminaGift(session);
+});
+
+const OnNewDay breakfast(sendStaminaGift);
+
+const OnNewMinute lunchAndSupper([](Session& session) {
+    for (const int hour : {noon, evening})
+        if (worldClock::now() / worldClock::minute == worldClock::todayAt(hour) / worldClock::minute)
+            sendStaminaGift(session);
+});
+
+struct Code {
+    int type = 0;
+    std::string word;
+    List<SCMD4011Info> rewards;
+    int redeemed = 0;
+};
+BOOST_DESCRIBE_STRUCT(Code, (), (type, word, rewards, redeemed))
+
+struct Codes {
+    List<Code> known;
+};
+BOOST_DESCRIBE_STRUCT(Codes, (), (known))
+
+void sendNewbieCard(Session& session, const Codes& codes) {
+    const bool isOpen = std::ranges::any_of(
+        codes.known, [](const Code& code) { return code.type == GiftCodeType::newbie && !code.redeemed; });
+    session.send(4010, SCMD4010{isOpen ? 1 : 0});
+}
+
+const Rule tellNewbieCard(4010, [](Session& session, const Request&) {
+    sendNewbieCard(session, Kept<Codes>(session, "giftCodes"));
+});
+
+const Rule redeem(4011, [](Session& session, const Request& request) {
+    const auto typed = request.as<CCMD4011>();
+    Kept<Codes> codes(session, "giftCodes");
+    const auto code = std::ranges::find(codes.known, std::string(typed.b_str), &Code::word);
+    if (code == codes.known.end() || code->type != typed.a_type.value)
+        return session.refuse("There is no such code.");
+    if (std::exchange(code->redeemed, 1))
+        return session.refuse("You have redeemed this code already.");
+    for (const SCMD4011Info& item : code->rewards)
+        rewards::give(session, {{AwardType::item, item.a_cfg.value, item.b_num}});
+    session.send(4011, SCMD4011{code->type, code->rewards});
+    sendNewbieCard(session, codes);
+});
+
+const OnLevelsGained levelReward([](Session& session, int oldLevel, int newLevel) {
+    for (const LevelRewardVo& row : sampleTables::kept<LevelRewardVo>("LoadJIT/level_reward.xml"))
+        if (oldLevel < row.level && row.level <= newLevel) {
+            purse::add(session, Currency::diamonds, row.rewardNum);
+            session.send(9002, SCMD9002{levelRewardSignal, ""});
+        }
+});
+
+// One interval is over, two overlap now, and one is to come.
+const Rule timetable(4211, [](Session& session, const Request&) {
+    const int thisHour = worldClock::now() - (worldClock::now() - worldClock::todayAt(0)) % worldClock::hour;
+    const auto interval = [thisHour](int activity, int fromHour, int toHour) {
+        return SCMD4211Node{activity, thisHour + fromHour * worldClock::hour, thisHour + toHour * worldClock::hour};
+    };
+    session.send(4211, SCMD4211{{interval(12, -3, -2), interval(34, -1, 1), interval(43, 0, 2), interval(49, 3, 4)}});
+});
+
+} // namespace

@@ -1,0 +1,30 @@
+#include "welfare/activities/DailyActivityCtl.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/time/TimeMgr.h"
+#include "net/CustomSocket.h"
+#include "welfare/activities/DailyActivityManager.h"
+#include "welfare/activities/DailyActivityView.h"
+
+DailyActivityCtl::DailyActivityCtl() : page(PopKey::DAILY_ACTIVITY, {.answersTab = false}) {
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::DAILY_ACTIVITY), {this, &DailyActivityCtl::openPage});
+    _Socket.addCmdListener(4211, {this, &DailyActivityCtl::onIntervals});
+}
+
+void DailyActivityCtl::reqActivityList(bool isOnlyReqOneTime) {
+    const timetableRules::Day today = timetableRules::dayAround(TimeMgr::getInstance().serverTimeSec());
+    if (isOnlyReqOneTime && today.end == day.end)
+        return;
+    day = today;
+    _Socket.sendMessage(4211);
+}
+
+void DailyActivityCtl::openPage() {
+    page.show();
+    reqActivityList(false);
+}
+
+void DailyActivityCtl::onIntervals(const SCMD4211& record) const {
+    DailyActivityManager::getInstance().handler4211(record, day);
+}

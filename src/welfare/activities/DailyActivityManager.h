@@ -1,0 +1,16 @@
+// The slots of the timetable, from the server's last list. One for the run; no login clears it.
+#pragma once
+
+#include "ui/mvc/MGManager.h"
+#include "welfare/activities/timetableRules.h"
+
+class DailyActivityManager : public Model<DailyActivityManager> {
+public:
+    static constexpr std::string_view EVENT_DAILY_LIST_CHANGE = "event_daily_list_change"; // sent on the model
+
+    const std::vector<DailyItemVo>& itemVoArr() const { return slots; }
+    void handler4211(const SCMD4211& record, timetableRules::Day day);
+
+private:
+    std::vector<DailyItemVo> slots;
+};

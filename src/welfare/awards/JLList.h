@@ -1,0 +1,16 @@
+// A list of awards or targets, so many in view. It keeps its scroll position while the same ones are listed.
+#pragma once
+
+#include "ui/virtual/QVList.h"
+#include "welfare/awards/JLCellRender.h"
+
+class JLList : public QVList<AwardRow, JLCellRender> {
+public:
+    explicit JLList(int rowsInView)
+        : QVList({.ItemWidth = JLCellRender::rowWidth,
+                  .ItemHeight = JLCellRender::rowHeight,
+                  .PageSize = rowsInView,
+                  .RowSpace = 5}) {}
+
+    void setRows(std::vector<AwardRow> rows) { setItems(std::move(rows), &AwardRow::id); }
+};

@@ -1,0 +1,21 @@
+// Shows the level reward when the server signals it, which it does by an error code.
+// The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
+
+class LevelRewardView;
+struct SCMD9002;
+
+class LevelRewardController : public Controller<LevelRewardController> {
+public:
+    static constexpr int rewardSignal = 4900;
+
+    LevelRewardController();
+
+private:
+    void onError(const SCMD9002& error);
+
+    WindowSlot<LevelRewardView> window;
+};

@@ -1,0 +1,44 @@
+#include "welfare/levelReward/LevelRewardView.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/tables/LanguageConfig.h"
+#include "heroes/roster/YLStartController.h"
+#include "summon/draw/YLZhaoHuanManager.h"
+#include "welfare/levelReward/LevelRewardManager.h"
+
+namespace {
+
+constexpr int titleText = 1667, closeText = 1668, summonText = 1669;
+constexpr int singleDiamondSummon = 2;
+
+bool isLuckFull() {
+    const YLZhaoHuanManager& summons = YLZhaoHuanManager::getInstance();
+    return summons.GetLuckCurr() >= summons.GetLuckMax();
+}
+
+} // namespace
+
+void LevelRewardView::init() {
+    PopWindow::init();
+    setUp({.layout = "levelReward/newer_tips.ui", .layer = PopLayer::tips, .veil = Veil::dusk});
+}
+
+void LevelRewardView::onInitView() {
+    bindTouchEvent("closeBtn", {this, &LevelRewardView::onButton});
+}
+
+void LevelRewardView::fill() {
+    const LevelRewardVo* reward = LevelRewardManager::getInstance().getLevelRewardVo(AccountInfo::level);
+    if (!reward)
+        return;
+    setText("_N_label_num", std::to_string(reward->rewardNum));
+    setText("_N_label_title", LanguageConfig::substitute(titleText, reward->level));
+    setShown("_N_label_title2", isLuckFull());
+    setText("closeBtn", LanguageConfig::Get(isLuckFull() ? summonText : closeText));
+}
+
+void LevelRewardView::onButton() {
+    if (isLuckFull())
+        YLStartController::getInstance().send1514(singleDiamondSummon);
+    close();
+}
