@@ -8,13 +8,12 @@
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "summon/draw/resultRules.h"
 #include "summon/exchange/YLExchangeConroller.h"
+#include "support/HomeWalk.h"
 
 namespace {
 
-class SummonDay : public PickerWalk {
+class SummonDay : public HomeWalk<PickerWalk> {
 protected:
-    BaseView& cell(std::string_view name) { return dynamic_cast<BaseView&>(*waitFor(name)); }
-
     // Gives how many there were.
     int welcomeNewHeroes() {
         pass(2000);
@@ -22,17 +21,6 @@ protected:
         for (; isShown("_N_btn_share"); ++count)
             tap("_N_btn_close");
         return count;
-    }
-
-    void tapOnHomePage(std::string_view button) {
-        constexpr double gridBottom = 560;
-        tap("_B_m_btn_1");
-        pass(1000);
-        if (!isShown(button) || shown(button)->localToGlobal({}).y > gridBottom) {
-            drag({320, 560}, {320, 340}, 10);
-            pass(1500);
-        }
-        tap(button);
     }
 
     int collectedInLastChapter() {

@@ -1,8 +1,8 @@
 #include "growth/materials/YLChipItem.h"
 
 #include "core/tables/LanguageConfig.h"
+#include "growth/cards/stockControls.h"
 #include "growth/materials/composing.h"
-#include "growth/materials/fragmentRules.h"
 #include "growth/materials/heroHeader.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
@@ -29,12 +29,5 @@ void YLChipItem::showItem(const MercStuff1Vo* const& row) {
     name = "fragment" + std::to_string(row->item_id);
     showHeroHeader(*this, "_L_icon", YLStartManager::getInstance().getMercInitCfgVo(row->merc_id));
     setText("_L_des", row->des);
-
-    const FragmentStock stock = fragmentRules::stockOf(*row);
-    setText("_L_num", stock.text());
-    t("_L_num")->setColor(stock.color());
-    setShown("_L_btn", stock.isComplete());
-    setShown("_L_red", !stock.isComplete());
-    setShown("_L_red_txt", !stock.isComplete());
-    c("row")->setStyle(stock.isComplete() ? "RowGold" : "Row");
+    showStock(*this, fragmentRules::stockOf(*row));
 }

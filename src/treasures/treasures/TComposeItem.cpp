@@ -3,8 +3,8 @@
 #include "boot/channel/PlatformSDK.h"
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
+#include "growth/cards/stockControls.h"
 #include "growth/materials/composing.h"
-#include "growth/materials/fragmentRules.h"
 #include "items/cards/EquipItem.h"
 #include "items/cards/statIcon.h"
 #include "treasures/treasures/treasureRows.h"
@@ -45,14 +45,7 @@ void TComposeItem::showItem(const TreasureCpCfg* const& recipe) {
     name = "recipe" + std::to_string(recipe->id);
     showTreasure(recipe->cfg);
     setText("_L_des", recipe->des);
-
-    const FragmentStock stock = FragmentStock::of(recipe->id);
-    setText("_L_num", stock.text());
-    t("_L_num")->setColor(stock.color());
-    setShown("_L_btn", stock.isComplete());
-    setShown("_L_red", !stock.isComplete());
-    setShown("_L_red_txt", !stock.isComplete());
-    c("row")->setStyle(stock.isComplete() ? "RowGold" : "Row");
+    showStock(*this, FragmentStock::of(recipe->id));
 }
 
 void TComposeItem::showTreasure(int cfgId) {
