@@ -3,10 +3,10 @@
 #include "core/display/PopKey.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
+#include "guild/GuildManager.h"
 #include "home/sources/BossSceneSource.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
-#include "pages/sources/GuildSource.h"
 
 #include <algorithm>
 
@@ -69,7 +69,8 @@ void hudRules::followMainButton(int contentType) {
     if (BossSceneSource::isInScene() || !passGate(contentType))
         return;
     if (contentType == ContentType::TYPE_4)
-        ShowContentEvent::send(contentType, GuildSource::hasGuild() ? PopKey::CHAT_PANEL : PopKey::UI_CHAT_WORLD);
+        ShowContentEvent::send(contentType,
+                               GuildManager::getInstance().hasGuild() ? PopKey::CHAT_PANEL : PopKey::UI_CHAT_WORLD);
     else
         ShowContentEvent::send(contentType);
 }

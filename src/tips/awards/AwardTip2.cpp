@@ -7,6 +7,7 @@
 namespace {
 
 constexpr int okWord = 723;
+constexpr double widestLine = 520;
 
 Handler<int, std::uint32_t>& helpAnswer() {
     static auto& handler = forever(new Handler<int, std::uint32_t>);
@@ -14,7 +15,11 @@ Handler<int, std::uint32_t>& helpAnswer() {
 }
 
 void centre(ColorTxt& line) {
-    line.setX((StageProxy::UI_WIDTH - line._width) / 2);
+    const double scale = widestLine / std::max(widestLine, line._width);
+    line.setScaleX(scale);
+    line.setScaleY(scale);
+    line.setX((StageProxy::UI_WIDTH - line._width * scale) / 2);
+    line.touchable = false; // however many lines a name makes, the buttons stay within reach
 }
 
 } // namespace

@@ -6,6 +6,7 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "guild/GuildManager.h"
 #include "home/hud/MainViewCtrl.h"
 #include "home/sources/BossSceneSource.h"
 #include "home/sources/TitleSource.h"
@@ -14,7 +15,6 @@
 #include "pages/ContentPopDic.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
-#include "pages/sources/GuildSource.h"
 #include "support/scratch.h"
 #include "support/vipStanding.h"
 #include "ui/modal/TipsManager.h"
@@ -23,18 +23,16 @@
 
 namespace {
 
-struct LaterFeatures : GuildSource, BossSceneSource, TitleSource {
+struct LaterFeatures : BossSceneSource, TitleSource {
     LaterFeatures() {
-        GuildSource::provide(this);
         BossSceneSource::provide(this);
         TitleSource::provide(this);
     }
 
-    bool isMember() const override { return inGuild; }
     bool isFightingBoss() const override { return inBossBattle; }
     std::vector<TextSegment> ownTitles() const override { return titles; }
 
-    bool inGuild = false, inBossBattle = false;
+    bool inBossBattle = false;
     std::vector<TextSegment> titles;
 };
 
@@ -194,7 +192,7 @@ TEST_F(Hud, EachButtonOpensItsContent) {
     for (const auto& [control, content] : cases)
         EXPECT_EQ(openedBy(control), content) << control;
     EXPECT_FALSE(isShown("_N_cvs_chosen_1"));
-    later.inGuild = true;
+    GuildManager::getInstance().setHelpInfo({.a_guildId = 1});
     EXPECT_EQ(openedBy("_B_m_btn_4"), "4/21");
     later.inBossBattle = true;
     EXPECT_EQ(openedBy("_B_m_btn_1"), "");
