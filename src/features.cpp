@@ -36,6 +36,7 @@
 #include "net/records/notices.h"
 #include "net/records/oldCopies.h"
 #include "net/records/oldFight.h"
+#include "net/records/rankingRaces.h"
 #include "net/records/ranks.h"
 #include "net/records/rating.h"
 #include "net/records/run.h"
@@ -54,6 +55,7 @@
 #include "races/joinRaces.h"
 #include "recharge/joinRecharge.h"
 #include "skills/joinSkills.h"
+#include "social/joinSocial.h"
 #include "stages/joinStages.h"
 #include "summon/joinSummon.h"
 #include "treasures/joinTreasures.h"
@@ -99,6 +101,7 @@ void addFeatureRecords() {
     addTitleRecords(map);
     addAchievementRecords(map);
     addTradeRecords(map);
+    addRankingRaceRecords(map);
     addCodexRecords(map);
     addRankRecords(map);
 }
@@ -120,6 +123,7 @@ void startFeatures() {
     joinGuild();
     joinRaces();
     joinRecharge();
+    joinSocial();
     joinWelfare();
     joinDailyRewards();
     joinSummon();

@@ -159,10 +159,13 @@ const Rule choosePreset(1563, [](Session& session, const Request& request) {
 });
 
 const Rule showOtherPlayer(1540, [](Session& session, const Request& request) {
-    const cast::Player* player = cast::find(request.as<Int32>().value);
+    const int id = request.as<Int32>().value;
+    const Value role = session.state()["role"];
+    const cast::Player self{.name = role["a_userName"].toText(), .level = role["c_level"].toInt()};
+    const cast::Player* player = id == session.state()["userId"].toInt() ? &self : cast::find(id);
     if (!player)
         return session.refuse("There is no such player.");
-    const heroes::LineUp lineUp = heroes::lineUpOf(*player);
+    const heroes::LineUp lineUp = player == &self ? heroes::lineUpOf(session) : heroes::lineUpOf(*player);
     SCMD1540 reply{.c_point = lineUp.fightPoint(),
                    .d_cost = lineUp.cost(),
                    .e_tot_cost = heroTables::costCap(player->level),

@@ -24,12 +24,11 @@ TEST_F(Walk, AFirstStartLeadsToLevelOneWithNothingEarned) {
 }
 
 TEST_F(Walk, TheVeteranIsAboveEveryGate) {
-    constexpr int tradingPost = 6;
     login(Realm::veteran);
     expectText("_T_txt_name", "Aldric");
     EXPECT_EQ(AccountInfo::id, 30001);
     for (const Gate& gate : sampleTables::rows<Gate>("LoadJIT/sys_open.xml"))
-        EXPECT_TRUE(gate.id == tradingPost || gate.lv <= AccountInfo::level) << gate.id;
+        EXPECT_LE(gate.lv, AccountInfo::level) << gate.id;
 }
 
 TEST_F(Walk, TheNextDayBringsTheEnergyPurchasesBack) {

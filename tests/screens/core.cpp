@@ -12,8 +12,8 @@ TEST_F(Screen, logPanel) {
 }
 
 TEST_F(Screen, closedGate) {
-    constexpr int tradingPost = 6;
+    constexpr int rankings = 8;
     login();
-    ASSERT_FALSE(EntryMgr::getInstance().checkOpenAndShowTip(tradingPost));
+    ASSERT_FALSE(EntryMgr::getInstance().checkOpenAndShowTip(rankings));
     await("the tip", [] { return LayerMgr::TipsLayer->numChildren() > 0; });
 }

@@ -5,11 +5,11 @@
 #include "core/notify/notifications.h"
 #include "core/stage/Global.h"
 #include "home/hud/hudRules.h"
-#include "home/sources/TitleSource.h"
 #include "items/economy/EnergyBuyMgr.h"
 #include "pages/ContentType.h"
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
+#include "social/titles/TitleMgr.h"
 
 #include <algorithm>
 
@@ -59,7 +59,7 @@ void MainView::init() {
     background->setAutoSize(true);
 
     addEventListener(ALL_TEXTUREALTAS_RELOADED, {this, &MainView::onTexturesBack});
-    GameDispatcher::addNotify(TitleSource::TITLE_MY_CHANGE, {this, &MainView::updateTtile});
+    GameDispatcher::addNotify(TitleEvent::TITLE_MY_CHANGE, {this, &MainView::updateTtile});
     ContentHost::provide(this);
 }
 
@@ -190,7 +190,7 @@ void MainView::updateName(std::string_view roleName) {
 
 void MainView::updateTtile() {
     if (skin())
-        titles->setTxtArr(TitleSource::getMyTitle());
+        titles->setTxtArr(TitleMgr::getInstance().getMyTitle());
 }
 
 void MainView::updateLevelExp(int level, double ratio) {

@@ -11,6 +11,7 @@
 #include "items/bag/ItemManager.h"
 #include "items/bag/ItemReplies.h"
 #include "net/CustomSocket.h"
+#include "social/trade/TradeManager.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/awards/AwardTip3.h"
 #include "tips/awards/awardRules.h"
@@ -220,7 +221,7 @@ void ItemController::onMarketStock(const SCMD1210& record) {
 
 void ItemController::onOthersItem(const SCMD1213& record) {
     if (record.g_type.value == ItemEventType::ITEM_GET_TYPE_TRADE)
-        ItemReplies::getInstance().setTradeItem({.world_id = record.a_world_id,
+        TradeManager::getInstance().setItemInfo({.world_id = record.a_world_id,
                                                  .cfg_id = record.b_cfg_id.value,
                                                  .role_id = record.c_role_id,
                                                  .is_bind = record.d_is_bind.value,

@@ -27,7 +27,8 @@ public:
 
     void forgetNewOffers();
 
-    int newSmGoodNum = 0; // of the last push, until a stage result has closed
+    int newSmGoodNum = 0;     // of the last push, until a stage result has closed
+    std::string friendTipStr; // the question before a gift, up to the friend's name
 
 private:
     void announceList() const;

@@ -1,9 +1,22 @@
 // Shows the three pages of the guild's board: messages, calls for help and applications.
+// The controller registry makes it; it lasts for the run.
 #pragma once
 
+#include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
+
+class ChatApplyView;
+class ChatHelpView;
+class ChatPanel;
 
 class ChatViewCtr : public Controller<ChatViewCtr> {
 public:
+    ChatViewCtr();
+
     void countAsUnread(int lineKind); // a line has just come; it counts unless its page is on screen
+
+private:
+    PageSlot<ChatPanel> chatPanel;
+    PageSlot<ChatHelpView> chatHelp;
+    PageSlot<ChatApplyView> chatApply;
 };

@@ -1,4 +1,4 @@
-// One line of the guild's board, as a plain value. The guild's model makes the lines from its feed.
+// One line of the guild's board or of the world chat, as a plain value. The guild's model makes the board's.
 #pragma once
 
 #include "engine/base/Handler.h"
@@ -30,4 +30,5 @@ struct ChatVo {
     double progressNum = 0;            // from 0 to 1
     int type = TYPE_NORMAL;
     int iconId = 0, lev = 0, faminlyId = 0; // the sender's head picture, level and guild
+    bool isWorldLine = false;
 };

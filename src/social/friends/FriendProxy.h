@@ -15,7 +15,6 @@ namespace FriendMessage {
 
 constexpr std::string_view updateFriendList = "updateFriendList";
 constexpr std::string_view updateSearchList = "updateSearchList";
-constexpr std::string_view watchFriendInfo = "watchFriendInfo"; // SCMDFriendInfo
 constexpr std::string_view updateReturnBtnType = "updateReturnBtnType";
 
 // Each with the role id.

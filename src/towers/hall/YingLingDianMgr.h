@@ -17,6 +17,7 @@ public:
     const YLDRandomMonsterVo* getMonsterVoByTypeAndZhuanzhi(int type, int zhuanzhi) const; // null without a row
 
     bool isInFight = false;
+    bool isComeFromChat = false;                 // the room was joined through an invitation
     int selectType = 0;                          // the chosen theme
     int selectOneOrTwo = 1;                      // 1 alone, 2 as a team
     int difficuleType = 0, twoDifficultType = 0; // from 1 to 3, for each of the two

@@ -9,12 +9,12 @@
 #include "guild/GuildManager.h"
 #include "home/hud/MainViewCtrl.h"
 #include "home/sources/BossSceneSource.h"
-#include "home/sources/TitleSource.h"
 #include "items/economy/EconomyManager.h"
 #include "login/LoginMessage.h"
 #include "pages/ContentPopDic.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
+#include "social/titles/TitleMgr.h"
 #include "support/scratch.h"
 #include "support/vipStanding.h"
 #include "ui/modal/TipsManager.h"
@@ -23,17 +23,12 @@
 
 namespace {
 
-struct LaterFeatures : BossSceneSource, TitleSource {
-    LaterFeatures() {
-        BossSceneSource::provide(this);
-        TitleSource::provide(this);
-    }
+struct LaterFeatures : BossSceneSource {
+    LaterFeatures() { BossSceneSource::provide(this); }
 
     bool isFightingBoss() const override { return inBossBattle; }
-    std::vector<TextSegment> ownTitles() const override { return titles; }
 
     bool inBossBattle = false;
-    std::vector<TextSegment> titles;
 };
 
 class Hud : public Walk {
@@ -91,11 +86,9 @@ TEST_F(Hud, ShowsTheRoleAndFollowsItsExperienceAndTitles) {
     EXPECT_EQ(widthOf("_T_exp_bar"), 0);
 
     const Ref<ColorTxt> titles = hud->getClassChildren<ColorTxt>().at(0);
-    later.titles = {{"Bold· ", 0x00FF00}, {"Wise", 0x00FFFF}};
-    GameDispatcher::sendNotify("TITLE_MY_CHANGE");
-    EXPECT_EQ(titles->text(), "Bold· Wise");
-    later.titles.clear();
-    GameDispatcher::sendNotify("TITLE_MY_CHANGE");
+    TitleMgr::getInstance().setOwnTitles({{{2, 201}, {1, 104}}});
+    EXPECT_EQ(titles->text(), "Raider· Champion");
+    TitleMgr::getInstance().setOwnTitles({});
     EXPECT_EQ(titles->text(), "");
 }
 

@@ -248,7 +248,7 @@ TEST_F(TaskLine, AClosedGateShowsItsTipAndTakesNoReward) {
 }
 
 TEST_F(TaskLine, TheLastPayoutHidesItUntilANewTaskComes) {
-    holdAtLogin(5, 1);
+    holdAtLogin(6, 1);
     tapLine();
     expectSent(1701);
     closeReward();

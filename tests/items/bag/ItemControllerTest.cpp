@@ -187,10 +187,10 @@ TEST_F(BagCommands, AnswersForOtherFeaturesGoToThemAlone) {
     std::vector<std::string> taken;
     const auto note = [&](const char* name) { return [&taken, name] { taken.push_back(name); }; };
     ItemReplies::getInstance() = {.setMarketStock = {this, note("market")},
-                                  .setTradeItem = {this, note("trade")},
                                   .setChargeLibaoContent = {this, note("charge")},
                                   .setConsumptionLibaoContent = {this, note("spending")},
                                   .setInDic = {this, note("invite")}};
+    GameDispatcher::addNotify("trade_buy_info_change", {this, note("trade")});
     for (const int type : {2, 3, 4})
         items.request_bagInfo(2001, type);
     game.settle();

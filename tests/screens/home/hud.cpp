@@ -3,23 +3,13 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "home/sources/TitleSource.h"
 #include "items/economy/EconomyManager.h"
 #include "login/LoginMessage.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
+#include "social/titles/TitleMgr.h"
 #include "support/vipStanding.h"
-
-namespace {
-
-struct Veteran : TitleSource {
-    std::vector<TextSegment> ownTitles() const override {
-        return {{"Dragon Friend· ", 0x00FFFF}, {"Keeper of the Ford", 0xFF00FF}};
-    }
-};
-
-} // namespace
 
 TEST_F(Screen, hud) {
     login();
@@ -28,8 +18,7 @@ TEST_F(Screen, hud) {
 // The longest texts and every badge, around a page.
 TEST_F(Screen, hudOfAVeteran) {
     login();
-    Veteran veteran;
-    TitleSource::provide(&veteran);
+    TitleMgr::getInstance().setOwnTitles({{{1, 101}, {2, 202}, {3, 304}, {4, 401}}});
     for (const int level : {11, 12})
         setVipStanding(level, {{VIPTypeDefine::POWER_LIMIT_TYPE, 240}});
 

@@ -1,0 +1,10 @@
+// Where the player and the cast stand against each other, by their real values.
+#pragma once
+
+class Session;
+
+namespace rankings {
+
+int placeByPower(Session& session, int accountId); // from 1
+
+} // namespace rankings

@@ -1,0 +1,72 @@
+#include "social/cards/ChatTxtItem.h"
+
+#include "core/assets/heroPictures.h"
+#include "engine/base/fraction.h"
+#include "social/chat/chatRules.h"
+
+namespace {
+
+constexpr double fullBar = 160;
+
+// A label that shrinks to fit breaks no word, so it would make one long word tiny.
+void showBody(TextField& label, const std::string& text) {
+    label.setAutoScale(false);
+    label.setText(text);
+    label.setAutoScale(label.textHeight() > label.height());
+}
+
+} // namespace
+
+void ChatTxtItem::setData(const ChatVo& shown) {
+    line = shown;
+    if (skin())
+        return draw();
+    const bool hasOwnLayout = line.type == ChatVo::TYPE_CALLHELP || line.type == ChatVo::TYPE_APPLY;
+    setUiRPath("chat/chat_item" + std::to_string(hasOwnLayout ? line.type : ChatVo::TYPE_NORMAL) + ".ui");
+}
+
+void ChatTxtItem::onInitView() {
+    for (const Ref<TextField>& label : getClassChildren<TextField>())
+        label->setAutoScale(true);
+    const TouchHandler confirm{this, [this] { line.confirmFunc(); }};
+    if (line.type == ChatVo::TYPE_APPLY) {
+        bindTouchEvent("_L_btn_accept", confirm);
+        bindTouchEvent("_L_btn_refuse", {this, [this] { line.cancelFunc(); }});
+    } else if (line.type == ChatVo::TYPE_CALLHELP) {
+        bindTouchEvent("_L_btn_help", confirm);
+    } else {
+        bindTouchEvent("_N_btn_join", {this, [this] { chatRules::join(line); }});
+    }
+    draw();
+}
+
+void ChatTxtItem::draw() {
+    bitmap("_L_bitmapex_head")->load(heroPictures::head(line.iconId));
+    setText("_L_label_time", chatRules::timeStr(line));
+    if (line.type == ChatVo::TYPE_APPLY)
+        return drawApplication();
+    setText("_L_label_playername", line.title);
+    showBody(*t("_L_label_content"), line.text);
+    if (line.type == ChatVo::TYPE_CALLHELP)
+        drawCallForHelp();
+    else
+        drawSpeech();
+}
+
+void ChatTxtItem::drawSpeech() {
+    const bool invites = ChatVo::isInvitation(line.type);
+    c("_row")->setStyle(invites ? "RowGold" : "Row");
+    setShown("_N_btn_join", invites);
+}
+
+void ChatTxtItem::drawCallForHelp() {
+    setText("_L_label_costnum", line.progressTxt);
+    q("_L_canvas_green")->setWidth(fullBar * fraction(line.progressNum, 1));
+    setShown("_L_canvas_green", line.progressNum > 0);
+    setShown("_L_btn_help", static_cast<bool>(line.confirmFunc));
+}
+
+void ChatTxtItem::drawApplication() {
+    setText("_L_label_name", line.text);
+    setText("_L_label_level", "Lv." + std::to_string(line.lev));
+}

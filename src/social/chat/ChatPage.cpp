@@ -1,0 +1,50 @@
+#include "social/chat/ChatPage.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "home/gm/ClientGM.h"
+#include "social/chat/ChatRandomWordMgr.h"
+#include "ui/widgets/HintedInput.h"
+
+namespace {
+
+constexpr int sendText = 723;
+constexpr int longestLine = 60;
+
+} // namespace
+
+void ChatPage::init() {
+    ContentView::init();
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    loadClass("chat/chat_item1.ui", {this, [this] { setUiRPath("chat/chat_main.ui"); }});
+}
+
+void ChatPage::onInitView() {
+    list = make<ChatList>();
+    list->IsResetScrollPos = false;
+    replaceElement(list, q("lines"));
+    input = HintedInput::over(*t("_N_label_type"), LanguageConfig::Get(hintText));
+    input->name = "chatInput";
+    input->maxChars = longestLine;
+    input->entered.add({this, &ChatPage::send});
+    setText("_N_cusbtn_enter", LanguageConfig::Get(sendText));
+    bindTouchEvent("_N_cusbtn_enter", {this, &ChatPage::send});
+    hide("nothing");
+}
+
+void ChatPage::showLines(std::vector<ChatVo> oldestFirst) {
+    setShown("nothing", oldestFirst.empty());
+    list->setItems(std::move(oldestFirst));
+    list->MoveToBottom();
+    list->setVisible(true);
+}
+
+void ChatPage::send() {
+    std::string text = input->typed();
+    if (text.empty())
+        text = ChatRandomWordMgr::getInstance().getRandomSendWord();
+    if (ClientGM::filter(text)) {
+        input->setText({});
+        say(text);
+    }
+    afterSendButton();
+}

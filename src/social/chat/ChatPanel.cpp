@@ -1,0 +1,36 @@
+#include "social/chat/ChatPanel.h"
+
+#include "guild/GuildController.h"
+#include "social/chat/ChatMgr.h"
+
+namespace {
+
+constexpr int inputHint = 1156;
+
+} // namespace
+
+ChatPanel::ChatPanel() : ChatPage(inputHint) {}
+
+void ChatPanel::listen(Listening& on) {
+    on.notification(ChatMgr::CHAT_LIST_CHANGE, {this, &ChatPanel::refresh});
+}
+
+// The history's arrival shows the list again.
+void ChatPanel::onActive() {
+    list->setVisible(false);
+    ChatMgr::getInstance().markRead(ChatVo::TYPE_NORMAL);
+    GuildController::getInstance().send1130();
+}
+
+void ChatPanel::say(const std::string& text) {
+    GuildController::getInstance().send1136(text);
+}
+
+void ChatPanel::afterSendButton() {
+    GuildController::getInstance().send1130();
+}
+
+void ChatPanel::refresh() {
+    const std::vector<ChatVo> lines = ChatMgr::getInstance().getListByType(ChatVo::TYPE_NORMAL);
+    showLines({lines.rbegin(), lines.rend()});
+}

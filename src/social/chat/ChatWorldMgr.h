@@ -1,0 +1,19 @@
+// The last lines of the world chat, oldest first. They last for the run; every history replaces them.
+#pragma once
+
+#include "net/records/worldChat.h"
+#include "social/chat/ChatVo.h"
+#include "ui/mvc/MGManager.h"
+
+class ChatWorldMgr : public Model<ChatWorldMgr> {
+public:
+    static constexpr std::string_view CHAT_WORLD_CHANGE = "CHAT_WORLD_CHANGE";
+
+    const std::vector<ChatVo>& chatarr() const { return lines; }
+
+    void setHistory(const SCMD4400& history);
+    void addChat(const SCMD4401& line); // above 50 lines, the oldest 20 go
+
+private:
+    std::vector<ChatVo> lines;
+};

@@ -1,0 +1,48 @@
+#include "social/chat/ChatWorldView.h"
+
+#include "social/chat/ChatWorldCtrl.h"
+#include "social/chat/ChatWorldMgr.h"
+
+namespace {
+
+constexpr int inputHint = 784;
+constexpr Millis rebuildPause = 800;
+
+} // namespace
+
+ChatWorldView::ChatWorldView() : ChatPage(inputHint) {}
+
+void ChatWorldView::listen(Listening& on) {
+    on.notification(ChatWorldMgr::CHAT_WORLD_CHANGE, {this, &ChatWorldView::refresh});
+}
+
+void ChatWorldView::onActive() {
+    pause.stop();
+    if (!ChatWorldMgr::getInstance().chatarr().empty())
+        showLines(ChatWorldMgr::getInstance().chatarr());
+    ChatWorldCtrl::getInstance().req_chats();
+    ChatWorldCtrl::getInstance().open_world_chat(true);
+}
+
+void ChatWorldView::onDeactive() {
+    ChatPage::onDeactive();
+    pause.stop();
+    ChatWorldCtrl::getInstance().open_world_chat(false);
+}
+
+void ChatWorldView::say(const std::string& text) {
+    ChatWorldCtrl::getInstance().send_chat(text);
+}
+
+void ChatWorldView::refresh() {
+    isBehind = pause.running();
+    if (isBehind)
+        return;
+    showLines(ChatWorldMgr::getInstance().chatarr());
+    pause.start(rebuildPause, {this, &ChatWorldView::onPauseEnded});
+}
+
+void ChatWorldView::onPauseEnded() {
+    if (isBehind)
+        refresh();
+}

@@ -1,0 +1,56 @@
+#include "social/chat/chatRules.h"
+
+#include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
+#include "core/time/TimeMgr.h"
+#include "core/time/TimeUtil.h"
+#include "heroes/roster/YLStartController.h"
+#include "heroes/roster/YLStartManager.h"
+#include "pvp/team/PvpTeamOverServerCtr.h"
+#include "raids/hunt/MysCtrl.h"
+#include "towers/hall/HZCopyCtrl.h"
+#include "towers/hall/YingLingDianMgr.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+struct AgeTexts {
+    int ago, justNow;
+};
+constexpr AgeTexts boardAges{1159, 1160}, worldAges{782, 783};
+
+constexpr int emptyTeamText = 1890;
+constexpr int treasureHuntGate = 30, teamBattlePowerValue = 217;
+
+void joinTeamBattle(int room) {
+    const int needed = EntryMgr::getInstance().getSysInt(teamBattlePowerValue);
+    if (YLStartController::getInstance()._point < needed)
+        TipsManager::show("WarnTip", "战力" + std::to_string(needed) + "方能参加！");
+    else
+        PvpTeamOverServerCtr::getInstance().toJoin(room);
+}
+
+} // namespace
+
+std::string chatRules::timeStr(const ChatVo& line) {
+    const AgeTexts& texts = line.isWorldLine ? worldAges : boardAges;
+    if (line.time < TimeMgr::getInstance().serverTimeSec())
+        return TimeUtil::getTimeStr(line.time, TimeUtil::Format::DaysOrClock, TimeUtil::Direction::Since) +
+               LanguageConfig::Get(texts.ago);
+    return LanguageConfig::Get(texts.justNow);
+}
+
+void chatRules::join(const ChatVo& invitation) {
+    const bool isTeamBattle = invitation.type == ChatVo::TYPE_TEAM_PVP_YAOQING;
+    const bool needsTeam = !(isTeamBattle && invitation.isWorldLine);
+    if (needsTeam && YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty()) {
+        TipsManager::show("WarnTip", LanguageConfig::Get(emptyTeamText));
+    } else if (isTeamBattle) {
+        joinTeamBattle(invitation.param);
+    } else if (invitation.type == ChatVo::TYPE_YLD_YAOQING) {
+        YingLingDianMgr::getInstance().isComeFromChat = true;
+        HZCopyCtrl::getInstance().toJoin(invitation.param);
+    } else if (EntryMgr::getInstance().checkOpenAndShowTip(treasureHuntGate)) {
+        MysCtrl::getInstance().join(invitation.accountId);
+    }
+}

@@ -1,0 +1,110 @@
+#include "social/friends/FriendView.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "social/friends/FriendProxy.h"
+#include "social/friends/FriendRequest.h"
+#include "ui/modal/Alert.h"
+#include "ui/widgets/HintedInput.h"
+
+namespace {
+
+constexpr QVLayout rowGrid{.ItemWidth = 595, .ItemHeight = 116, .PageSize = 4, .RowSpace = 5};
+constexpr int nameHint = 702, badNameText = 703, noFriendsText = 705, introductionText = 1382;
+constexpr int longestName = 8;
+constexpr std::string_view backButton = "_N_btn_fanhui";
+
+} // namespace
+
+void FriendView::init() {
+    ContentView::init();
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    loadClass(LianXiRenCellRender::LAYOUT, {this, [this] { setUiRPath("friend/lianxiren_item1.ui"); }});
+}
+
+void FriendView::onInitView() {
+    setText("_N_label_jieshao", LanguageConfig::Get(introductionText));
+    setText("noFriends", LanguageConfig::Get(noFriendsText));
+    list = make<QVList<FriendRow, LianXiRenCellRender>>(rowGrid);
+    replaceElement(list, q("_N_gridlist_liebiao"));
+    input = HintedInput::over(*t("_N_label_tstext"), LanguageConfig::Get(nameHint));
+    input->name = "searchInput";
+    input->maxChars = longestName;
+    input->hintReturns = true;
+    input->entered.add({this, &FriendView::search});
+    bindTouchEvent("_N_btn_czbtn", {this, &FriendView::search});
+    bindTouchEvent(backButton, {this, &FriendView::leaveSearch});
+}
+
+void FriendView::listen(Listening& on) {
+    using namespace FriendMessage;
+    for (const std::string_view change : {updateFriendList, moveToBlack, delFriend})
+        on.notification(change, {this, &FriendView::showFriends});
+    on.notification(updateSearchList, {this, &FriendView::showFound});
+    on.notification(addFriend, {this, &FriendView::onFriendAdded});
+    on.notification(gaveTiLi, {this, &FriendView::onEnergyGiven});
+    on.notification(updateReturnBtnType, {this, &FriendView::showPick});
+}
+
+void FriendView::onActive() {
+    leaveSearch();
+    showPick();
+}
+
+void FriendView::showFriends() {
+    showRows(friendRules::friendRows());
+    setShown("_N_label_tips", rows.empty());
+    setShown("noFriends", rows.empty());
+}
+
+void FriendView::showFound() {
+    showRows(friendRules::searchRows());
+    hide("_N_label_tips");
+}
+
+void FriendView::showRows(std::vector<FriendRow> wanted) {
+    rows = std::move(wanted);
+    list->setItems(rows, &FriendRow::id);
+}
+
+void FriendView::showPick() {
+    const bool confirms =
+        key == PopKey::FRIEND_MAIN_PANEL_SPECIAL && !FriendProxy::getInstance().selectFriendArr.empty();
+    setBtnStyle(confirms ? ContentBtnType::BTN_RETURN_BUY_FOR_FRIEND : ContentBtnType::BTN_RETURN);
+    showRows(rows);
+}
+
+void FriendView::search() {
+    const std::string wanted = input->typed();
+    if (!friendRules::isSearchable(wanted)) {
+        Alert::show(LanguageConfig::Get(badNameText), {.modal = true});
+        return;
+    }
+    if (key == PopKey::FRIEND_MAIN_PANEL_SPECIAL) {
+        FriendProxy::getInstance().selectFriendArr.clear();
+        showPick();
+    }
+    FriendRequest::searchFriend(wanted);
+    show(backButton);
+    hide("_N_label_jieshao");
+}
+
+void FriendView::leaveSearch() {
+    hide(backButton);
+    show("_N_label_jieshao");
+    showFriends();
+}
+
+// A stranger among the search results who becomes a friend has his row already.
+void FriendView::onFriendAdded(Event& event) {
+    const SCMDFriendVo* added = FriendProxy::getInstance().getFriendVo(event.data.toInt());
+    if (!added || std::ranges::count(rows, added->a_roleId.value, &FriendRow::id) > 0)
+        return;
+    rows.push_back(friendRules::rowOf(*added));
+    showRows(rows);
+}
+
+void FriendView::onEnergyGiven(Event& event) {
+    if (const auto row = std::ranges::find(rows, event.data.toInt(), &FriendRow::id); row != rows.end())
+        row->zengSong = 1;
+    showRows(rows);
+}

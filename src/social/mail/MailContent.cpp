@@ -1,0 +1,47 @@
+#include "social/mail/MailContent.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "engine/base/numbers.h"
+#include "social/mail/MailSocketCtrl.h"
+#include "ui/scroll/TextScrollPanel.h"
+
+namespace {
+
+constexpr int deleteText = 1409, closeText = 1410, captionText = 1411;
+
+} // namespace
+
+void MailContent::init() {
+    PopWindow::init();
+    setUp({.key = PopKey::MAIL_CONTENT,
+           .layout = "mail/mailContent.ui",
+           .veil = Veil::night,
+           .closeButton = "_N_btn_close",
+           .closeText = closeText});
+}
+
+void MailContent::showContent(const MailTitleInfo& shown) {
+    mail = shown;
+    open();
+}
+
+void MailContent::onInitView() {
+    setText("_N_label_t_title", LanguageConfig::Get(captionText));
+    t("_N_label_title")->setAutoScale(true);
+    bindButton("_N_btn_delete", deleteText, {this, &MailContent::deleteMail});
+
+    const Ref<TextField> label = t("_N_label_content");
+    textSize = toInt32(label->fontSize());
+    body = make<TextScrollPanel>(toInt32(label->width()), toInt32(label->height()), label);
+}
+
+void MailContent::fill() {
+    setText("_N_label_time", mail.mailDateStr);
+    setText("_N_label_title", mail.mailTitle);
+    body->createView(mail.mailContent, textSize);
+}
+
+void MailContent::deleteMail() {
+    MailSocketCtrl::getInstance().deleteMail(mail.mailId);
+    close();
+}

@@ -1,0 +1,29 @@
+// The page of mail that the server sent last, as rows. It outlasts a logout, until another role logs in.
+#pragma once
+
+#include "net/records/mail.h"
+#include "ui/mvc/MGManager.h"
+
+struct MailTitleInfo {
+    int mailId = 0, mailType = 0;
+    std::string mailTitle, mailContent, mailDateStr;
+    bool isRead = false;
+};
+
+class MailManager : public Model<MailManager> {
+public:
+    static constexpr std::string_view UPDATE_MAILLIST = "UPDATE_MAILLIST"; // on the model itself
+
+    MailManager();
+    void dispose() override;
+
+    const std::vector<MailTitleInfo>& mailList() const { return rows; }
+
+    void setPage(const SCMD1400& page);
+    void remove(const SCMD1402& deleted);
+    void markRead(int mailId);
+    void setUnreadCount(const SCMD1407& count); // only the server counts; the home page shows a dot for it
+
+private:
+    std::vector<MailTitleInfo> rows;
+};

@@ -1,0 +1,28 @@
+#include "social/mail/MailSocketCtrl.h"
+
+#include "net/CustomSocket.h"
+#include "social/mail/MailManager.h"
+
+MailSocketCtrl::MailSocketCtrl() {
+    MailManager* model = &MailManager::getInstance();
+    _Socket.addCmdListener(1400, {model, &MailManager::setPage});
+    _Socket.addCmdListener(1402, {model, &MailManager::remove});
+    _Socket.addCmdListener(1407, {model, &MailManager::setUnreadCount});
+}
+
+void MailSocketCtrl::init() {
+    _Socket.sendMessage(1407);
+}
+
+void MailSocketCtrl::requestMailist(int type) {
+    _Socket.sendMessage(1400, CCMD1400{.a_type = type});
+}
+
+void MailSocketCtrl::readMail(int mailId) {
+    _Socket.sendMessage(1401, Int32(mailId));
+    MailManager::getInstance().markRead(mailId);
+}
+
+void MailSocketCtrl::deleteMail(int mailId) {
+    _Socket.sendMessage(1402, Int32(mailId));
+}

@@ -1,0 +1,15 @@
+// The mail's link to the server. It lasts for the run.
+#pragma once
+
+#include "net/records/mail.h"
+#include "ui/mvc/MGController.h"
+
+class MailSocketCtrl : public Controller<MailSocketCtrl> {
+public:
+    MailSocketCtrl();
+
+    void init() override; // asks for the unread count
+    void requestMailist(int type = MailType::ALL);
+    void readMail(int mailId);   // it counts as read at once
+    void deleteMail(int mailId); // it stays until the server has deleted it
+};

@@ -1,0 +1,35 @@
+#include "social/mail/MailView.h"
+
+#include "social/mail/MailSocketCtrl.h"
+
+namespace {
+
+constexpr QVLayout rowGrid{.ItemWidth = 595, .ItemHeight = 116, .PageSize = 4, .RowSpace = 5};
+
+} // namespace
+
+void MailView::init() {
+    ContentView::init();
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    loadClass(MailCell::LAYOUT, {this, [this] { setUiRPath("mail/mailView.ui"); }});
+}
+
+void MailView::onInitView() {
+    list = make<QVList<MailTitleInfo, MailCell>>(rowGrid);
+    replaceElement(list, q("_N_list_container"));
+}
+
+void MailView::popView() {
+    MailSocketCtrl::getInstance().requestMailist();
+    ContentView::popView();
+}
+
+void MailView::listen(Listening& on) {
+    on.event(MailManager::getInstance(), MailManager::UPDATE_MAILLIST, {this, &MailView::updateTitleView});
+}
+
+void MailView::updateTitleView() {
+    const std::vector<MailTitleInfo>& mails = MailManager::getInstance().mailList();
+    list->setItems(mails, &MailTitleInfo::mailId);
+    setShown("nothing", mails.empty());
+}

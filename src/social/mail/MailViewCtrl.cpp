@@ -1,0 +1,14 @@
+#include "social/mail/MailViewCtrl.h"
+
+#include "social/mail/MailContent.h"
+#include "social/mail/MailSocketCtrl.h"
+#include "social/mail/MailView.h"
+
+MailViewCtrl::MailViewCtrl() : page(PopKey::MAIL) {
+    MailSocketCtrl::getInstance();
+}
+
+void MailViewCtrl::openMail(const MailTitleInfo& mail) {
+    window->showContent(mail);
+    MailSocketCtrl::getInstance().readMail(mail.mailId);
+}

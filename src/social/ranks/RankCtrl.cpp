@@ -1,0 +1,48 @@
+#include "social/ranks/RankCtrl.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "guild/GuildController.h"
+#include "guild/GuildManager.h"
+#include "net/CustomSocket.h"
+#include "social/ranks/RankMgr.h"
+#include "social/ranks/RankView.h"
+
+RankCtrl::RankCtrl() : page(RankView::keys(), {.answersTab = false}) {
+    for (const int key : RankView::keys())
+        GameDispatcher::addNotify(MGUIEvent::getUIEvent(key), {this, [this, key] { open(key); }});
+    _Socket.addCmdListener(1304, {this, &RankCtrl::onHeroes});
+    _Socket.addCmdListener(1305, {this, &RankCtrl::onFightPoints});
+}
+
+void RankCtrl::send1304(int pageNumber) {
+    _Socket.sendMessage(1304, Int16(pageNumber));
+}
+
+void RankCtrl::open(int key) {
+    request(key);
+    page.show(key);
+}
+
+void RankCtrl::request(int key) {
+    GuildController& guild = GuildController::getInstance();
+    switch (key) {
+    case PopKey::UI_RANK_FP: return guild.send1305();
+    case PopKey::UI_RANK_PERSON: return guild.send1302();
+    case PopKey::UI_RANK_YL: return send1304();
+    case PopKey::UI_RANK_GUILD: return guild.send1303();
+    case PopKey::UI_RANK_GUILD_INTER:
+        if (GuildManager::getInstance().helpInfo())
+            guild.send1301();
+    }
+}
+
+void RankCtrl::onHeroes(const SCMD1304& ranking) {
+    RankMgr::getInstance().rank_yl_info = ranking;
+    GameDispatcher::sendNotify(RankEvent::RANK_YL_CHANGE);
+}
+
+void RankCtrl::onFightPoints(const SCMD1305& ranking) {
+    RankMgr::getInstance().rank_fp_info = ranking;
+    GameDispatcher::sendNotify(RankEvent::RANK_FP_CHANGE);
+}

@@ -1,0 +1,20 @@
+// The titles' link to the server; it opens their window. The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
+
+class TitleView;
+
+class TitleCtrl : public Controller<TitleCtrl> {
+public:
+    TitleCtrl();
+
+    void toGetUserTitle();
+    void toGetTitleRank();
+
+private:
+    void openWindow();
+
+    WindowSlot<TitleView> window;
+};

@@ -1,0 +1,24 @@
+// The market, which the server narrows by kind and quality or by a name.
+#pragma once
+
+#include "social/trade/TradePage.h"
+#include "ui/widgets/FloatingMenu.h"
+
+class HintedInput;
+
+class TradeBuyView : public TradePage {
+public:
+    TradeBuyView();
+
+    void onActive() override;
+
+private:
+    void onInitView() override;
+    void bindFilter(FloatingMenu& menu, std::string_view menuName, std::string_view button);
+    void select_type();
+    void search();
+
+    FloatingMenu categories, qualities;
+    Ref<HintedInput> input;
+    bool knowsOwnListings = false;
+};

@@ -1,0 +1,45 @@
+// The trading post's listings as the server last sent them, and what the player has opened or chosen.
+// It outlasts a logout; another role finds only the market as it was.
+#pragma once
+
+#include "items/bag/ItemBase.h"
+#include "net/records/trade.h"
+#include "ui/mvc/MGManager.h"
+
+#include <map>
+#include <optional>
+
+namespace TradeEvent {
+
+constexpr std::string_view TRADE_INFO_CHANGE = "trade_info_change";
+constexpr std::string_view TRADE_MY_INFO_CHANGE = "trade_my_info_change";
+constexpr std::string_view TRADE_BUY_INFO_CHANGE = "trade_buy_info_change";
+
+} // namespace TradeEvent
+
+struct TradeInfo {
+    int trade_id = 0;
+    int account_id = 0; // the seller's
+    int world_id = 0;   // the item's, in his bag
+    int cfg_id = 0, num = 0, price = 0;
+    int end_time = 0; // in seconds of the device's clock
+};
+
+class TradeManager : public Model<TradeManager> {
+public:
+    using Listings = std::map<int, TradeInfo>; // by trade id
+
+    TradeManager();
+    void dispose() override;
+
+    void setListings(const SCMD2600& record); // replaces the market's or the own
+    void setItemInfo(const ItemBase& item);
+    const ItemBase* openedItem() const; // null until the details of the opened listing have come
+
+    Listings tradeDic, myTradeDic;
+    TradeInfo opened;  // the listing in the purchase window
+    int select_id = 0; // the world id of the item chosen for sale, or 0
+
+private:
+    std::optional<ItemBase> item_info;
+};
