@@ -2,12 +2,9 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "items/bag/ItemManager.h"
-#include "net/records/achievements.h"
 #include "net/records/friends.h"
 #include "net/records/mail.h"
-#include "net/records/ranks.h"
-#include "practice/rules/guilds.h"
+#include "net/records/titles.h"
 #include "practice/rules/worldChat.h"
 #include "social/friends/FriendProxy.h"
 #include "support/SocialWalk.h"
@@ -128,6 +125,18 @@ TEST_F(SocialScreen, rankingOfMembers) {
     veteranOpens(PopKey::UI_RANK_GUILD);
     notify(PopKey::UI_RANK_GUILD_INTER);
     expectText("_N_label_rankname_1", text(361));
+}
+
+TEST_F(SocialScreen, rankingBeforeItsAnswer) {
+    login(Realm::veteran);
+    game.setSilent(true);
+    open(PopKey::UI_RANK_FP);
+}
+
+TEST_F(SocialScreen, titlesNone) {
+    login();
+    tapAndWait("_N_bitmapex_title");
+    push(4800, SCMD4800{});
 }
 
 TEST_F(SocialScreen, titles) {

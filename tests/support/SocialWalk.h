@@ -50,11 +50,11 @@ protected:
     BaseView& cell(std::string_view name) { return dynamic_cast<BaseView&>(*this->waitFor(name)); }
     void tapIn(std::string_view cellName, std::string_view control) { this->tap(*cell(cellName).q(control)); }
 
-    // What follows the prefix in the names of the cells in view, from the top.
+    // What follows the prefix in the names of the cells that a list has built, from the top.
     std::vector<int> rowsNamed(const std::string& prefix) {
         std::vector<Ref<DisplayObject>> cells =
             MainContent::getInstance().getDisplayObjectLike("^" + prefix + "[0-9]+$");
-        std::erase_if(cells, [](const auto& one) { return !one->visible() || !one->parent()->visible(); });
+        std::erase_if(cells, [](const auto& one) { return !one->parent()->visible(); });
         std::ranges::sort(cells, {}, [](const auto& one) { return one->y(); });
         std::vector<int> numbers;
         for (const Ref<DisplayObject>& one : cells)

@@ -1,0 +1,299 @@
+#include "Walk.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/config/ConfigManager.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "heroes/roster/YLStartController.h"
+#include "heroes/roster/YLStartManager.h"
+#include "net/records/guild.h"
+#include "net/records/worldChat.h"
+#include "practice/rules/guilds.h"
+#include "practice/rules/worldChat.h"
+#include "races/market/MarketMgr.h"
+#include "races/shops/SmShopMgr.h"
+#include "social/cards/ChatList.h"
+#include "social/chat/ChatMgr.h"
+#include "social/friends/FriendProxy.h"
+#include "social/mail/MailManager.h"
+#include "social/titles/TitleMgr.h"
+#include "social/trade/TradeManager.h"
+#include "support/SocialWalk.h"
+#include "towers/hall/YingLingDianMgr.h"
+#include "ui/modal/Alert.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+namespace {
+
+constexpr int isaura = 700003, briar = 700011, jory = 700016, seraphine = 700001;
+
+class Friends : public SocialWalk<Walk> {
+protected:
+    void SetUp() override { login(); }
+
+    bool isEnabled(int player, std::string_view button) { return cell("friend" + std::to_string(player)).b(button)->enabled(); }
+};
+
+TEST_F(Friends, ButtonsChangeWithTheAnswerAndOpenNoDetails) {
+    game.requests.clear();
+    game.setSilent(true);
+    open(PopKey::FRIEND_MAIN_PANEL);
+    EXPECT_THAT(rowsNamed("friend"), ElementsAre(briar, jory, isaura, 700007, 700013, 700017));
+    EXPECT_EQ(timesSent(1800), 1);
+    tapIn("friend700003", "_L_btn_zengsong");
+    EXPECT_EQ(expectSent(1807).as<Int32>().value, isaura);
+    EXPECT_TRUE(isEnabled(isaura, "_L_btn_zengsong"));
+
+    game.setSilent(false);
+    for (int twice = 0; twice < 2; ++twice) {
+        tapIn("friend700003", "_L_btn_zengsong");
+        tapIn("friend700003", "_L_btn_lingqu");
+        pass(100);
+    }
+    EXPECT_FALSE(isEnabled(isaura, "_L_btn_zengsong"));
+    EXPECT_EQ(std::tuple(timesSent(1807), timesSent(1808), timesSent(1801)), std::tuple(1, 0, 0));
+    await("her gift in return", [&] { return isEnabled(isaura, "_L_btn_lingqu"); });
+    EXPECT_EQ(rowsNamed("friend").front(), isaura);
+
+    tapIn("friend700016", "_L_label_nametext");
+    expectText("_N_label_zhujuename", "Jory");
+    expectText("_lvtext", "18");
+    push(1801, SCMDFriendInfo{.a_roleId = 5, .b_currExp = 9, .l_name = "Nobody"});
+    expectText("_lvtext", "");
+    EXPECT_FALSE(isShown("_N_canvas_jyt"));
+}
+
+TEST_F(Friends, AStrangerIsFoundByNameAndBefriendedByAGift) {
+    open(PopKey::FRIEND_MAIN_PANEL);
+    for (const char* refused : {"", "Se ra"}) {
+        type("searchInput", refused);
+        tap("_N_btn_czbtn");
+        EXPECT_EQ(Alert::openAlerts().at(0)->text(), text(703));
+        tapAndWait("OK");
+    }
+    EXPECT_EQ(timesSent(1804), 0);
+
+    type("searchInput", "seraph");
+    tapAndWait("_N_btn_czbtn");
+    tapIn("friend700001", "_L_btn_zengsong");
+    pass(100);
+    EXPECT_THAT(rowsNamed("friend"), ElementsAre(seraphine));
+    EXPECT_FALSE(isEnabled(seraphine, "_L_btn_zengsong"));
+    tapAndWait("_N_btn_fanhui");
+    EXPECT_EQ(rowsNamed("friend").front(), briar);
+    EXPECT_TRUE(FriendProxy::getInstance().getFriendVo(seraphine));
+}
+
+TEST_F(Friends, ThePickerTakesOneFriendAndConfirmsForTheShopThatAsked) {
+    FriendProxy& model = FriendProxy::getInstance();
+    MarketMgr::getInstance().sendFriendTipStr = "A pack for ";
+    SmShopMgr::getInstance().friendTipStr = "An offer for ";
+    std::vector<std::string> confirmed;
+    for (const char* name : {"BUY_FOR_FRIEND_ENSURE", "BUY_FOR_FRIEND_ENSURE_SMSHOP"})
+        GameDispatcher::addNotify(name, {this, [&confirmed, name] { confirmed.push_back(name); }});
+
+    for (const bool fromMarket : {true, false}) {
+        model.iscomFromMarket = fromMarket;
+        model.iscomFromSmShop = !fromMarket;
+        open(PopKey::FRIEND_MAIN_PANEL_SPECIAL);
+        EXPECT_THAT(model.selectFriendArr, IsEmpty());
+        tapIn("friend700011", "_N_canvas_gou_bg");
+        tapIn("friend700016", "_N_canvas_gou_bg");
+        EXPECT_EQ(takeTip(), text(1921));
+        tapIn("friend700011", "_N_canvas_gou_bg");
+        tapIn("friend700016", "_N_canvas_gou_bg");
+        tap("_M_btn_return");
+        EXPECT_EQ(Alert::openAlerts().at(0)->text(), fromMarket ? "A pack for Jory?" : "An offer for Jory?");
+        tapAndWait("OK");
+        EXPECT_THAT(model.selectFriendArr, ElementsAre(jory));
+    }
+    EXPECT_THAT(confirmed, ElementsAre("BUY_FOR_FRIEND_ENSURE", "BUY_FOR_FRIEND_ENSURE_SMSHOP"));
+    open(PopKey::FRIEND_MAIN_PANEL);
+    EXPECT_TRUE(isShown("_L_btn_lingqu"));
+}
+
+using Mail = SocialWalk<Walk>;
+
+TEST_F(Mail, IsReadAtOnceButLeavesOnlyWhenTheServerHasDeletedIt) {
+    login();
+    open(PopKey::MAIL);
+    game.setSilent(true);
+    EXPECT_FALSE(cell("mail4").q("_N_btn_delete")->visible());
+    tapAndWait("mail4");
+    EXPECT_EQ(expectSent(1401).as<Int32>().value, 4);
+    EXPECT_TRUE(cell("mail4").q("_N_btn_delete")->visible());
+    tapAndWait("_N_btn_delete");
+    EXPECT_EQ(expectSent(1402).as<Int32>().value, 4);
+    EXPECT_FALSE(isShown("_N_label_t_title"));
+    EXPECT_THAT(rowsNamed("mail"), ElementsAre(5, 4, 3, 2, 1));
+    push(1402, SCMD1402{4});
+    EXPECT_THAT(rowsNamed("mail"), ElementsAre(5, 3, 2, 1));
+
+    tapIn("mail2", "_N_btn_delete");
+    EXPECT_EQ(std::pair(timesSent(1402), timesSent(1401)), std::pair(1, 0));
+    tapAndWait("_B_m_btn_1");
+    waitFor("_N_cvs_new_mail");
+    push(1407, SCMD1407{0});
+    EXPECT_FALSE(isShown("_N_cvs_new_mail"));
+}
+
+TEST_F(Mail, AnotherRoleSeesNothingOfTheOneBefore) {
+    login(Realm::veteran);
+    TradeManager::getInstance().setListings({0, {{1, 1, 1, 1002}}});
+    guilds::post(game.session(), {.who = isaura, .text = "Psst"});
+    open(PopKey::MAIL);
+    tapAndWait("_B_m_btn_1");
+    ASSERT_EQ(ChatMgr::getInstance().unreadNum(ChatVo::TYPE_NORMAL), 1);
+
+    game.setSilent(true);
+    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    EXPECT_EQ(ChatMgr::getInstance().unreadNum(ChatVo::TYPE_NORMAL), 0);
+    EXPECT_THAT(ChatMgr::getInstance().chatList(), IsEmpty());
+    EXPECT_THAT(TitleMgr::getInstance().getMyTitle(), IsEmpty());
+    open(PopKey::MAIL);
+    EXPECT_THAT(rowsNamed("mail"), IsEmpty());
+    open(PopKey::UI_TRADE_SELL);
+    EXPECT_THAT(rowsNamed("listing"), IsEmpty());
+}
+
+class Chat : public SocialWalk<Walk> {
+protected:
+    ChatList& list() { return *MainContent::getInstance().getClassChildren<ChatList>().at(0); }
+    std::string lastLineInView() { return list().GetVisibleItems(4).back()->t("_L_label_content")->text(); }
+
+    void say(std::string_view words) {
+        type("chatInput", words);
+        tap("_N_cusbtn_enter");
+    }
+
+    void joinLastLine() {
+        pass(1000);
+        tap(*list().GetVisibleItems(4).back()->q("_N_btn_join"));
+    }
+};
+
+TEST_F(Chat, TheWorldIsToldOfComingAndGoingAndItsListIsRebuiltOnlyNowAndThen) {
+    login();
+    open(PopKey::UI_CHAT_WORLD);
+    expectSent(4400);
+    EXPECT_EQ(expectSent(4403).body, Bytes{1});
+    pass(1000);
+    for (const char* words : {"one", "two", "three"})
+        push(4401, SCMD4401{.c_content = words, .e_icon = 1651});
+    pass(700);
+    EXPECT_EQ(lastLineInView(), "one");
+    pass(200);
+    EXPECT_EQ(lastLineInView(), "three");
+    await("somebody's small talk", [&] { return lastLineInView() != "three"; });
+    open(PopKey::FRIEND_MAIN_PANEL);
+    EXPECT_EQ(expectSent(4403).body, Bytes{0});
+}
+
+TEST_F(Chat, AnEmptyInputSaysARandomWordAndOnlyDeveloperCommandsAreKeptBack) {
+    login();
+    ConfigManager::OSType = OS_WINDOWS;
+    open(PopKey::UI_CHAT_WORLD);
+    for (const char* input : {"untouched", "empty"}) {
+        tap("_N_cusbtn_enter");
+        const std::string said = expectSent(4402).as<CCMD4402>().b_content;
+        EXPECT_TRUE(!said.empty() && said != text(784)) << input;
+    }
+    say("Tomorrow: raid");
+    EXPECT_EQ(expectSent(4402).as<CCMD4402>().b_content, "Tomorrow: raid");
+    say("ow:29 80");
+    awaitPage(PopKey::UI_RANK_YL);
+    open(PopKey::UI_CHAT_WORLD);
+    say("c:4");
+    EXPECT_EQ(textOf("chatInput"), "c:4");
+    EXPECT_EQ(timesSent(4402), 0);
+}
+
+TEST_F(Chat, TheBoardCountsWhatComesWhileThePlayerIsElsewhere) {
+    login(Realm::veteran);
+    open(PopKey::FRIEND_MAIN_PANEL);
+    guilds::post(game.session(), {.who = isaura, .text = "Where are you?"});
+    game.settle();
+    EXPECT_EQ(ChatMgr::getInstance().unreadNum(ChatVo::TYPE_NORMAL), 1);
+
+    game.setSilent(true);
+    tap("tab_21");
+    awaitPage(PopKey::CHAT_PANEL);
+    EXPECT_FALSE(list().visible());
+    moveClock(1);
+    guilds::post(game.session(), {.who = isaura, .text = "There you are."});
+    pass(100);
+    EXPECT_TRUE(list().visible());
+    EXPECT_EQ(lastLineInView(), "There you are.");
+    EXPECT_EQ(ChatMgr::getInstance().unreadNum(ChatVo::TYPE_NORMAL), 0);
+}
+
+TEST_F(Chat, ApplicationsAreDecidedOneByOneOrAllInOneList) {
+    login(Realm::veteran);
+    open(PopKey::CHAT_HELP);
+    GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::CHAT_APPLY));
+    awaitPage(PopKey::CHAT_APPLY);
+    game.setSilent(true);
+    tap(*list().GetVisibleItems(1).at(0)->q("_L_btn_refuse"));
+    EXPECT_THAT(expectSent(1125).as<CCMD1125>().a_rejectList, ElementsAre(briar));
+    game.setSilent(false);
+    tapAndWait("_N_btn_accept");
+    EXPECT_THAT(expectSent(1122).as<CCMD1122>().a_agreeList, ElementsAre(briar, jory));
+    waitFor("nothing");
+    tap("_N_btn_accept");
+    EXPECT_EQ(timesSent(1122), 0);
+}
+
+TEST_F(Chat, TheHelpPageCountsDownToTheNextCall) {
+    login(Realm::veteran);
+    open(PopKey::CHAT_HELP);
+    EXPECT_EQ(shown("_L_canvas_green")->width(), 160 * 12 / 30);
+    game.session().state().edit("guild").set("callAgainAt", static_cast<int>(clock->wallTime() / 1000) + 3);
+    guilds::pushMembership(game.session());
+    pass(100);
+    EXPECT_TRUE(textOf("_N_label_time").starts_with(text(1628)));
+    expectText("_N_label_time", text(1629));
+}
+
+TEST_F(Chat, AnInvitationIsJoinedAfterItsChecks) {
+    const struct {
+        bool inWorld;
+        int type;
+        bool hasTeam;
+        int power;
+        int command; // 0: refused
+        std::string tip{};
+    } cases[] = {
+        {false, 10, true, 0, 4907},
+        {false, 6, true, 0, 5403},
+        {false, 11, true, 1000, 5503},
+        {false, 11, true, 999, 0, "战力1000方能参加！"},
+        {false, 11, false, 999, 0, "Your battle team is empty."},
+        {true, 10, false, 1000, 0, "Your battle team is empty."},
+        {true, 11, false, 1000, 5503},
+    };
+    login(Realm::veteran);
+    for (const auto& c : cases) {
+        open(c.inWorld ? PopKey::UI_CHAT_WORLD : PopKey::CHAT_PANEL);
+        moveClock(1);
+        if (c.inWorld)
+            worldChat::invite(game.session(), isaura, "Come!", c.type, 42);
+        else
+            guilds::post(game.session(), {.who = isaura, .type = c.type, .text = "Come!", .param = 42});
+        if (!c.hasTeam)
+            YLStartManager::getInstance().clearDic();
+        YLStartController::getInstance()._point = c.power;
+        joinLastLine();
+        if (c.command != 0)
+            EXPECT_EQ(expectSent(c.command).as<Int32>().value, c.type == 6 ? isaura : 42);
+        else
+            EXPECT_EQ(takeTip(), c.tip);
+        EXPECT_EQ(timesSent(4907) + timesSent(5403) + timesSent(5503), 0);
+    }
+    EXPECT_TRUE(YingLingDianMgr::getInstance().isComeFromChat);
+}
+
+} // namespace
