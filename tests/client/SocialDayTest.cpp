@@ -21,7 +21,9 @@ protected:
         tapAndWait("_N_cusbtn_enter");
     }
 
-    std::string countOnTab(std::string_view tab) { return dynamic_cast<TextField&>(*dynamic_cast<Sprite&>(*shown(tab)).findByName("count")).text(); }
+    std::string countOnTab(std::string_view tab) {
+        return dynamic_cast<TextField&>(*dynamic_cast<Sprite&>(*shown(tab)).findByName("count")).text();
+    }
 
     void readAndDeleteALetter() {
         go("_N_cvs_new_mail", PopKey::MAIL);
@@ -93,7 +95,8 @@ TEST_F(SocialDay, TheVeteranReadsTalksComparesAndTrades) {
 
     constexpr int stormHammer = 1008;
     const int hammers = ItemManager::getInstance().get_num_by_cfg_id(stormHammer);
-    for (const char* control : {"_N_btn1", "_N_sbtn2", "listing5", "_N_btn_buy", "tab_49", "_N_btn", "piece7", "_L_btn_ok"})
+    for (const char* control :
+         {"_N_btn1", "_N_sbtn2", "listing5", "_N_btn_buy", "tab_49", "_N_btn", "piece7", "_L_btn_ok"})
         tapAndWait(control);
     const int price = std::stoi(textOf("priceInput"));
     tapAndWait("_L_btn_ok");

@@ -1,6 +1,5 @@
 #include "Walk.h"
 
-#include "core/config/AccountInfo.h"
 #include "core/config/ConfigManager.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -35,7 +34,9 @@ class Friends : public SocialWalk<Walk> {
 protected:
     void SetUp() override { login(); }
 
-    bool isEnabled(int player, std::string_view button) { return cell("friend" + std::to_string(player)).b(button)->enabled(); }
+    bool isEnabled(int player, std::string_view button) {
+        return cell("friend" + std::to_string(player)).b(button)->enabled();
+    }
 };
 
 TEST_F(Friends, ButtonsChangeWithTheAnswerAndOpenNoDetails) {
@@ -191,6 +192,16 @@ TEST_F(Chat, TheWorldIsToldOfComingAndGoingAndItsListIsRebuiltOnlyNowAndThen) {
     await("somebody's small talk", [&] { return lastLineInView() != "three"; });
     open(PopKey::FRIEND_MAIN_PANEL);
     EXPECT_EQ(expectSent(4403).body, Bytes{0});
+}
+
+TEST_F(Chat, ALogoutFromTheWorldChatSendsNothingAheadOfTheNextLogin) {
+    login();
+    open(PopKey::UI_CHAT_WORLD);
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    game.settle();
+    game.requests.clear();
+    login(Realm::veteran);
+    EXPECT_EQ(game.commands().front(), 100);
 }
 
 TEST_F(Chat, AnEmptyInputSaysARandomWordAndOnlyDeveloperCommandsAreKeptBack) {

@@ -38,7 +38,8 @@ TEST_F(Rankings, EachAsksAtEveryOpeningAndShowsItsLastAnswerMeanwhile) {
             EXPECT_EQ(expectSent(command).body, (Bytes{0, 0}));
             EXPECT_THAT(rowsNamed("place"), testing::IsSupersetOf({1, 2, 3, 4})) << key;
             EXPECT_NE(textOf("_N_label_ranknumber_1"), "");
-            EXPECT_EQ(places.try_emplace(key, textOf("_N_label_ranknumber_1")).first->second, textOf("_N_label_ranknumber_1"));
+            EXPECT_EQ(places.try_emplace(key, textOf("_N_label_ranknumber_1")).first->second,
+                      textOf("_N_label_ranknumber_1"));
         }
     }
     GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::UI_RANK_GUILD_INTER));
@@ -54,7 +55,8 @@ TEST_F(Rankings, EachAsksAtEveryOpeningAndShowsItsLastAnswerMeanwhile) {
 TEST_F(Rankings, AHeadOpensItsHeroUnlessTheTableLacksIt) {
     login();
     open(PopKey::UI_RANK_YL);
-    push(1304, SCMD1304{.d_rankList = {{.a_rank = 1, .e_cfg = 30'000}, {.a_rank = 2, .c_name = "Pell", .e_cfg = 1651, .f_role_lv = 7}}});
+    push(1304, SCMD1304{.d_rankList = {{.a_rank = 1, .e_cfg = 30'000},
+                                       {.a_rank = 2, .c_name = "Pell", .e_cfg = 1651, .f_role_lv = 7}}});
     EXPECT_FALSE(cell("place1").q("hero")->visible());
     EXPECT_EQ(cell("place2").t("_L_label_name")->text(), "Guard Pell Lv7");
     tapIn("place1", "_L_head");
@@ -73,7 +75,8 @@ TEST_F(Rankings, TheTitlesWindowShowsWhatCameBeforeItAndWhoSharesATitle) {
     push(4800, SCMD4800{});
     EXPECT_EQ(ownTitles(), text(1282));
 
-    push(4803, SCMD4803{{{1, 1, 999, 1, "Lost"}, {2, 3, 203, 2, "Third"}, {2, 4, 204, 3, "Ann"}, {2, 5, 204, 4, "Bob"}}});
+    push(4803,
+         SCMD4803{{{1, 1, 999, 1, "Lost"}, {2, 3, 203, 2, "Third"}, {2, 4, 204, 3, "Ann"}, {2, 5, 204, 4, "Bob"}}});
     EXPECT_EQ(cell("title1_1").t("_N_label_name")->text(), "");
     EXPECT_FALSE(isShown("title2_5"));
     tap("title2_3");
@@ -145,7 +148,8 @@ TEST_F(TradingPost, HeadingsSortAndFiltersAndSearchAskTheServer) {
     EXPECT_EQ(nextQuery(), std::tuple(0, 0, 6, ""));
     EXPECT_EQ(expectSent(2600).as<CCMD2600>().f_account_id.value, 1);
     EXPECT_EQ(rowsNamed("listing").front(), 5);
-    const std::tuple<const char*, const char*, int> taps[] = {{"_N_label_time", "_N_sort5", 10}, {"_N_label_price", "_N_sort8", 5}, {"_N_label_price", "_N_sort7", 10}};
+    const std::tuple<const char*, const char*, int> taps[] = {
+        {"_N_label_time", "_N_sort5", 10}, {"_N_label_price", "_N_sort8", 5}, {"_N_label_price", "_N_sort7", 10}};
     for (const auto& [heading, marker, first] : taps) {
         tap(heading);
         EXPECT_TRUE(isShown(marker));
@@ -184,7 +188,8 @@ TEST_F(TradingPost, TheWindowShowsOnlyTheDetailsOfTheOpenedListing) {
 
     game.setSilent(true);
     tapAndWait("listing15");
-    EXPECT_EQ(std::pair(textOf("_N_label_price"), textOf("_N_label_name")), std::pair(std::string("1250"), std::string()));
+    EXPECT_EQ(std::pair(textOf("_N_label_price"), textOf("_N_label_name")),
+              std::pair(std::string("1250"), std::string()));
     push(1213, SCMD1213{.a_world_id = 900'015, .b_cfg_id = 1303, .g_type = 1});
     expectText("_N_label_atk", "420");
     EXPECT_TRUE(isShown("_N_hp") && !isShown("_N_atk"));

@@ -32,12 +32,13 @@ auto column(const std::vector<Row>& rows, Field Row::*field) {
 class SocialRules : public UiTest {
 protected:
     SocialRules() {
-        GameDispatcher::addNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, {this, [this](Event& event) {
-                                      isMarked = std::get<bool>(event.data.get<ButtonMark>().show);
-                                  }});
+        GameDispatcher::addNotify(
+            MainStatusEvent::NEW_TIP_STATUS_CHANGE,
+            {this, [this](Event& event) { isMarked = std::get<bool>(event.data.get<ButtonMark>().show); }});
         GameDispatcher::addNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE, {this, [this](Event& event) {
-                                      counts[event.data.get<TabCount>().key] = event.data.get<TabCount>().msgNum;
-                                  }});
+                                                                             counts[event.data.get<TabCount>().key] =
+                                                                                 event.data.get<TabCount>().msgNum;
+                                                                         }});
     }
 
     static SCMDFriendVo player(int id, bool hasGift, int state = FriendType::FRIEND_TYPE_FRIEND) {
@@ -124,10 +125,16 @@ TEST_F(SocialRules, OwnTitlesKeepTheServersOrderUntilTheirBonusesAreRead) {
 
 TEST_F(SocialRules, TitlesAreLookedUpByPlaceAccountAndGuild) {
     TitleMgr& titles = TitleMgr::getInstance();
-    titles.setHolders({{{3, 1, 301, 7, "a"}, {3, 2, 302, 7, "b"}, {1, 4, 104, 7, "c"}, {1, 10, 104, 7, "d"}, {1, 11, 0, 7, "e"}, {4, 1, 401, 7, "f"}}});
+    titles.setHolders({{{3, 1, 301, 7, "a"},
+                        {3, 2, 302, 7, "b"},
+                        {1, 4, 104, 7, "c"},
+                        {1, 10, 104, 7, "d"},
+                        {1, 11, 0, 7, "e"},
+                        {4, 1, 401, 7, "f"}}});
     EXPECT_THAT(column(titles.getShowItemInfos(), &SCMD4803Info::e_playerName), ElementsAre("a", "b", "c", "f"));
     EXPECT_THAT(column(titles.getTourToTenTitleByType(1), &SCMD4803Info::e_playerName), ElementsAre("c", "d"));
-    EXPECT_THAT(column(titles.getPlayerTitleById(7), &TextSegment::text), ElementsAre("Legend· ", "Champion· ", "Champion· "));
+    EXPECT_THAT(column(titles.getPlayerTitleById(7), &TextSegment::text),
+                ElementsAre("Legend· ", "Champion· ", "Champion· "));
     EXPECT_THAT(column(titles.getPlayerTitleByFamilyId(7), &TextSegment::text), ElementsAre("Banner· "));
     EXPECT_THAT(titles.getPlayerTitleById(8), IsEmpty());
 }
@@ -146,8 +153,15 @@ TEST_F(SocialRules, ClaimableFeatsStandFirstAndFinishedOnesLast) {
 TEST_F(SocialRules, ListingsSortByEachColumnAndThenByItem) {
     // By trade id: a green sword of level 1, a cyan one of 15 twice, a green axe of 30, and an unknown item.
     TradeManager& trade = TradeManager::getInstance();
-    trade.setListings({1, {{1, 0, 0, 1002, 1, 40, 2}, {2, 0, 0, 1003, 1, 10, 4}, {3, 0, 0, 1003, 1, 30, 1}, {4, 0, 0, 1, 1, 0, 0}, {4, 0, 0, 1005, 1, 20, 3}, {5, 0, 0, 1, 1, 0, 0}}});
-    const std::vector<int> orders[] = {{1, 2, 3, 4}, {4, 1, 2, 3}, {2, 3, 1, 4}, {1, 2, 3, 4}, {4, 2, 3, 1}, {3, 1, 4, 2}, {2, 4, 1, 3}, {2, 4, 3, 1}, {1, 3, 4, 2}};
+    trade.setListings({1,
+                       {{1, 0, 0, 1002, 1, 40, 2},
+                        {2, 0, 0, 1003, 1, 10, 4},
+                        {3, 0, 0, 1003, 1, 30, 1},
+                        {4, 0, 0, 1, 1, 0, 0},
+                        {4, 0, 0, 1005, 1, 20, 3},
+                        {5, 0, 0, 1, 1, 0, 0}}});
+    const std::vector<int> orders[] = {{1, 2, 3, 4}, {4, 1, 2, 3}, {2, 3, 1, 4}, {1, 2, 3, 4}, {4, 2, 3, 1},
+                                       {3, 1, 4, 2}, {2, 4, 1, 3}, {2, 4, 3, 1}, {1, 3, 4, 2}};
     for (int code = 0; code <= tradeRules::lastSortCode; ++code)
         EXPECT_EQ(column(tradeRules::sorted(trade.tradeDic, code), &TradeInfo::trade_id), orders[code]) << code;
     EXPECT_THAT(trade.myTradeDic, IsEmpty());
@@ -155,7 +169,8 @@ TEST_F(SocialRules, ListingsSortByEachColumnAndThenByItem) {
 
 TEST_F(SocialRules, AListingTellsItsDaysOrItsHoursAndMinutes) {
     const int now = static_cast<int>(EventLoop::getInstance().wallTime() / 1000);
-    const std::pair<int, const char*> cases[] = {{29 * 3600, "1 d"}, {2 * 3600 + 330, "02h 05m"}, {40, "00m"}, {-1, "Over"}};
+    const std::pair<int, const char*> cases[] = {
+        {29 * 3600, "1 d"}, {2 * 3600 + 330, "02h 05m"}, {40, "00m"}, {-1, "Over"}};
     for (const auto& [ahead, text] : cases)
         EXPECT_EQ(tradeRules::getTime(now + ahead), text);
 }
@@ -166,8 +181,9 @@ TEST_F(SocialRules, APriceLiesBetweenTheMinimumAndThirtyTwoBits) {
         int minimum;
         std::optional<int> price;
     } cases[] = {
-        {"100", 100, 100}, {"99", 100, {}}, {"100.9", 100, 100}, {"12a", 1, {}}, {"12a", 0, 0}, {"-5", 0, {}},
-        {"2147483647", 1, 2147483647}, {"2147483648", 1, {}}, {"4294967396", 100, {}}, // would wrap to 100
+        {"100", 100, 100},       {"99", 100, {}}, {"100.9", 100, 100},           {"12a", 1, {}},
+        {"12a", 0, 0},           {"-5", 0, {}},   {"2147483647", 1, 2147483647}, {"2147483648", 1, {}},
+        {"4294967396", 100, {}}, // would wrap to 100
     };
     for (const auto& c : cases)
         EXPECT_EQ(tradeRules::priceOf(c.typed, c.minimum), c.price) << c.typed;
@@ -176,7 +192,8 @@ TEST_F(SocialRules, APriceLiesBetweenTheMinimumAndThirtyTwoBits) {
 TEST(RankRecords, AGuildsMembersTravelBeforeItsLimit) {
     const Request wire{1303, {0, 1, 0, 2, 0, 1, 'G', 17, 30, 0, 0, 0, 5, 0, 0, 0, 6, 3}};
     const auto guild = wire.as<SCMD1303Node>();
-    EXPECT_EQ(std::tuple(guild.c_guildName, guild.d_guildMemberNum.value, guild.d_totalguildMemberNum.value, guild.f_totalHonour),
+    EXPECT_EQ(std::tuple(guild.c_guildName, guild.d_guildMemberNum.value, guild.d_totalguildMemberNum.value,
+                         guild.f_totalHonour),
               std::tuple("G", 17, 30, 6));
 }
 
