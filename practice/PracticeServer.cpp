@@ -24,6 +24,7 @@ std::string PracticeServer::clientConfig() const {
         {"KernalVerPointer", WebServices::versionPath},
         {"ListServer", WebServices::listServerPath},
         {"logUrl", "/"},
+        {"PayServer", ""},
     };
     std::string xml = "<xml>\n";
     for (const auto& [key, path] : services)

@@ -39,6 +39,7 @@
 #include "net/records/rankingRaces.h"
 #include "net/records/ranks.h"
 #include "net/records/rating.h"
+#include "net/records/recharge.h"
 #include "net/records/run.h"
 #include "net/records/settings.h"
 #include "net/records/skills.h"
@@ -91,6 +92,7 @@ void addFeatureRecords() {
     addOldFightRecords(map);
     addSettingRecords(map);
     addVipRecords(map);
+    addRechargeRecords(map);
     addWelfareRecords(map);
     addDailyRewardRecords(map);
     addSummonRecords(map);

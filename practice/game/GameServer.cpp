@@ -112,8 +112,10 @@ void GameServer::onReceived(Link& link, ByteView bytes) {
 
 void GameServer::poll() {
     for (const auto& link : links) {
-        if (link->inUse() && !silent)
+        if (link->inUse() && !silent) {
             link->session.keepUpWithTheDay();
+            OnTurn::run(link->session);
+        }
         link->outbox.poll();
     }
     std::erase_if(links, [](const auto& link) { return !link->socket->connected(); });

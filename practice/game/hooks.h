@@ -35,5 +35,8 @@ using OnNewDay = Hook<struct NewDay>;
 // While an account plays, whenever the clock shows another minute.
 using OnNewMinute = Hook<struct NewMinute>;
 
+// In every turn of the event loop, for each link. It must not allocate while it has nothing to do.
+using OnTurn = Hook<struct Turn>;
+
 using OnSuccess = Hook<struct Success, const Request&>; // after the answers to any command that was not refused
 using OnDiamondsPaid = Hook<struct DiamondsPaid, int>;

@@ -1,8 +1,12 @@
-// VIP levels and their privileges.
+// VIP levels, their privileges and their gift packs.
 #include "practice/rules/vip.h"
 
+#include "engine/base/saturated.h"
 #include "practice/game/Rule.h"
+#include "practice/game/World.h"
 #include "practice/rules/daily.h"
+#include "practice/rules/economy.h"
+#include "practice/rules/gifts.h"
 #include "practice/sampleTables.h"
 #include "recharge/vip/VipLevelVo.h"
 
@@ -18,6 +22,15 @@ constexpr int countedDaily[] = {BUY_POWER_TYPE,
                                 BUY_ROBBERY_TIMES_TYPE,
                                 VIP_PRIVILEGE_COPY_GEM_RESET_TIMES,
                                 VIP_PRIVILEGE_COPY_EMBLEM_RESET_TIMES};
+
+constexpr int firstPackPrice = 100, packPriceStep = 200, packWorthInPrices = 4;
+constexpr int contactFormLevel = 6;
+
+struct Standing {
+    int diamondsBought = 0;
+    List<int> packsBought;
+};
+BOOST_DESCRIBE_STRUCT(Standing, (), (diamondsBought, packsBought))
 
 int diamondsBought(Session& session) {
     return session.state()["vip"]["diamondsBought"].toInt();
@@ -47,6 +60,54 @@ void sendStanding(Session& session) {
     }
     session.send(500, record);
 }
+
+int packPrice(int level) {
+    return firstPackPrice + (level - 1) * packPriceStep;
+}
+
+// In hundredths, as the answer to 4210 tells it to the client.
+int priceFactor(Session& session) {
+    for (const Value& reply : session.world.answers["4210"].array())
+        for (const Value& factor : reply["4210"]["a_list"].array())
+            if (factor["a_type"].toInt() == 1)
+                return factor["b_value"].toInt();
+    return 100;
+}
+
+void sendPacks(Session& session, const Standing& standing) {
+    SCMD501 record;
+    for (int level = 1; const VipLevelVo* row = rowOf(level); ++level) {
+        SCMDVIPAWARD pack{row->itemId, packPrice(level), packPrice(level) * packWorthInPrices, level,
+                          std::ranges::count(standing.packsBought, level) > 0 ? SCMDVIPAWARD::BOUGHT
+                                                                              : SCMDVIPAWARD::ON_SALE};
+        for (const Reward& content : gifts::contentsOf(row->itemId))
+            pack.e_pageGoods.push_back({content.b_cfg.value, content.c_num});
+        record.a_awards.push_back(pack);
+    }
+    session.send(501, record);
+}
+
+const OnRecharged raiseLevel([](Session& session, int diamonds) {
+    const int before = vip::level(session);
+    session.state().edit("vip").set("diamondsBought", saturated(std::int64_t{diamondsBought(session)} + diamonds));
+    sendStanding(session);
+    if (before < contactFormLevel && vip::level(session) >= contactFormLevel)
+        session.send(504, SCMD504{1});
+});
+
+const Rule askPacks(501, [](Session& session, const Request&) { sendPacks(session, Kept<Standing>(session, "vip")); });
+
+const Rule buyPack(502, [](Session& session, const Request& request) {
+    const int level = request.as<Int8>().value;
+    Kept<Standing> standing(session, "vip");
+    if (level < 1 || level > vip::level(session) || std::ranges::count(standing.packsBought, level) > 0)
+        return session.refuse("This pack is not on sale for you.");
+    if (!purse::pay(session, Currency::diamonds, packPrice(level) * priceFactor(session) / 100))
+        return;
+    standing.packsBought.push_back(level);
+    gifts::give(session, gifts::contentsOf(rowOf(level)->itemId));
+    sendPacks(session, standing);
+});
 
 const Rule askStanding(500, [](Session& session, const Request&) { sendStanding(session); });
 

@@ -1,6 +1,10 @@
 #include "practice/web/WebServices.h"
 
+#include "boot/channel/PracticeOperatorSdk.h"
 #include "engine/files/files.h"
+#include "practice/OrderBook.h"
+#include "practice/web/paymentService.h"
+#include "recharge/overseas/PayRequest.h"
 
 #include <httplib.h>
 
@@ -13,6 +17,7 @@ constexpr const char* loopback = "127.0.0.1";
 struct Reply {
     int status = 200;
     std::string body;
+    const char* type = "application/octet-stream";
 };
 
 struct Switches {
@@ -52,6 +57,7 @@ void sendHalf(std::string body, httplib::Response& response) {
 struct WebServices::Server {
     void serve(const httplib::Request& request, httplib::Response& response);
     Reply usualReply(const std::string& path) const;
+    Reply replyToPost(const WebRequestSeen& request) const;
 
     template <class Change>
     void change(Change&& apply) {
@@ -75,7 +81,8 @@ struct WebServices::Server {
 
 void WebServices::Server::serve(const httplib::Request& request, httplib::Response& response) {
     std::unique_lock lock(mutex);
-    seen.push_back({request.path, {request.params.begin(), request.params.end()}});
+    const WebRequestSeen asked{request.path, {request.params.begin(), request.params.end()}};
+    seen.push_back(asked);
     Switches& set = switches[request.path];
     changed.wait(lock, [&] { return !set.stalled || ending; });
 
@@ -83,12 +90,14 @@ void WebServices::Server::serve(const httplib::Request& request, httplib::Respon
         response.status = *std::exchange(set.failure, std::nullopt);
         return;
     }
-    Reply reply = set.replacement ? *set.replacement : usualReply(request.path);
+    Reply reply = set.replacement            ? *set.replacement
+                  : request.method == "POST" ? replyToPost(asked)
+                                             : usualReply(request.path);
     response.status = reply.status;
     if (std::exchange(set.cut, false))
         sendHalf(std::move(reply.body), response);
     else
-        response.set_content(reply.body, "application/octet-stream");
+        response.set_content(reply.body, reply.type);
 }
 
 Reply WebServices::Server::usualReply(const std::string& path) const {
@@ -100,8 +109,21 @@ Reply WebServices::Server::usualReply(const std::string& path) const {
         return {200, serverList};
     if (path == stepLogPath)
         return {200, "ok"};
+    if (path == PayRequest::BILLING_PATH)
+        return {200, paymentService::billingGroups()};
+    if (path == paymentService::receiptPath)
+        return {200, paymentService::receiptPage(), "text/html"};
     if (path.starts_with(storePath))
         return storeFile(storeFolder, path.substr(std::strlen(storePath)));
+    return {404};
+}
+
+Reply WebServices::Server::replyToPost(const WebRequestSeen& request) const {
+    if (request.path == PayRequest::PATH)
+        return {200, paymentService::payOnTheWeb(request.query, origin)};
+    if (const auto order = request.query.find("order");
+        request.path == PracticeOperatorSdk::paymentPath && order != request.query.end())
+        return OrderBook::getInstance().markPaid(order->second) ? Reply{200, "ok"} : Reply{409};
     return {404};
 }
 
@@ -114,7 +136,10 @@ WebServices::WebServices(std::string storeFolder, std::string serverListJson, in
     http.set_socket_options(reuseAddressOnly);
     http.set_keep_alive_max_count(1); // an idle link would hold up the end
     http.set_tcp_nodelay(true);
-    http.Get(".*", [this](const auto& request, auto& response) { server->serve(request, response); });
+    const httplib::Server::Handler serve = [this](const auto& request, auto& response) {
+        server->serve(request, response);
+    };
+    http.Get(".*", serve).Post(".*", serve);
 
     if (port == 0)
         port = http.bind_to_any_port(loopback);

@@ -13,12 +13,12 @@ namespace {
 constexpr int tooFewDiamondsText = 1138, rechargeText = 1139, laterText = 1140;
 constexpr int tooLittleGoldText = 1202, brewText = 1203;
 
+} // namespace
+
 void openStorefront() {
     ShowContentEvent::send(ContentType::TYPE_5, PopKey::UI_WELFARE_CZ);
     SLOG::DEBUG("前往充值");
 }
-
-} // namespace
 
 void offerRecharge() {
     offerRecharge(LanguageConfig::Get(tooFewDiamondsText), rechargeText, laterText);

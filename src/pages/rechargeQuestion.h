@@ -7,6 +7,7 @@
 #include <cstdint>
 #include <string_view>
 
+void openStorefront();
 void offerRecharge();
 void offerRecharge(std::string_view question, int okText, int cancelText); // in other words
 

@@ -4,6 +4,7 @@
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "engine/app/NativeAlert.h"
 #include "engine/base/chance.h"
 #include "pages/ContentPopDic.h"
 #include "pages/MainContent.h"
@@ -105,6 +106,8 @@ bool Roaming::opens(std::string_view button, int page) {
 void Roaming::stepBack() {
     if (const Ref<DisplayObject> skip = engine.isStarted() ? nullptr : engine.nativeStage().findByName("skip"))
         tap(*skip);
+    else if (const Ref<NativeAlert> payment = NativeAlert::current())
+        tap(payment->button(below(payment->numButtons())));
     else if (MinorController::isSceneShown() && Alert::openAlerts().empty() && !TipsManager::current())
         letTheBattlePlay();
     else if (below(2) && tapIfReachable("_N_btn_selectbtn")) // the chosen server may be closed

@@ -17,6 +17,7 @@ int main(int argc, char** argv) {
     setenv("XDG_CACHE_HOME", (scratchFolder() / "cache").c_str(), 1);
     unsetenv("CORVALLIN_SYSTEM");
     unsetenv("CORVALLIN_SCREEN");
+    unsetenv("CORVALLIN_CHANNEL");
 
     // The pack is built beside the folder of the test programs.
     std::string& install = Folders::getInstance().install;

@@ -1,10 +1,20 @@
 #include "boot/channel/PlatformSDK.h"
 
-#include "boot/channel/PracticeOperatorSdk.h"
-#include "boot/channel/SDKZembraAndroid.h"
+#include "boot/channel/PracticeWebPayAdaptor.h"
+#include "core/config/PlatformName.h"
 #include "engine/base/singleton.h"
 
 #include <stdexcept>
+
+namespace {
+
+std::unique_ptr<IPlatformSDK> adaptorOfThisBuild() {
+    if (ChannelFolders::PLATFORM_NAME == PlatformName::PLATFORM_DOVREL)
+        return std::make_unique<PracticeWebPayAdaptor>();
+    return std::make_unique<SDKZembraAndroid>(std::make_unique<PracticeOperatorSdk>());
+}
+
+} // namespace
 
 PlatformSDK& PlatformSDK::getInstance() {
     static auto& instance = forever(new PlatformSDK);
@@ -13,8 +23,7 @@ PlatformSDK& PlatformSDK::getInstance() {
 
 void PlatformSDK::createSDK(std::unique_ptr<IPlatformSDK> given) {
     if (!adaptor)
-        adaptor =
-            given ? std::move(given) : std::make_unique<SDKZembraAndroid>(std::make_unique<PracticeOperatorSdk>());
+        adaptor = given ? std::move(given) : adaptorOfThisBuild();
 }
 
 void PlatformSDK::setLogFunc(const LogFunction& function) {

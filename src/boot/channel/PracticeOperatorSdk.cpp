@@ -1,5 +1,9 @@
 #include "boot/channel/PracticeOperatorSdk.h"
 
+#include "core/config/ConfigManager.h"
+#include "engine/app/NativeAlert.h"
+#include "engine/base/numbers.h"
+#include "engine/http/url.h"
 #include "engine/loop/EventLoop.h"
 
 void PracticeOperatorSdk::login() {
@@ -10,6 +14,28 @@ void PracticeOperatorSdk::login() {
 void PracticeOperatorSdk::endSession() {
     session.clear();
     answer({"ExitSDK", sessionEnded});
+}
+
+void PracticeOperatorSdk::pay(double amount, int, const std::optional<std::string>& orderId) {
+    const Order order{.id = orderId.value_or(""), .amount = amount, .payWayName = "practice"};
+    NativeAlert::show({.title = "Pay " + numberText(amount),
+                       .message = "Practice payment: no money is taken",
+                       .firstButton = "Pay",
+                       .secondButton = "Cancel"},
+                      {this, [this, order](int button) {
+                           if (button == 0)
+                               report(order);
+                           else
+                               answer({"Pay", payFailed});
+                       }});
+}
+
+void PracticeOperatorSdk::report(const Order& order) {
+    reports.remove_if(std::not_fn(&HttpRequest::running));
+    reports.emplace_back().post(ConfigManager::PayServer + std::string(paymentPath), url::query({{"order", order.id}}),
+                                {this, [this, order](HttpReply& reply) {
+                                     answer({"Pay", reply.ok() ? success : payFailed, order});
+                                 }});
 }
 
 void PracticeOperatorSdk::answer(Callback later) {

@@ -68,8 +68,9 @@ void SDKZembraAndroid::onLogin(int code) {
     sdk->showFloatButton(2, 30);
     const Text session = sdk->sessionId();
     AccountInfo::suid = session;
-    channelEvents().dispatchEventWith(PlatformEventDefine::loginSuccess,
-                                      ChannelAnswer{.data = ChannelLogin{.signStr = session, .suid = session}});
+    channelEvents().dispatchEventWith(
+        PlatformEventDefine::loginSuccess,
+        ChannelAnswer{.data = ChannelLogin{.userName = userName(), .signStr = session, .suid = session}});
     baseLog("channel: login succeeded");
 }
 

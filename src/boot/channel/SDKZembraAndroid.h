@@ -4,6 +4,7 @@
 
 #include "boot/channel/OperatorSdk.h"
 #include "boot/channel/SDKBase.h"
+#include "core/fields/Text.h"
 
 class SDKZembraAndroid : public SDKBase {
 public:
@@ -20,6 +21,8 @@ public:
     void onAppDeActive() override {}
 
 private:
+    virtual Text userName() const { return {}; } // this operator knows its players by their session alone
+
     void onCallback(const OperatorSdk::Callback& callback);
     void onLogin(int code);
     void onPay(const OperatorSdk::Callback& callback);

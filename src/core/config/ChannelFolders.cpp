@@ -2,8 +2,22 @@
 
 #include "core/config/ConfigManager.h"
 #include "core/config/PlatformName.h"
+#include "engine/base/numbers.h"
 
-int ChannelFolders::PLATFORM_NAME = PlatformName::PLATFORM_ZEMBRAANDROID;
+#include <cstdlib>
+
+namespace {
+
+// A desktop can pose as another channel.
+int channelOfThisRun() {
+    const char* variable = std::getenv("CORVALLIN_CHANNEL");
+    const int posed = variable ? toInt32(parseNumber(variable)) : 0;
+    return posed > 0 ? posed : PlatformName::PLATFORM_ZEMBRAANDROID;
+}
+
+} // namespace
+
+int ChannelFolders::PLATFORM_NAME = channelOfThisRun();
 
 std::string ChannelFolders::getOSName() {
     switch (ConfigManager::OSType) {

@@ -12,6 +12,7 @@ std::string ConfigManager::DownLoadUrl;
 std::string ConfigManager::AppStoreLogin;
 std::string ConfigManager::logUrl;
 std::string ConfigManager::DeclareUrl;
+std::string ConfigManager::PayServer;
 std::string ConfigManager::WebServRoot = "http://localhost/";
 std::string ConfigManager::ip;
 int ConfigManager::port = 0;
@@ -28,6 +29,7 @@ void ConfigManager::InitData(const pugi::xml_node& Data) {
     AppStoreLogin = valueOf("AppStoreLogin");
     DownLoadUrl = valueOf("DownLoadUrl");
     DeclareUrl = valueOf("DeclareUrl");
+    PayServer = valueOf("PayServer");
 }
 
 void ConfigManager::InitOSInfo() {

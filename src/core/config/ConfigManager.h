@@ -24,6 +24,7 @@ struct ConfigManager {
 
     static std::string WebServRootPointer, KernalVerPointer, ListServer, DownLoadUrl;
     static std::string AppStoreLogin, logUrl, DeclareUrl;
+    static std::string PayServer;   // scheme and host of the web payment service
     static std::string WebServRoot; // of the files that an update fetches
     static std::string ip;          // of the chosen game server
     static int port;

@@ -27,6 +27,11 @@ bool isUnreserved(unsigned char byte) {
     return isPrintable(byte) && (std::isalnum(byte) || byte == '-' || byte == '.' || byte == '_' || byte == '~');
 }
 
+bool isHarmlessInAValue(unsigned char byte) {
+    return isPrintable(byte) &&
+           std::string_view("%&#+\"<>[\\]^`{|}").find(static_cast<char>(byte)) == std::string_view::npos;
+}
+
 } // namespace
 
 bool isWebAddress(std::string_view text) {
@@ -39,6 +44,10 @@ bool isWebAddress(std::string_view text) {
 
 std::string encode(std::string_view text) {
     return encodeAllBut(text, isUnreserved);
+}
+
+std::string encodeSparingly(std::string_view text) {
+    return encodeAllBut(text, isHarmlessInAValue);
 }
 
 std::string query(std::initializer_list<std::pair<std::string_view, std::string_view>> fields) {

@@ -13,6 +13,9 @@ bool isWebAddress(std::string_view text); // begins with http:// or https://, in
 // For one name or value: all but letters, digits and -._~ becomes %XX.
 std::string encode(std::string_view text);
 
+// For a value that is to stay as it is wherever it can: only %, &, #, + and what no address may hold become %XX.
+std::string encodeSparingly(std::string_view text);
+
 // "a=1&b=x%20y", in the order given.
 std::string query(std::initializer_list<std::pair<std::string_view, std::string_view>> fields);
 

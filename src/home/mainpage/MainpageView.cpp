@@ -25,6 +25,8 @@
 #include "pages/ShowContentEvent.h"
 #include "races/shops/SmShopCtrl.h"
 #include "races/shops/SmShopMgr.h"
+#include "recharge/invest/InvestPlanMgr.h"
+#include "recharge/promotions/HappyChargeMgr.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activeness/ActiveRewardMgr.h"
 #include "welfare/activityRules.h"
@@ -222,9 +224,9 @@ void MainpageView::updateIcons() {
     setShown("_N_bitmapex_ghboss", NewsSource::any(News::guildBossIsOpen));
     setShown(mysteryShop, NewsSource::any(News::mysteryShopOffers));
     setShown("_N_bitmap_invest",
-             WelfareManager::getInstance().getHDByType(investActivity) || NewsSource::any(News::hasInvestPlan));
+             WelfareManager::getInstance().getHDByType(investActivity) || InvestPlanMgr::getInstance().ishasPlan());
     setNewTip("hyd", hasActivenessReward());
-    setNewTip("invest", NewsSource::any(News::hasInvestReward));
+    setNewTip("invest", InvestPlanMgr::getInstance().isHasReward());
 }
 
 // The icon outlasts the fight, until the player has seen how it ended.
@@ -281,7 +283,7 @@ void MainpageView::pulse() {
         mysteryShop->setAlpha(alpha);
     ears->setVisible(diamondRanking->visible());
     if (diamondRanking->visible()) {
-        diamondRanking->setAlpha(NewsSource::any(News::chargeTiers) ? alpha : 1);
+        diamondRanking->setAlpha(HappyChargeMgr::getInstance().canGetLength() > 0 ? alpha : 1);
         ears->setAlpha(diamondRanking->alpha());
     }
     moreHint->setAlpha(hasNewsFurtherDown ? alpha : 1);

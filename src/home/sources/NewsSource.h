@@ -6,9 +6,6 @@
 
 // Each is a count; one that reads as a statement is 1 while it holds.
 enum class News {
-    chargeTiers,   // of the recharge and spending promotions, that can be claimed
-    hasInvestPlan, // bought, and not yet paid out in full
-    hasInvestReward,
     mysteryShopOffers,
     discoveredBosses,
     worldBossIsOpen,

@@ -11,6 +11,7 @@
 #include "items/bag/ItemManager.h"
 #include "items/bag/ItemReplies.h"
 #include "net/CustomSocket.h"
+#include "recharge/promotions/HappyChargeCtrl.h"
 #include "social/trade/TradeManager.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/awards/AwardTip3.h"
@@ -236,11 +237,10 @@ void ItemController::onComposed(const SCMD1216& record) {
 }
 
 void ItemController::onGiftContents(const SCMD1298& record) {
-    const ItemReplies& replies = ItemReplies::getInstance();
     switch (record.b_type.value) {
-    case GIFT_CHARGE: return replies.setChargeLibaoContent(record.a_list);
-    case GIFT_CONSUMPTION: return replies.setConsumptionLibaoContent(record.a_list);
-    case GIFT_INVITE: return replies.setInDic(record);
+    case GIFT_CHARGE: return HappyChargeCtrl::getInstance().setChargeLibaoContent(record.a_list);
+    case GIFT_CONSUMPTION: return HappyChargeCtrl::getInstance().setConsumptionLibaoContent(record.a_list);
+    case GIFT_INVITE: return ItemReplies::getInstance().setInDic(record);
     default: return AwardTip3::getInstance().showTip(record.a_list, LanguageConfig::Get(giftTitle));
     }
 }

@@ -8,8 +8,6 @@
 struct ItemReplies {
     static ItemReplies& getInstance();
 
-    Handler<const std::vector<SCMD1210Info>&> setMarketStock;             // in place of the whole stock list
-    Handler<const std::vector<SCMD1299Info>&> setChargeLibaoContent;      // the recharge gift
-    Handler<const std::vector<SCMD1299Info>&> setConsumptionLibaoContent; // the spending gift
-    Handler<const SCMD1298&> setInDic;                                    // an invite gift
+    Handler<const std::vector<SCMD1210Info>&> setMarketStock; // in place of the whole stock list
+    Handler<const SCMD1298&> setInDic;                        // an invite gift
 };

@@ -2,6 +2,8 @@
 
 #include "boot/channel/PlatformSDK.h"
 #include "core/config/AccountInfo.h"
+#include "core/log/Log.h"
+#include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/time/TimeMgr.h"
@@ -9,6 +11,7 @@
 #include "login/LoginMessage.h"
 #include "login/session/listening.h"
 #include "net/records/login.h"
+#include "recharge/storefront/PayGoods.h"
 #include "welfare/centre/WelfareRequest.h"
 
 void SessionPushes::setListening(bool on) {
@@ -36,5 +39,12 @@ void SessionPushes::onTime(const SCMD105& push) {
 
 void SessionPushes::onPayCode(const SCMD4204& push) {
     const Payload& goods = WelfareRequest::getInstance().goods;
+    if (const auto* named = goods.find<PayGoods>()) {
+        const std::string line = "server response pay code : " + push.a_payCode +
+                                 ",money : " + std::to_string(push.b_money) + "desc : " + named->desc +
+                                 "serverId : " + std::to_string(AccountInfo::serverId);
+        Log::writeLog(line);
+        SLOG::INFO(line);
+    }
     PlatformSDK::getInstance().pay(std::to_string(AccountInfo::serverId), push.b_money, {push.a_payCode, goods});
 }

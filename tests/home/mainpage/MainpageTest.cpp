@@ -21,6 +21,7 @@
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
+#include "practice/game/hooks.h"
 #include "practice/rules/activities.h"
 #include "practice/rules/items.h"
 #include "support/HomeNews.h"
@@ -103,9 +104,10 @@ TEST_F(HomePage, ShowsAnIconOnlyWhileItsFeatureHasSomething) {
         News news;
         const char* control;
     } cases[] = {
-        {News::discoveredBosses, "_N_bitmapex_boss"},  {News::worldBossIsOpen, "_N_bitmapex_sjboss"},
-        {News::guildBossIsOpen, "_N_bitmapex_ghboss"}, {News::mysteryShopOffers, "_N_bitmapex_smshop"},
-        {News::hasInvestPlan, "_N_bitmap_invest"},     {News::hasInvestReward, "_N_cvs_new_invest"},
+        {News::discoveredBosses, "_N_bitmapex_boss"},
+        {News::worldBossIsOpen, "_N_bitmapex_sjboss"},
+        {News::guildBossIsOpen, "_N_bitmapex_ghboss"},
+        {News::mysteryShopOffers, "_N_bitmapex_smshop"},
     };
     enter();
     for (const auto& c : cases) {
@@ -122,6 +124,7 @@ TEST_F(HomePage, ShowsAnIconOnlyWhileItsFeatureHasSomething) {
     AccountInfo::level = 14;
     activities.addHDNotice(47, 1, 0);
     EXPECT_TRUE(isShown("_N_bitmapex_lc"));
+    activities.removeHDNotice(33);
     activities.removeHDNotice(34);
     reevaluate();
     EXPECT_FALSE(isShown("_N_cvs_new_hyd"));
@@ -163,8 +166,8 @@ TEST_F(HomePage, IconsLeadToTheirFeatures) {
         {"_N_bitmapex_smshop", "evt_show_content_54"},
         {"_N_bitmapex_rank", "evt_show_content_29 90"},
     };
-    for (const News each : {News::discoveredBosses, News::worldBossIsOpen, News::guildBossIsOpen, News::hasInvestPlan,
-                            News::mysteryShopOffers})
+    for (const News each :
+         {News::discoveredBosses, News::worldBossIsOpen, News::guildBossIsOpen, News::mysteryShopOffers})
         news.set(each, 1);
     enter();
     WelfareBoxManager::getInstance().setAward({{.a_id = 1}});
@@ -328,7 +331,7 @@ TEST_F(HomePage, PulsesOnlyWhatWaits) {
     for (const char* control : {"_N_bitmapex_lc", "_N_bitmap_xl_2", "_N_label_friend"})
         EXPECT_EQ(faintestOf(*shown(control)), 1) << control;
 
-    news.set(News::chargeTiers, 1);
+    OnDiamondsPaid::run(game.session(), 300);   // reaches a tier of the spending promotion
     bag::give(game.session(), marinaShard, 10); // the seventh
     game.settle();
     YLMateMgr::getInstance()._mainpageBlick = true;

@@ -186,10 +186,7 @@ TEST_F(BagCommands, ACountIsTakenOnceOverAllStacks) {
 TEST_F(BagCommands, AnswersForOtherFeaturesGoToThemAlone) {
     std::vector<std::string> taken;
     const auto note = [&](const char* name) { return [&taken, name] { taken.push_back(name); }; };
-    ItemReplies::getInstance() = {.setMarketStock = {this, note("market")},
-                                  .setChargeLibaoContent = {this, note("charge")},
-                                  .setConsumptionLibaoContent = {this, note("spending")},
-                                  .setInDic = {this, note("invite")}};
+    ItemReplies::getInstance() = {.setMarketStock = {this, note("market")}, .setInDic = {this, note("invite")}};
     GameDispatcher::addNotify("trade_buy_info_change", {this, note("trade")});
     for (const int type : {2, 3, 4})
         items.request_bagInfo(2001, type);
@@ -199,7 +196,7 @@ TEST_F(BagCommands, AnswersForOtherFeaturesGoToThemAlone) {
     push(1210, SCMD1210{});
     push(1216, SCMD1216{0});
     pass(500);
-    EXPECT_THAT(taken, ElementsAre("charge", "spending", "invite", "trade", "market"));
+    EXPECT_THAT(taken, ElementsAre("invite", "trade", "market"));
     EXPECT_THAT(heard, ElementsAre("market_change"));
     EXPECT_FALSE(isShown("_txt1"));
 }

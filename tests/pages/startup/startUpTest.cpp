@@ -154,6 +154,7 @@ TEST_F(StartUp, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
 }
 
 TEST_F(StartUp, TheHudHearsBeforeTheFeatures) {
+    reachLoginScreen(); // the features have filled their slots
     fillSlot(ControllerSlot::VipController, [] {
         GameDispatcher::addNotify(LoginMessage::userDataUpdate, {nullptr, [] {
                                                                      if (const Ref<MainView> hud = MainViewCtrl::view())

@@ -1,0 +1,39 @@
+#include "recharge/invest/InvestPlanCtr.h"
+
+#include "net/CustomSocket.h"
+#include "recharge/invest/InvestPlanRewardView.h"
+#include "recharge/invest/InvestPlanView.h"
+
+InvestPlanCtr::InvestPlanCtr() : planPage(PopKey::INVEST_PLAN), rewardPage(PopKey::INVEST_REWARD) {
+    _Socket.addCmdListener(4700, {this, &InvestPlanCtr::onState});
+    _Socket.addCmdListener(4703, {this, &InvestPlanCtr::onPlans});
+    toGetInvestPlanInfoList();
+}
+
+void InvestPlanCtr::getInvestCfgInfo() {
+    _Socket.sendMessage(4703);
+}
+
+void InvestPlanCtr::toGetInvestPlanInfoList() {
+    _Socket.sendMessage(4700, CCMD4700{});
+}
+
+void InvestPlanCtr::toInvest(int planId) {
+    _Socket.sendMessage(4701, CCMD4701{planId});
+}
+
+void InvestPlanCtr::toGetInvestReward(int rewardId) {
+    _Socket.sendMessage(4702, CCMD4702{rewardId});
+}
+
+void InvestPlanCtr::onState(const SCMD4700& record) {
+    InvestPlanMgr::getInstance().scmd4700 = record;
+    if (InvestPlanView* page = planPage.get(); page && page->isActive())
+        page->updateUI();
+    if (InvestPlanRewardView* page = rewardPage.get(); page && page->isActive())
+        page->updateUI();
+}
+
+void InvestPlanCtr::onPlans(const SCMD4703& record) {
+    InvestPlanMgr::getInstance().setCfg(record);
+}

@@ -1,0 +1,26 @@
+// Links the investment plan to the server and to its two pages. A purchase or a claim shows with the next state.
+#pragma once
+
+#include "net/records/recharge.h"
+#include "pages/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class InvestPlanRewardView;
+class InvestPlanView;
+
+class InvestPlanCtr : public Controller<InvestPlanCtr> {
+public:
+    InvestPlanCtr();
+
+    void getInvestCfgInfo();
+    void toGetInvestPlanInfoList();
+    void toInvest(int planId);
+    void toGetInvestReward(int rewardId);
+
+private:
+    void onState(const SCMD4700& record);
+    void onPlans(const SCMD4703& record);
+
+    PageSlot<InvestPlanView> planPage;
+    PageSlot<InvestPlanRewardView> rewardPage;
+};

@@ -1,0 +1,70 @@
+#include "recharge/promotions/DoubleChargeView.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "items/bag/ItemCfg.h"
+#include "pages/rechargeQuestion.h"
+#include "recharge/cards/giftFrame.h"
+#include "recharge/promotions/promotionRules.h"
+
+namespace {
+
+constexpr int backgroundPicture = 1;
+constexpr std::pair<std::string_view, int> fixedTexts[] = {{"_N_label_title_1", 1415},
+                                                           {"_N_label_title_3", 211},
+                                                           {"_N_label_title_4", 1416},
+                                                           {"_N_label_title_5", 1417},
+                                                           {"_N_btn_purchase", 1418}};
+
+std::string slotName(int slot) {
+    return "good_" + std::to_string(slot);
+}
+
+} // namespace
+
+void DoubleChargeView::init() {
+    ContentView::init();
+    setBackgroundKey(backgroundPicture);
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    setUiRPath("purchase/purchasefirst.ui");
+}
+
+void DoubleChargeView::onInitView() {
+    for (const auto& [controlName, text] : fixedTexts)
+        setText(controlName, LanguageConfig::Get(text));
+    for (int slot = firstSlot; slot <= lastSlot; ++slot)
+        bindTouchEvent(slotName(slot), {this, [this, slot] { select(slot); }});
+    bindTouchEvent(slotName(largeSlot), {this, [this] {
+                                             if (const ChargeCfgVo* gift = giftIn(selectedSlot))
+                                                 giftFrame::openDetails(gift->goodsId);
+                                         }});
+    bindTouchEvent("_N_btn_purchase", {this, [] { openStorefront(); }});
+}
+
+void DoubleChargeView::onActive() {
+    ContentView::onActive();
+    gifts = HappyChargeMgr::getInstance().getFirstChargeAwardByCareerId(promotionRules::mainHeroCareer());
+    select(selectedSlot);
+}
+
+const ChargeCfgVo* DoubleChargeView::giftIn(int slot) const {
+    return slot - firstSlot < std::ssize(gifts) ? gifts[slot - firstSlot].get() : nullptr;
+}
+
+void DoubleChargeView::select(int slot) {
+    selectedSlot = slot;
+    for (int each = firstSlot; each <= lastSlot; ++each)
+        showGift(each, giftIn(each));
+    showGift(largeSlot, giftIn(slot));
+}
+
+void DoubleChargeView::showGift(int slot, const ChargeCfgVo* gift) {
+    const auto frame = q(slotName(slot));
+    const ItemCfg* item = giftFrame::show(*this, frame, gift ? gift->goodsId : 0);
+    t("_N_label_num", frame)->setText(item ? std::to_string(gift->num) : "");
+    q("_N_canvas_numbg", frame)->setVisible(item != nullptr);
+    q("_N_canvas_choose", frame)->setVisible(slot == selectedSlot);
+    if (slot == largeSlot && item) {
+        setText("_N_label_title_6", item->name);
+        setText("_N_label_title_7", item->desc());
+    }
+}

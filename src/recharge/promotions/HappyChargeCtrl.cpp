@@ -1,0 +1,88 @@
+#include "recharge/promotions/HappyChargeCtrl.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
+#include "net/CustomSocket.h"
+#include "pages/ContentPopDic.h"
+#include "pages/ContentType.h"
+#include "pages/MainStatusEvent.h"
+#include "recharge/promotions/DoubleChargeView.h"
+#include "recharge/promotions/PromotionView.h"
+#include "welfare/WelfareManager.h"
+
+namespace {
+
+constexpr int firstChargeTabText = 535;
+
+void updateFirstChargeTab() {
+    if (WelfareManager::getInstance()._is_first_charge)
+        ContentPopDic::registerTabToType(PopKey::UI_DOUBLE_CHARGE, LanguageConfig::Get(firstChargeTabText),
+                                         ContentType::TYPE_HAPPY_CHARGE, 0);
+    else
+        ContentPopDic::unRegisterTabKey(PopKey::UI_DOUBLE_CHARGE, ContentType::TYPE_HAPPY_CHARGE);
+}
+
+void sendBadge(const Promotion& promotion) {
+    if (WelfareManager::getInstance().activityIsBegin(promotion.activityId))
+        GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE,
+                                   TabCount{ContentType::TYPE_HAPPY_CHARGE, promotion.tab,
+                                            HappyChargeMgr::getInstance().claimableCount(promotion.kind)});
+}
+
+} // namespace
+
+HappyChargeCtrl::HappyChargeCtrl()
+    : firstCharge(PopKey::UI_DOUBLE_CHARGE), recharge(PopKey::UI_RUNNING_CHARGE, {.answersTab = false}),
+      spending(PopKey::UI_RUNNING_CONSUMPTION, {.answersTab = false}) {
+    answerTab(recharge, promotionRules::recharge());
+    answerTab(spending, promotionRules::spending());
+    GameDispatcher::addNotify(WelfareEvent::WELFARE_FIRST_CZ_CHANGE, {this, [] { updateFirstChargeTab(); }});
+    _Socket.addCmdListener(4102, {this, &HappyChargeCtrl::awardInfoReturn});
+    _Socket.addCmdListener(4104, {this, &HappyChargeCtrl::handler4104});
+}
+
+void HappyChargeCtrl::answerTab(PageSlotBase& page, const Promotion& promotion) {
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(promotion.tab), {this, [this, &page, kind = promotion.kind] {
+                                                                         page.show();
+                                                                         requestAwardInfo(kind);
+                                                                     }});
+}
+
+void HappyChargeCtrl::initHappyCharge() {
+    requestAwardInfo(HappyChargeMgr::TYPE_RUNNING_CHARGE);
+    requestAwardInfo(HappyChargeMgr::TYPE_RUNNING_CONSUMPTION);
+}
+
+void HappyChargeCtrl::requestAwardItem() {
+    _Socket.sendMessage(4104);
+}
+
+void HappyChargeCtrl::requestAwardInfo(int kind) {
+    _Socket.sendMessage(4102, Int8(kind));
+}
+
+void HappyChargeCtrl::requestGetAward(int level, int kind) {
+    _Socket.sendMessage(4103, CCMD4103{kind, level});
+}
+
+void HappyChargeCtrl::setChargeLibaoContent(const List<SCMD1299Info>& entries) {
+    if (PromotionView* page = recharge.get())
+        page->updateContentList(entries);
+}
+
+void HappyChargeCtrl::setConsumptionLibaoContent(const List<SCMD1299Info>& entries) {
+    if (PromotionView* page = spending.get())
+        page->updateContentList(entries);
+}
+
+void HappyChargeCtrl::awardInfoReturn(const SCMD4102& record) {
+    HappyChargeMgr::getInstance().setAwardInfo(record);
+    GameDispatcher::sendNotify(MGEvents::EVENT_HAPPYCHARGE_CHANGE);
+    sendBadge(promotionRules::recharge());
+    sendBadge(promotionRules::spending());
+}
+
+void HappyChargeCtrl::handler4104(const SCMD4104& record) {
+    HappyChargeMgr::getInstance().setItems(record);
+}

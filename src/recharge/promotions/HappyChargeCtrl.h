@@ -1,0 +1,36 @@
+// Links the first-charge gifts and the recharge and spending promotions to the server, their pages and their badges.
+// A claim changes nothing here: the server's next record does.
+#pragma once
+
+#include "net/records/items.h"
+#include "net/records/recharge.h"
+#include "pages/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class DoubleChargeView;
+class RunningChargeView;
+class RunningConsumptionView;
+struct Promotion;
+
+class HappyChargeCtrl : public Controller<HappyChargeCtrl> {
+public:
+    HappyChargeCtrl();
+
+    void initHappyCharge();
+    void requestAwardItem();
+    void requestAwardInfo(int kind);
+    void requestGetAward(int level, int kind);
+
+    // A gift's contents, for the page that has asked. Dropped when it is closed.
+    void setChargeLibaoContent(const List<SCMD1299Info>& entries);
+    void setConsumptionLibaoContent(const List<SCMD1299Info>& entries);
+
+private:
+    void awardInfoReturn(const SCMD4102& record);
+    void handler4104(const SCMD4104& record);
+    void answerTab(PageSlotBase& page, const Promotion& promotion);
+
+    PageSlot<DoubleChargeView> firstCharge;
+    PageSlot<RunningChargeView> recharge;
+    PageSlot<RunningConsumptionView> spending;
+};

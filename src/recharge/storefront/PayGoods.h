@@ -1,0 +1,9 @@
+// What the player is about to pay for, as `WelfareRequest::goods` holds it for the channel's payment.
+#pragma once
+
+#include <string>
+
+struct PayGoods {
+    int id = 0; // the tier
+    std::string desc;
+};

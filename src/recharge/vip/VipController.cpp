@@ -1,0 +1,61 @@
+#include "recharge/vip/VipController.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
+#include "recharge/vip/VIPView.h"
+#include "recharge/vip/VipManager.h"
+#include "recharge/vip/VipMemberView.h"
+#include "recharge/vip/VipRewardListView.h"
+#include "recharge/vip/vipRules.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
+#include "welfare/WelfareManager.h"
+
+namespace {
+
+constexpr int newLevelText = 866, lookText = 867;
+constexpr int buyQuestionStart = 839, buyQuestionEnd = 840, notReachedText = 1359;
+
+void congratulate() {
+    Alert::show(LanguageConfig::Get(newLevelText),
+                {.flags = Alert::YES | Alert::CANCEL,
+                 .para = {.YesLabel = LanguageConfig::Get(lookText)},
+                 .agreed = {nullptr, [] { GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::VIP)); }}});
+}
+
+} // namespace
+
+VipController::VipController() {
+    VipManager::getInstance();
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::VIP), {this, &VipController::openScreen});
+    GameDispatcher::addNotify(MGEvents::EVENT_VIP_LEV_CHANGE, {this, [] { congratulate(); }});
+    GameDispatcher::addNotify(MGEvents::EVENT_VIP_CHANGE,
+                              {this, [] { WelfareManager::getInstance().refreshHDTips(); }});
+    GameDispatcher::addNotify(MGEvents::EVENT_VIP_MEMBER_RECORD, {this, [this] { contactForm.open(); }});
+}
+
+void VipController::disposeViewResource() {
+    packList.dispose();
+    screen.dispose();
+    contactForm.dispose();
+}
+
+void VipController::openScreen() {
+    VipManager::getInstance().requstVipInfo();
+    screen.open();
+}
+
+void VipController::offerPack(int level) {
+    const VipManager& vip = VipManager::getInstance();
+    const SCMDVIPAWARD* pack = vip.getVipAwardsById(level);
+    if (!pack || !vipRules::mayBuy(*pack, vip.vipLev()))
+        return TipsManager::show("WarnTip", LanguageConfig::Get(notReachedText));
+
+    const std::string price =
+        vipRules::priceText(pack->b_price, WelfareManager::getInstance().getHDValue(PACK_PRICE_FACTOR));
+    Alert::show(LanguageConfig::Get(buyQuestionStart) + price + LanguageConfig::Get(buyQuestionEnd),
+                {.flags = Alert::YES | Alert::CANCEL,
+                 .modal = true,
+                 .agreed = {this, [level] { VipManager::getInstance().buyPack(level); }}});
+}
