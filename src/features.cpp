@@ -26,6 +26,7 @@
 #include "net/records/fairies.h"
 #include "net/records/friends.h"
 #include "net/records/guild.h"
+#include "net/records/guildBattle.h"
 #include "net/records/heroExchange.h"
 #include "net/records/heroes.h"
 #include "net/records/items.h"
@@ -88,6 +89,7 @@ void addFeatureRecords() {
     addBossTrialRecords(map);
     addMysteryShopRecords(map);
     addGuildRecords(map);
+    addGuildBattleRecords(map);
     addOldCopyRecords(map);
     addOldFightRecords(map);
     addSettingRecords(map);

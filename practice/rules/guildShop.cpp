@@ -26,8 +26,11 @@ const rewards::Payer devotion(AwardType::contribution,
                               [](Session& session, const Reward& reward) { addDevotion(session, reward.c_num); });
 
 void pushDonations(Session& session) {
-    session.send(1155, own(session) ? SCMD1155{Kept<Feed>(session, "guildFeed").donations} : SCMD1155{});
+    const Kept<Feed> feed(session, "guildFeed");
+    session.send(1155, own(session) ? SCMD1155{feed.donations} : SCMD1155{});
 }
+
+const OnNewDay mayDonateAgain(pushMembership);
 
 const Rule askDonations(1155, [](Session& session, const Request&) { pushDonations(session); });
 

@@ -41,6 +41,11 @@ Guild asItBegins(const cast::Guild& known) {
     return guild;
 }
 
+// A last login that lies ahead reads as "now".
+int stillHere() {
+    return worldClock::now() + worldClock::hour;
+}
+
 SCMD1301Node standingOfCast(const cast::Player& player) {
     const int quirk = player.id % 7;
     return {.b_accountId = player.id,
@@ -50,7 +55,8 @@ SCMD1301Node standingOfCast(const cast::Player& player) {
             .g_helpNuM = player.level / 3 + quirk,
             .h_honour = player.level * player.level * 3 + quirk * 170,
             .i_explorationRate = std::min(player.level * 2 / 3, mostStagesOfTheCast) * fullRate,
-            .j_last_login = worldClock::now() - quirk * quirk * quirk * 10 * worldClock::minute,
+            .j_last_login =
+                quirk == 0 ? stillHere() : worldClock::now() - quirk * quirk * quirk * 10 * worldClock::minute,
             .k_devote = player.level * 40 + quirk * 10};
 }
 
@@ -66,7 +72,7 @@ SCMD1301Node standingOfPlayer(Session& session) {
             .g_helpNuM = me.timesHelping,
             .h_honour = purse::amount(session, Currency::honour),
             .i_explorationRate = explored,
-            .j_last_login = worldClock::now() + worldClock::hour, // he is here, also a while later
+            .j_last_login = stillHere(),
             .k_devote = me.devotion};
 }
 
@@ -156,7 +162,8 @@ int guilds::playerId(Session& session) {
 }
 
 std::vector<Guild> guilds::all(Session& session) {
-    std::vector<Guild> known = Kept<Changes>(session, "changedGuilds").guilds;
+    const Kept<Changes> changes(session, "changedGuilds");
+    std::vector<Guild> known = changes.guilds;
     for (const cast::Guild& guild : cast::guilds())
         if (std::ranges::count(known, guild.id, &Guild::id) == 0)
             known.push_back(asItBegins(guild));

@@ -223,6 +223,7 @@ void GuildController::openJoinGuild() {
 void GuildController::exitGuild() {
     guild().leaveGuild();
     refreshBoard();
+    openJoinGuild();
 }
 
 void GuildController::advanceTime(double) {

@@ -2,25 +2,19 @@
 // A test holds one and changes its members.
 #pragma once
 
-#include "home/sources/GuildBattleSource.h"
 #include "home/sources/NewsSource.h"
 
 #include <map>
 
-class HomeNews : NewsSource, public GuildBattleSource {
+class HomeNews : NewsSource {
 public:
-    HomeNews() { GuildBattleSource::provide(this); }
-
     void set(News news, int number) {
         counts[news] = number;
         NewsSource::provide({news}, this);
     }
 
-    bool fightIsOpen = false;
-
 private:
     int countOf(News news) const override { return counts.at(news); }
-    bool IsFightOPen() const override { return fightIsOpen; }
 
     std::map<News, int> counts;
 };

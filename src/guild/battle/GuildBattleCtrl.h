@@ -1,10 +1,35 @@
-// The requests of the guild battle.
+// The guild battle's link to the server, and the way to its pages and its end view. It also hands on the scenes that
+// the server pushes for the hero hall and the team battles. It lasts for the run.
 #pragma once
 
-#include "net/CustomSocket.h"
+#include "engine/loop/Timer.h"
+#include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
+
+class FairyChangeView;
+class GuildBattleEndView;
+class GuildBattleEnterView;
+class GuildBattleInfoView;
 
 class GuildBattleCtrl : public Controller<GuildBattleCtrl> {
 public:
-    void send_leave_battle() { _Socket.sendMessage(1141); }
+    GuildBattleCtrl();
+
+    void send_state(int type); // a `HallState`
+    void send_leave_battle();  // the player has closed the result of his fight
+    void request_rank();
+    void request_info();
+
+    void disposeViewResource() override;
+
+private:
+    void toggleEndView();
+    void onLogout();
+
+    PageSlot<GuildBattleEnterView> rules;
+    PageSlot<GuildBattleInfoView> hall;
+    PageSlot<FairyChangeView> shop;
+    WindowSlot<GuildBattleEndView> endView;
+    Timer endViewWait;
 };

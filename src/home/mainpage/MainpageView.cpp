@@ -7,6 +7,8 @@
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "engine/loop/EventLoop.h"
+#include "guild/GuildEvent.h"
+#include "guild/battle/GuildBattleMgr.h"
 #include "heroes/lineup/YLChuzhanManager.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
@@ -17,7 +19,6 @@
 #include "home/mainpage/team/MainMate1.h"
 #include "home/mainpage/team/MainMate2.h"
 #include "home/mainpage/team/MainMateList.h"
-#include "home/sources/GuildBattleSource.h"
 #include "home/sources/NewsSource.h"
 #include "home/task/TaskView.h"
 #include "login/LoginMessage.h"
@@ -72,10 +73,10 @@ void openRankings() {
 }
 
 void openGuildBattle() {
-    GuildBattleSource* battle = GuildBattleSource::provider();
-    if (!battle || !battle->IsFightOPen())
-        GameDispatcher::sendNotify(MainpageEvent::SHOW_GUILD_BATTLE_END);
-    else if (std::exchange(battle->_hasViewRule, true))
+    GuildBattleMgr& battle = GuildBattleMgr::getInstance();
+    if (!battle.IsFightOPen())
+        GameDispatcher::sendNotify(GuildBattleInstance::SHOW_GUILD_BATTLE_END);
+    else if (std::exchange(battle._hasViewRule, true))
         ShowContentEvent::send(ContentType::TYPE_GUILD_BATTLE_MAIN, PopKey::UI_GUILD_BATTLE_MAIN);
     else
         ShowContentEvent::send(ContentType::TYPE_GUILD_BATTLE_ENTER, PopKey::UI_GUILD_BATTLE_ENTER);
@@ -128,7 +129,7 @@ void MainpageView::bindTaps() {
         bindTouchEvent(controlName, {this, [sent = std::string(notification)] { GameDispatcher::sendNotify(sent); }});
     };
     bindNotification(welfareBox->name, MGUIEvent::getUIEvent(PopKey::WELFARE_BOX));
-    bindNotification("_N_btn_callhelp", MainpageEvent::SHOW_CALL_FOR_HELP);
+    bindNotification("_N_btn_callhelp", GuildEvent::SHOW_HJYB);
     bindNotification("_N_bitmapex_zr", MainpageEvent::ZHENG_RONG_SELCT);
 
     bindTouchEvent("_N_bitmapex_rank", &openRankings);
@@ -231,11 +232,11 @@ void MainpageView::updateIcons() {
 
 // The icon outlasts the fight, until the player has seen how it ended.
 void MainpageView::updateGuildBattleIcon() {
-    GuildBattleSource* battle = GuildBattleSource::provider();
-    if (battle && battle->IsFightOPen()) {
-        battle->_hasViewResult = false;
+    GuildBattleMgr& battle = GuildBattleMgr::getInstance();
+    if (battle.IsFightOPen()) {
+        battle._hasViewResult = false;
         show(guildBattleIcon);
-    } else if (!battle || battle->_hasViewResult) {
+    } else if (battle._hasViewResult) {
         hide(guildBattleIcon);
     }
 }

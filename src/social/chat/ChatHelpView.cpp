@@ -1,14 +1,12 @@
 #include "social/chat/ChatHelpView.h"
 
-#include "core/color/Color.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
-#include "core/time/TimeMgr.h"
-#include "guild/GuildManager.h"
+#include "guild/GuildEvent.h"
 
 namespace {
 
-constexpr int callText = 1326, waitText = 1628, readyText = 1629;
+constexpr int callText = 1326;
 
 } // namespace
 
@@ -20,27 +18,5 @@ void ChatHelpView::onInitView() {
 
 void ChatHelpView::listen(Listening& on) {
     RequestsPage::listen(on);
-    on.notification(GuildEvent::GUILD_HELP_INFO_CHANGE, {this, &ChatHelpView::showCallTime});
-}
-
-void ChatHelpView::onActive() {
-    RequestsPage::onActive();
-    showCallTime();
-}
-
-void ChatHelpView::showCallTime() {
-    const std::optional<SCMD1100>& membership = GuildManager::getInstance().helpInfo();
-    if (!membership)
-        return;
-    const Ref<TextField> label = t("_N_label_time");
-    const bool waits = membership->h_callTime > TimeMgr::getInstance().serverTimeSec();
-    label->setColor(waits ? Color::COLOR_RED : Color::COLOR_GREEN);
-    if (waits) {
-        untilNextCall.start(label, membership->h_callTime,
-                            {.wording = [](const std::string& left) { return LanguageConfig::Get(waitText) + left; },
-                             .ended = {this, &ChatHelpView::showCallTime}});
-    } else {
-        untilNextCall.stop();
-        label->setText(LanguageConfig::Get(readyText));
-    }
+    untilNextCall.show(t("_N_label_time"), on);
 }

@@ -24,6 +24,7 @@
 #include "practice/game/hooks.h"
 #include "practice/rules/activities.h"
 #include "practice/rules/items.h"
+#include "social/chat/ChatMgr.h"
 #include "support/HomeNews.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/WelfareXmlMgr.h"
@@ -181,25 +182,6 @@ TEST_F(HomePage, IconsLeadToTheirFeatures) {
     AccountInfo::level = 19;
     tap("_N_bitmapex_rank");
     EXPECT_EQ(takeSent(), Texts{});
-}
-
-TEST_F(HomePage, TheGuildBattleStaysUntilItsEndWasSeen) {
-    enter();
-    intercept({"evt_show_content_39", "evt_show_content_40", "SHOW_GUILD_BATTLE_END"});
-    EXPECT_FALSE(isShown("_N_bitmapex_ghzc"));
-
-    news.fightIsOpen = true;
-    reevaluate();
-    tap("_N_bitmapex_ghzc");
-    tap("_N_bitmapex_ghzc");
-    news.fightIsOpen = false;
-    reevaluate();
-    tap("_N_bitmapex_ghzc");
-    EXPECT_EQ(sent, (Texts{"evt_show_content_39 103", "evt_show_content_40 104", "SHOW_GUILD_BATTLE_END"}));
-
-    news._hasViewResult = true;
-    reevaluate();
-    EXPECT_FALSE(isShown("_N_bitmapex_ghzc"));
 }
 
 TEST_F(HomePage, KeepsWhatArrivesWhileItIsAway) {
@@ -417,7 +399,8 @@ TEST_F(HomePage, ButtonsCountTheirDotsAndTheirTabsWhileItIsAway) {
     for (const int shard : {8201, 8202, 8203})
         bag::give(game.session(), shard, 50);
     game.settle();
-    news.set(News::guildApplications, 4);
+    ChatMgr::getInstance().setChatList(std::vector<ChatVo>(4, {.type = ChatVo::TYPE_APPLY}));
+    badges.clear();
     news.set(News::heroHallRuns, 5);
     GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
     EXPECT_EQ(badges,

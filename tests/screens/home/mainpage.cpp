@@ -13,7 +13,6 @@ TEST_F(Screen, homePageWithNews) {
     static HomeNews news;
     for (int each = 0; each <= static_cast<int>(News::villageAwards); ++each)
         news.set(static_cast<News>(each), 1);
-    news.fightIsOpen = true;
     game.world.initialState.edit("heroes").editArray().front().set("i_advan_lv", 4);
     login();
     waitFor("_N_bitmapex_title");

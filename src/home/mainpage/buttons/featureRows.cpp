@@ -14,6 +14,7 @@
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
 #include "skills/talents/TalentController.h"
+#include "social/chat/ChatMgr.h"
 #include "treasures/treasures/TreasureMgr.h"
 #include "welfare/activityRules.h"
 
@@ -46,7 +47,8 @@ bool recountEquipment() {
 }
 
 bool recountGuild() {
-    return reportOnTab(ContentType::TYPE_SOCIAL, PopKey::RANK, NewsSource::count(News::guildApplications)) > 0;
+    const int applications = ChatMgr::getInstance().getListNumByType(ChatVo::TYPE_APPLY);
+    return reportOnTab(ContentType::TYPE_SOCIAL, PopKey::RANK, applications) > 0;
 }
 
 bool recountDungeons() {

@@ -1,0 +1,251 @@
+// The guild battle. It is open at every login; its round starts when a guild's member enters the hall, and a minute
+// after the end it opens again. Meanwhile the cast fights on its own, and the player is sent one rival after the other.
+#include "net/records/guildBattle.h"
+
+#include "battle/run/SceneType.h"
+#include "practice/fight/parties.h"
+#include "practice/game/Rule.h"
+#include "practice/rules/activities.h"
+#include "practice/rules/guilds.h"
+#include "practice/rules/runs.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int activityId = 31, battleGround = 3100, guildFight = 6;
+constexpr int preparation = 15, fighting = 3 * worldClock::minute, rest = worldClock::minute; // seconds, as the next
+constexpr int waitForRival = 5, boutInterval = 4;
+constexpr int fullLives = 3, onlyWatching = -1, pointsPerWin = 10, guildPointsPerWin = 50, goldPerWin = 1000;
+constexpr std::size_t nearestRivals = 3, outcomesKept = 20;
+constexpr Millis tickInterval = 1000;
+
+struct Fighter {
+    int id = 0, guild = 0, level = 0;
+    std::string name, guildName;
+    int points = 0, lives = fullLives;
+};
+BOOST_DESCRIBE_STRUCT(Fighter, (), (id, guild, level, name, guildName, points, lives))
+
+struct Round {
+    Fighter* find(int id) {
+        const auto found = std::ranges::find(fighters, id, &Fighter::id);
+        return found == fighters.end() ? nullptr : &*found;
+    }
+
+    int begin = 0, end = 0; // of the fighting; 0 while the battle waits for its next round
+    int rival = 0;
+    List<Fighter> fighters;  // best first; they stay until the next round
+    List<SCMD1147> outcomes; // newest first
+};
+BOOST_DESCRIBE_STRUCT(Round, (), (begin, end, rival, fighters, outcomes))
+
+struct Hall {
+    bool hasPlayer = false, playerFights = false;
+    int waitingSince = 0, lastBout = 0;
+    int clockNumber = 0; // only the newest clock goes on ticking
+};
+
+List<Fighter> muster(Session& session) {
+    List<Fighter> fighters;
+    for (const guilds::Guild& guild : guilds::all(session))
+        for (const guilds::Member& member : guild.members) {
+            const SCMD1301Node standing = guilds::standingOf(session, member.id);
+            fighters.push_back({member.id, guild.id, standing.c_lev.value, standing.e_name, guild.name});
+        }
+    return fighters;
+}
+
+// Before the first round, all who will take part.
+List<Fighter> fightersOf(Session& session) {
+    const Kept<Round> round(session, "guildBattle");
+    return round.fighters.empty() ? muster(session) : round.fighters;
+}
+
+void pushGuilds(Session& session) {
+    SCMD1142 ranking;
+    for (const Fighter& fighter : fightersOf(session)) {
+        auto guild = std::ranges::find(ranking.c_list, Int16(fighter.guild), &SCMD1142Info::a_id);
+        if (guild == ranking.c_list.end())
+            guild = ranking.c_list.insert(guild, {fighter.guild, fighter.guildName});
+        guild->c_point += fighter.points;
+        guild->d_res.value += fighter.lives > 0;
+        if (fighter.id == guilds::playerId(session))
+            ranking.a_my_guild_id = fighter.guild;
+    }
+    std::ranges::stable_sort(ranking.c_list, std::greater(), &SCMD1142Info::c_point);
+    const auto own = std::ranges::find(ranking.c_list, ranking.a_my_guild_id, &SCMD1142Info::a_id);
+    ranking.b_my_rank = own == ranking.c_list.end() ? 0 : static_cast<int>(own - ranking.c_list.begin()) + 1;
+    session.send(1142, ranking);
+}
+
+void pushPlayers(Session& session) {
+    SCMD1143 ranking;
+    for (const Fighter& fighter : fightersOf(session)) {
+        ranking.b_list.push_back({fighter.id, fighter.name, fighter.points, fighter.guildName, fighter.lives});
+        if (fighter.id == guilds::playerId(session))
+            ranking.a_my_rank = static_cast<int>(ranking.b_list.size());
+    }
+    session.send(1143, ranking);
+}
+
+void pushLives(Session& session) {
+    const List<Fighter> fighters = fightersOf(session);
+    const auto player = std::ranges::find(fighters, guilds::playerId(session), &Fighter::id);
+    session.send(1144, SCMD1144{player == fighters.end() ? onlyWatching : player->lives});
+}
+
+void settle(Session& session, int fighterId, bool won) {
+    Kept<Round> round(session, "guildBattle");
+    Fighter& fighter = *round.find(fighterId);
+    fighter.points += won ? pointsPerWin : 0;
+    fighter.lives -= !won && fighter.lives > 0;
+    const SCMD1147 outcome{fighter.name, fighter.guildName, won ? SCMD1147::WON : 0};
+    round.outcomes.insert(round.outcomes.begin(), outcome);
+    round.outcomes.resize(std::min(round.outcomes.size(), outcomesKept));
+    std::ranges::stable_sort(round.fighters, std::greater(), &Fighter::points);
+    round.writeNow();
+    session.send(1147, outcome);
+    pushGuilds(session);
+    pushPlayers(session);
+}
+
+void letOneOfTheCastFight(Session& session) {
+    List<Fighter> able = fightersOf(session);
+    std::erase_if(able, [&](const Fighter& each) { return each.lives == 0 || each.id == guilds::playerId(session); });
+    if (able.empty())
+        return;
+    Dice dice = Dice::of(session);
+    const Fighter& fighter = dice.pick(able);
+    settle(session, fighter.id, dice.percent(30 + fighter.level / 3));
+}
+
+// One of those from other guilds who are nearest to the player's level.
+void sendRival(Session& session) {
+    Kept<Round> round(session, "guildBattle");
+    const Fighter* player = round.find(guilds::playerId(session));
+    if (!player || player->lives == 0)
+        return;
+    List<Fighter> rivals = round.fighters;
+    std::erase_if(rivals, [&](const Fighter& each) { return each.guild == player->guild || each.lives == 0; });
+    if (rivals.empty())
+        return;
+    std::ranges::stable_sort(rivals, {}, [&](const Fighter& each) { return std::abs(each.level - player->level); });
+    rivals.resize(std::min(rivals.size(), nearestRivals));
+    const Fighter& rival = Dice::of(session).pick(rivals);
+    round.rival = rival.id;
+    session.send(1148, SCMD1148{battleGround, rival.name});
+}
+
+int timeOf(Session& session, std::string_view moment) {
+    return session.state()["guildBattle"][moment].toInt();
+}
+
+void reopen(Session& session) {
+    Kept<Round> round(session, "guildBattle");
+    round.begin = round.end = 0;
+    activities::restore(session, activityId);
+}
+
+void tick(Session& session, int clockNumber) {
+    Hall& hall = session.inMemory<Hall>();
+    const int now = worldClock::now(), begin = timeOf(session, "begin"), end = timeOf(session, "end");
+    if (clockNumber != hall.clockNumber)
+        return;
+    if (now >= end + rest)
+        return reopen(session);
+    if (now < end && now >= std::max(begin, hall.lastBout) + boutInterval) {
+        hall.lastBout = now;
+        letOneOfTheCastFight(session);
+    }
+    if (now < end && hall.hasPlayer && !hall.playerFights && now >= std::max(begin, hall.waitingSince) + waitForRival) {
+        hall.waitingSince = now;
+        sendRival(session);
+    }
+    session.later(tickInterval, {nullptr, [&session, clockNumber] { tick(session, clockNumber); }});
+}
+
+void startClock(Session& session) {
+    tick(session, ++session.inMemory<Hall>().clockNumber);
+}
+
+void startRound(Session& session) {
+    Kept<Round> round(session, "guildBattle");
+    round.begin = worldClock::now() + preparation;
+    round.end = round.begin + fighting;
+    round.fighters = muster(session);
+    round.outcomes.clear();
+    round.rival = 0;
+    round.writeNow();
+    activities::set(session, {.a_id = activityId, .b_endTime = round.end, .e_prepareTime = round.begin});
+    startClock(session);
+}
+
+// Every new link asks for the membership; the clock of the last one has ended with it.
+const Rule resume(1100, [](Session& session, const Request&) {
+    session.inMemory<Hall>().playerFights = false;
+    if (timeOf(session, "end") != 0)
+        worldClock::now() < timeOf(session, "end") ? startClock(session) : reopen(session);
+});
+
+const Rule comeOrGo(1140, [](Session& session, const Request& request) {
+    Hall& hall = session.inMemory<Hall>();
+    hall.hasPlayer = request.as<Int8>().value == HallState::entered;
+    hall.waitingSince = worldClock::now();
+    if (hall.hasPlayer && timeOf(session, "end") == 0 && guilds::own(session))
+        startRound(session);
+});
+
+const Rule leaveFight(1141, [](Session& session, const Request&) {
+    Hall& hall = session.inMemory<Hall>();
+    hall.playerFights = false;
+    hall.waitingSince = worldClock::now();
+});
+
+const Rule askGuilds(1142, [](Session& session, const Request&) { pushGuilds(session); });
+const Rule askPlayers(1143, [](Session& session, const Request&) { pushPlayers(session); });
+const Rule askLives(1144, [](Session& session, const Request&) { pushLives(session); });
+
+const Rule askParticipants(1145, [](Session& session, const Request&) {
+    session.send(1145, SCMD1145{static_cast<int>(fightersOf(session).size())});
+});
+
+const Rule askOutcomes(1146, [](Session& session, const Request&) {
+    const Kept<Round> round(session, "guildBattle");
+    session.send(1146, SCMD1146{round.outcomes});
+});
+
+fight::RunPlan plan(Session& session, const CopyVo& copy) {
+    fight::RunPlan duel = runs::usualPlan(session, copy);
+    const cast::Player* rival = cast::find(Kept<Round>(session, "guildBattle").rival);
+    duel.opponents = {fight::partyOf(rival ? *rival : cast::players().back())};
+    return duel;
+}
+
+bool admit(Session& session, const CopyVo&) {
+    const bool hasRival = Kept<Round>(session, "guildBattle").rival != 0;
+    session.inMemory<Hall>().playerFights = hasRival;
+    if (!hasRival)
+        session.refuse("No rival is waiting for you.");
+    return hasRival;
+}
+
+void decided(Session& session, const fight::Run& run) {
+    Kept<Round> round(session, "guildBattle");
+    const int rival = std::exchange(round.rival, 0);
+    round.writeNow();
+    settle(session, rival, !run.won);
+    settle(session, guilds::playerId(session), run.won);
+    pushLives(session);
+}
+
+Result result(Session&, const fight::Run& run) {
+    Result outcome = runs::usualResult(run, guildFight);
+    if (run.won)
+        outcome.rewards = {{AwardType::guildBattlePoints, 0, guildPointsPerWin}, {AwardType::gold, 0, goldPerWin}};
+    return outcome;
+}
+
+const runs::Kind battle(SceneType::GUILD_BATTLE, {.plan = plan, .admit = admit, .decided = decided, .result = result});
+
+} // namespace

@@ -1,0 +1,94 @@
+#include "guild/battle/GuildBattleCtrl.h"
+
+#include "battle/run/MSSceneManger.h"
+#include "battle/run/SceneType.h"
+#include "core/log/SLOG.h"
+#include "core/notify/GameDispatcher.h"
+#include "guild/battle/GuildBattleEndView.h"
+#include "guild/battle/GuildBattleEnterView.h"
+#include "guild/battle/GuildBattleInfoView.h"
+#include "guild/battle/GuildBattleMgr.h"
+#include "login/session/whenLoggedOut.h"
+#include "net/CustomSocket.h"
+#include "pvp/team/PvpTeamOverServerMgr.h"
+#include "towers/hall/HZCopyCtrl.h"
+#include "towers/hall/YingLingDianMgr.h"
+#include "treasures/cards/FairyChangeView.h"
+
+namespace {
+
+constexpr Millis endViewRetry = 4000;
+constexpr int roomBattleType = 16, teamBattleType = 19; // of copies
+
+GuildBattleMgr& battle() {
+    return GuildBattleMgr::getInstance();
+}
+
+void routeScene(const SCMD1148& push) {
+    const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(push.a_scene);
+    if (!copy)
+        return SLOG::WARN("The pushed scene " + std::to_string(push.a_scene) + " has no copy row");
+    switch (copy->type) {
+    case SceneType::YING_LING_DIAN: YingLingDianMgr::getInstance().isInFight = true; break;
+    case teamBattleType: PvpTeamOverServerMgr::getInstance().isInFight = true; break;
+    case roomBattleType: break;
+    default: return battle().setSceneID(copy->id);
+    }
+    HZCopyCtrl::getInstance().setSceneID(copy->id);
+}
+
+} // namespace
+
+GuildBattleCtrl::GuildBattleCtrl()
+    : rules(PopKey::UI_GUILD_BATTLE_ENTER), hall(PopKey::UI_GUILD_BATTLE_MAIN), shop(PopKey::UI_GUILD_BATTLE_CHANGE),
+      endView() {
+    _Socket.addCmdListener(1142, {&battle(), &GuildBattleMgr::setGuildRanking});
+    _Socket.addCmdListener(1143, {&battle(), &GuildBattleMgr::setPlayerRanking});
+    _Socket.addCmdListener(1144, {&battle(), &GuildBattleMgr::setLives});
+    _Socket.addCmdListener(1145, {&battle(), &GuildBattleMgr::setParticipants});
+    _Socket.addCmdListener(1146, {&battle(), &GuildBattleMgr::setProgress});
+    _Socket.addCmdListener(1147, {&battle(), &GuildBattleMgr::addProgress});
+    _Socket.addCmdListener(1148, &routeScene);
+    GameDispatcher::addNotify(GuildBattleInstance::SHOW_GUILD_BATTLE_END, {this, &GuildBattleCtrl::toggleEndView});
+    whenLoggedOut({this, &GuildBattleCtrl::onLogout});
+}
+
+void GuildBattleCtrl::send_state(int type) {
+    _Socket.sendMessage(1140, Int8(type));
+}
+
+void GuildBattleCtrl::send_leave_battle() {
+    battle()._is_in_battle = false;
+    _Socket.sendMessage(1141);
+}
+
+void GuildBattleCtrl::request_rank() {
+    _Socket.sendMessage(1142);
+    _Socket.sendMessage(1143);
+}
+
+void GuildBattleCtrl::request_info() {
+    _Socket.sendMessage(1144);
+    _Socket.sendMessage(1145);
+    _Socket.sendMessage(1146);
+}
+
+void GuildBattleCtrl::toggleEndView() {
+    endViewWait.stop();
+    if (battle()._is_in_battle)
+        endViewWait.start(endViewRetry, {this, &GuildBattleCtrl::toggleEndView});
+    else
+        endView->toggle();
+}
+
+void GuildBattleCtrl::onLogout() {
+    battle()._is_in_battle = false;
+    endViewWait.stop();
+}
+
+void GuildBattleCtrl::disposeViewResource() {
+    rules.dispose();
+    hall.dispose();
+    shop.dispose();
+    endView.dispose();
+}

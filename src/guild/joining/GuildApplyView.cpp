@@ -1,0 +1,73 @@
+#include "guild/joining/GuildApplyView.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "guild/GuildController.h"
+#include "guild/GuildManager.h"
+#include "guild/guildRules.h"
+#include "pages/ShowContentEvent.h"
+#include "ui/modal/TipsManager.h"
+#include "ui/widgets/HintedInput.h"
+
+namespace {
+
+constexpr int searchHintText = 583, appliedText = 582, createText = 1365, applyText = 1366;
+constexpr std::size_t longestSearch = 7;
+constexpr QVLayout rows{.ItemWidth = 595, .ItemHeight = 112, .PageSize = 3, .RowSpace = 4};
+
+void openCreation() {
+    if (guildRules::checkLevelForGuilds())
+        ShowContentEvent::send(ContentType::TYPE_GUILD_CREATE, PopKey::GUILD_CREATE);
+}
+
+} // namespace
+
+void GuildApplyView::init() {
+    ContentView::init();
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    setUiRPath("guild/guild_search.ui");
+}
+
+void GuildApplyView::onInitView() {
+    searchInput = HintedInput::over(*t("_N_label_search_1"), LanguageConfig::Get(searchHintText));
+    searchInput->name = "search";
+    searchInput->maxChars = longestSearch;
+    searchInput->entered.add({this, &GuildApplyView::search});
+    list = make<GuildApplyList>(rows);
+    list->onSelect({this, [this](const GuildChoice& row) { select(row.guild.a_guildId.value); }});
+    replaceElement(list, q("_itemContainer"));
+
+    setText("_L_btn_create_1", LanguageConfig::Get(createText));
+    setText("_R_btn_join_1", LanguageConfig::Get(applyText));
+    bindTouchEvent("_N_bitmapex_mirror_1", {this, &GuildApplyView::search});
+    bindTouchEvent("_L_btn_create_1", &openCreation);
+    bindTouchEvent("_R_btn_join_1", {this, &GuildApplyView::apply});
+}
+
+void GuildApplyView::listen(Listening& on) {
+    on.notification(GuildEvent::GUILD_LIST_CHANGE, {this, [this] { select(std::nullopt); }});
+}
+
+void GuildApplyView::onActive() {
+    searchInput->showHint();
+    select(std::nullopt);
+}
+
+void GuildApplyView::select(std::optional<int> guildId) {
+    selected = guildId;
+    std::vector<GuildChoice> choices;
+    for (const SCMD1120Info& guild : GuildManager::getInstance().guildList())
+        choices.push_back({guild, guild.a_guildId.value == selected});
+    setShown("nothing", choices.empty());
+    list->setItems(std::move(choices), [](const GuildChoice& row) { return row.guild.a_guildId.value; });
+}
+
+void GuildApplyView::search() {
+    GuildController::getInstance().send1120(searchInput->typed());
+}
+
+void GuildApplyView::apply() {
+    if (!guildRules::checkLevelForGuilds() || !selected)
+        return;
+    GuildController::getInstance().send1121(*selected);
+    TipsManager::show("WarnTip", LanguageConfig::Get(appliedText));
+}

@@ -1,0 +1,71 @@
+#include "guild/joining/GuildNameChangeView.h"
+
+#include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
+#include "guild/GuildController.h"
+#include "guild/GuildManager.h"
+#include "guild/guildRules.h"
+#include "pages/rechargeQuestion.h"
+#include "tips/SaleTip.h"
+#include "ui/modal/TipsManager.h"
+#include "ui/widgets/HintedInput.h"
+
+namespace {
+
+constexpr int hintText = 1868, emptyNameText = 1869, sameNameText = 1871;
+constexpr int priceValue = 193;
+constexpr std::size_t longestName = 10;
+
+int price() {
+    return EntryMgr::getInstance().getSysInt(priceValue);
+}
+
+} // namespace
+
+void GuildNameChangeView::init() {
+    PopWindow::init();
+    setUp({.key = PopKey::GUILD_CHANGENAME,
+           .layout = "guild/guild_changename.ui",
+           .style = PopManager::WIN_TYPE_PART_SCREEN1,
+           .veil = Veil::dark,
+           .closeButton = "_N_btn_no"});
+}
+
+void GuildNameChangeView::onInitView() {
+    nameInput = HintedInput::over(*t("_N_label_name"), LanguageConfig::Get(hintText));
+    nameInput->name = "newName";
+    nameInput->maxChars = longestName;
+    setText("_N_label_cost", std::to_string(price()));
+    bindTouchEvent("_N_btn_yes", {this, &GuildNameChangeView::askThePrice});
+}
+
+void GuildNameChangeView::onOpen() {
+    nameInput->showHint();
+}
+
+void GuildNameChangeView::askThePrice() {
+    if (nameInput->text() == LanguageConfig::Get(hintText))
+        return;
+    const std::string newName = guildRules::withoutWhiteSpace(nameInput->text());
+    nameInput->setText(newName);
+    const std::optional<SCMD1110>& guild = GuildManager::getInstance().myGuildInfo();
+    if (guild && guild->d1_guildName == newName)
+        return TipsManager::show("WarnTip", LanguageConfig::Get(sameNameText));
+    if (newName.empty())
+        return TipsManager::show("WarnTip", LanguageConfig::Get(emptyNameText));
+    if (!guildRules::checkName(newName))
+        return;
+    const auto onAnswer = [this, newName](std::string_view answer) {
+        if (answer == SaleTip::OK)
+            rename(newName);
+    };
+    TipsManager::show(
+        "SaleTip",
+        SaleTip::Data{.type = SaleTip::DIAMOND, .money = std::to_string(price()), .callBack = {this, onAnswer}});
+}
+
+void GuildNameChangeView::rename(const std::string& newName) {
+    if (hasDiamondsOrAsks(price()))
+        GuildController::getInstance().toChangeGuildName(newName);
+    close();
+}

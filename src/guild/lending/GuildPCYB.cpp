@@ -1,0 +1,67 @@
+#include "guild/lending/GuildPCYB.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "guild/GuildController.h"
+#include "guild/GuildManager.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+constexpr int headingText = 1367, progressText = 1368, lendText = 1369, chooseOneText = 587;
+constexpr QVLayout rows{.ItemWidth = 595, .ItemHeight = 116, .PageSize = 3, .RowSpace = 5};
+
+} // namespace
+
+void GuildPCYB::init() {
+    ContentView::init();
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    setUiRPath("guild/guild_send.ui");
+}
+
+void GuildPCYB::onInitView() {
+    setText("_N_label_bg_2", LanguageConfig::Get(headingText));
+    setText("_N_label_bg_1", LanguageConfig::Get(progressText));
+    setText("_N_btn_btnHelp_1", LanguageConfig::Get(lendText));
+    bindTouchEvent("_N_btn_btnHelp_1", {this, &GuildPCYB::lend});
+    list = make<GuildPCYBList>(rows);
+    list->onSelect({this, &GuildPCYB::toggle});
+    replaceElement(list, q("_itemContainer"));
+}
+
+void GuildPCYB::listen(Listening& on) {
+    on.notification(GuildEvent::GUILD_HELP_INFO_CHANGE, {this, &GuildPCYB::updateView});
+}
+
+void GuildPCYB::onActive() {
+    accountId = GuildManager::getInstance().helpAccountId;
+    updateView();
+}
+
+void GuildPCYB::updateView() {
+    setShown("_N_btn_btnHelp_1", accountId != 0);
+    setText("_N_label_number_1", GuildManager::getInstance().maxCost);
+    selected.reset();
+    showHeroes();
+}
+
+void GuildPCYB::showHeroes() {
+    std::vector<HeroToLend> heroes;
+    for (const GuildMercVo& hero : GuildManager::getInstance().getMyMercList())
+        if (hero.kind())
+            heroes.push_back({hero, hero.mercId == selected});
+    list->setItems(std::move(heroes), [](const HeroToLend& row) { return row.hero.mercId; });
+}
+
+void GuildPCYB::toggle(const HeroToLend& row) {
+    if (row.hero.isHelp)
+        return;
+    selected = selected == row.hero.mercId ? std::nullopt : std::optional(row.hero.mercId);
+    showHeroes();
+}
+
+void GuildPCYB::lend() {
+    if (selected)
+        GuildController::getInstance().send1124(accountId, {*selected});
+    else
+        TipsManager::show("WarnTip", LanguageConfig::Get(chooseOneText));
+}
