@@ -4,6 +4,8 @@
 #include "practice/game/Rule.h"
 #include "practice/rules/items.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr std::pair<int, int> currencyItems[] = {

@@ -11,6 +11,8 @@
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 
+#include <algorithm>
+
 template <class Base>
 class RechargeWalk : public Base {
 protected:

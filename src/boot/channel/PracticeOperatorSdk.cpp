@@ -6,6 +6,8 @@
 #include "engine/http/url.h"
 #include "engine/loop/EventLoop.h"
 
+#include <functional>
+
 void PracticeOperatorSdk::login() {
     session = practiceSession;
     answer({"Login"});

@@ -18,6 +18,8 @@
 #include "welfare/WelfareManager.h"
 #include "welfare/centre/WelfareRequest.h"
 
+#include <functional>
+
 namespace {
 
 constexpr std::size_t largestReply = 1024 * 1024;

@@ -8,6 +8,8 @@
 #include "engine/base/saturated.h"
 #include "welfare/WelfareManager.h"
 
+#include <functional>
+
 namespace {
 
 constexpr int endsInText = 1298;

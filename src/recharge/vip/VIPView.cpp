@@ -10,6 +10,8 @@
 #include "recharge/vip/vipRules.h"
 #include "welfare/WelfareManager.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr PackStripLook stripLook{"vip/item_bag.ui", "_N_label_name", "_N_choose_canvas_gou", 160};
