@@ -25,7 +25,8 @@ const Rule askUnreadCount(1407, [](Session& session, const Request&) {
 
 const Rule askLetters(1400, [](Session& session, const Request& request) {
     const Int8 type = request.as<CCMD1400>().a_type;
-    SCMD1400 page{1, type, Kept<Letterbox>(session, "mail").letters};
+    const Kept<Letterbox> box(session, "mail");
+    SCMD1400 page{1, type, box.letters};
     std::erase_if(page.c_mails,
                   [type](const SCMD1400Mail& letter) { return type.value != MailType::ALL && letter.c_type != type; });
     session.send(1400, page);

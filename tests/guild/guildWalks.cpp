@@ -48,6 +48,7 @@ TEST_F(Guild, ALoginAsksForMembershipFeedAndDonations) {
 
     const ChatMgr& board = ChatMgr::getInstance();
     EXPECT_EQ(board.getListNumByType(ChatVo::TYPE_APPLY), 2);
+    EXPECT_EQ(guild().noticInfo()->a_guildNoticList.size(), 4u);
     GuildController::getInstance().send1136("Good morning");
     pass(3500);
     EXPECT_EQ(board.chatList()[1].text, "Good morning") << "and before it a mate's answer";
@@ -79,6 +80,18 @@ TEST_F(Guild, WithoutOneItsOtherTabsStayShutAndAnAcceptanceFindsThePlayerAnywher
     expectText("_N_label_guildname", "Mossy Boots");
     EXPECT_FALSE(isShown("_N_btn_xg") || isShown("_N_btn_name_xg"));
     EXPECT_FALSE(dynamic_cast<TextInput&>(*shown("notice")).editable());
+}
+
+TEST_F(Guild, ACallWithoutOneLeadsToTheJoinScreenAndJoiningFinishesTheTask) {
+    game.world.startWith("task", Value::Object{{"id", 5}, {"progress", 0}});
+    login();
+    tap("_N_btn_callhelp");
+    EXPECT_EQ(Alert::openAlerts().at(0)->text(), words(611));
+    tap("OK");
+    tap("guild2");
+    tap("_R_btn_join_1");
+    waitFor("_N_label_leadername");
+    EXPECT_EQ(game.session().state()["task"]["progress"].toInt(), 1);
 }
 
 TEST_F(Guild, ALowLevelMaySearchButNeitherFoundNorApply) {
