@@ -63,7 +63,8 @@ const OnTurn creditPaidOrders([](Session& session) {
 const Rule askFirstCharge(4203, [](Session& session, const Request&) { sendFirstCharge(session); });
 
 const Rule askBonusItems(4105, [](Session& session, const Request&) {
-    session.send(4105, SCMD4105{Kept<Customer>(session, "recharge").bonusItems});
+    const Kept<Customer> customer(session, "recharge");
+    session.send(4105, SCMD4105{customer.bonusItems});
 });
 
 const Rule placeOrder(4204, [](Session& session, const Request& request) {
