@@ -15,6 +15,7 @@
 #include "net/records/achievements.h"
 #include "net/records/advance.h"
 #include "net/records/alchemy.h"
+#include "net/records/arena.h"
 #include "net/records/awakening.h"
 #include "net/records/battle.h"
 #include "net/records/bossTrial.h"
@@ -41,6 +42,7 @@
 #include "net/records/ranks.h"
 #include "net/records/rating.h"
 #include "net/records/recharge.h"
+#include "net/records/rob.h"
 #include "net/records/run.h"
 #include "net/records/settings.h"
 #include "net/records/skills.h"
@@ -54,6 +56,7 @@
 #include "net/records/vip.h"
 #include "net/records/welfare.h"
 #include "net/records/worldChat.h"
+#include "pvp/joinPvp.h"
 #include "races/joinRaces.h"
 #include "recharge/joinRecharge.h"
 #include "skills/joinSkills.h"
@@ -87,6 +90,8 @@ void addFeatureRecords() {
     addRunRecords(map);
     addStageRecords(map);
     addBossTrialRecords(map);
+    addArenaRecords(map);
+    addRobRecords(map);
     addMysteryShopRecords(map);
     addGuildRecords(map);
     addGuildBattleRecords(map);
@@ -124,6 +129,7 @@ void startFeatures() {
     joinTreasures();
     joinBattle();
     joinStages();
+    joinPvp();
     joinGuild();
     joinRaces();
     joinRecharge();

@@ -5,6 +5,7 @@
 #include "practice/game/Rule.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/plunder.h"
 #include "practice/sampleTables.h"
 #include "social/titles/TitleMgr.h"
 
@@ -31,9 +32,10 @@ std::vector<Rival> everybody(Session& session) {
     }()));
     std::vector<Rival> all = theCast;
     heroes::LineUp lineUp = heroes::lineUpOf(session);
+    const int plunders = plunder::robberiesWon(session);
     const Value& state = session.state();
     all.push_back({state["userId"].toInt(), state["role"]["a_userName"].toText(), state["role"]["c_level"].toInt(),
-                   state["role"]["f_headIcon"].toInt(), state["plundersWon"].toInt(), std::move(lineUp)});
+                   state["role"]["f_headIcon"].toInt(), plunders, std::move(lineUp)});
     return all;
 }
 

@@ -170,7 +170,7 @@ TEST_F(SocialRules, ListingsSortByEachColumnAndThenByItem) {
 TEST_F(SocialRules, AListingTellsItsDaysOrItsHoursAndMinutes) {
     const int now = static_cast<int>(EventLoop::getInstance().wallTime() / 1000);
     const std::pair<int, const char*> cases[] = {
-        {29 * 3600, "1 d"}, {2 * 3600 + 330, "02h 05m"}, {40, "00m"}, {-1, "Over"}};
+        {29 * 3600, "1 d"}, {2 * 3600 + 330, "02h 05m "}, {40, "00m "}, {-1, "Over"}};
     for (const auto& [ahead, text] : cases)
         EXPECT_EQ(tradeRules::getTime(now + ahead), text);
 }

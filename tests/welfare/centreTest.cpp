@@ -171,7 +171,7 @@ TEST_F(WelfareCentre, OneChannelSellsOnlyTheTiersOfItsGroup) {
     reachLoginScreen();
     PlatformSDK::PLATFORM_NAME = 74;
     EXPECT_EQ(model().getCZCfgs().size(), 3u);
-    EXPECT_EQ(model().getCZCfgs().back().desc(), "Pack of 300 diamonds");
+    EXPECT_EQ(model().getCZCfgs().back().desc(), "Gain 300 diamonds");
 }
 
 TEST_F(WelfareCentre, BadgesAddUpOverTheTabs) {

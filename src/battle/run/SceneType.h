@@ -15,6 +15,7 @@ struct SceneType {
     static constexpr int FALSE_BATTLE = 11;   // the introduction
     static constexpr int YING_LING_DIAN = 12; // the hero hall
     static constexpr int GUILD_BOSS = 13;
+    static constexpr int ARENA = 14;
     static constexpr int CAVE = 15;
     static constexpr int RUNE = 17;
     static constexpr int MYS = 18; // the mysterious treasure

@@ -1,5 +1,6 @@
 #include "items/cards/RewardCard.h"
 
+#include "items/bag/ItemController.h"
 #include "items/compose/EquipComposeMrg.h"
 #include "tips/awards/AwardSource.h"
 
@@ -52,7 +53,9 @@ void RewardCard::showCount() {
 }
 
 void RewardCard::openDetails() const {
-    if (reward_.a_type.value == AwardType::item)
+    if (reward_.a_type.value == AwardType::item && showsContents)
+        ItemController::getInstance().request_bagInfo(reward_.b_cfg.value);
+    else if (reward_.a_type.value == AwardType::item)
         EquipComposeMrg::getInstance().showComparison(reward_.b_cfg.value);
     else if (reward_.a_type.value == AwardType::hero)
         AwardSource::showHero(reward_.b_cfg.value);

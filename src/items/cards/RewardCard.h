@@ -16,6 +16,8 @@ public:
     const SCMD1299Info& reward() const { return reward_; }
     void setReward(const SCMD1299Info& value); // an unknown one leaves the frame empty
 
+    bool showsContents = false; // a tap on an item asks the server what is in it, as for a gift pack
+
 protected:
     void init() override;
     void onInitView() override;

@@ -5,6 +5,8 @@
 
 #include <string>
 
+constexpr int serverWordText = 1787;
+
 // "27", or "IOS3" for 10003.
 inline std::string serverLabel(int serverId) {
     constexpr int firstIosServer = 10'000;
@@ -13,6 +15,5 @@ inline std::string serverLabel(int serverId) {
 
 // The label with the word for a server after it, as rows show it.
 inline std::string serverText(int serverId) {
-    constexpr int serverWordText = 1787;
     return serverLabel(serverId) + LanguageConfig::Get(serverWordText);
 }

@@ -1,9 +1,114 @@
 #include "pvp/rob/PVPController.h"
 
+#include "battle/run/MSSceneManger.h"
+#include "battle/run/MinorController.h"
+#include "battle/run/MinorDispatcher.h"
+#include "battle/run/SceneType.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/tables/LanguageConfig.h"
+#include "items/economy/EconomyManager.h"
 #include "net/CustomSocket.h"
+#include "pvp/fightChecks.h"
 #include "pvp/rob/PVPManager.h"
+#include "ui/modal/Alert.h"
+
+namespace {
+
+constexpr int busyText = 388, noRobText = 389, noRevengeText = 390, tooPoorText = 811, purchaseText = 1289;
+
+} // namespace
+
+PVPController::PVPController() {
+    PVPManager& model = PVPManager::getInstance();
+    _Socket.addCmdListener(1900, {&model, &PVPManager::setRobInfo});
+    _Socket.addCmdListener(1901, {this, [this](const SCMD1901&) { send1900(OVERVIEW); }});
+    _Socket.addCmdListener(1902, {this, &PVPController::onFightGranted});
+    _Socket.addCmdListener(1903, {this, &PVPController::onResult});
+    _Socket.addCmdListener(1904, {&model, &PVPManager::setReportList});
+    _Socket.addCmdListener(1906, {&model, &PVPManager::setWeekAward});
+    _Socket.addCmdListener(1907, {&model, &PVPManager::addReport});
+    GameDispatcher::addNotify(SceneEvent::EXIT_SCENE, {this, &PVPController::onSceneLeft});
+}
+
+void PVPController::init() {
+    send1900(OVERVIEW);
+    send1904();
+}
+
+void PVPController::send1900(int opType) {
+    _Socket.sendMessage(1900, Int8(opType));
+}
+
+void PVPController::send1901() {
+    _Socket.sendMessage(1901);
+}
+
+void PVPController::send1902(int accountId) {
+    if (holdsOrWarns(MinorController::getInstance().isFree(), busyText) && hasAttemptOrOffers(noRobText))
+        _Socket.sendMessage(1902, accountId);
+}
 
 void PVPController::send1903() {
     if (const int reportId = PVPManager::getInstance().reportId; reportId != 0)
         _Socket.sendMessage(1903, reportId);
+}
+
+void PVPController::send1904() {
+    _Socket.sendMessage(1904);
+}
+
+void PVPController::send1905(int reportId) {
+    if (!hasAttemptOrOffers(noRevengeText))
+        return;
+    PVPManager::getInstance().deleteReport(reportId);
+    _Socket.sendMessage(1905, reportId);
+}
+
+void PVPController::send1906() {
+    _Socket.sendMessage(1906);
+}
+
+void PVPController::send1908() {
+    PVPManager::getInstance().setAllReportRead();
+    _Socket.sendMessage(1908, Int8(0));
+}
+
+bool PVPController::hasAttemptOrOffers(int noneAtAllText) {
+    const std::optional<SCMD1900>& overview = PVPManager::getInstance().robInfo();
+    if (!overview)
+        return false;
+    const int left = overview->a1_freeRobNum.value;
+    if (holdsOrWarns(left != 0 || overview->a2_totalRobNum.value != 0, noneAtAllText))
+        offerAttempts();
+    return left > 0;
+}
+
+void PVPController::offerAttempts() {
+    const std::optional<SCMD1900>& overview = PVPManager::getInstance().robInfo();
+    if (!overview || overview->a1_freeRobNum.value > 0)
+        return;
+    const EconomyInfo& purse = EconomyManager::getInstance().economy();
+    const int price = overview->b_shuijingNum;
+    if (holdsOrWarns(std::int64_t{purse.crystal} + purse.diamond >= price, tooPoorText))
+        Alert::show(LanguageConfig::substitute(purchaseText, price, overview->e_canBuyNum.value),
+                    {.flags = Alert::OK | Alert::CANCEL, .modal = true, .agreed = {this, &PVPController::send1901}});
+}
+
+void PVPController::onFightGranted(const SCMD1902& fight) {
+    PVPManager::getInstance().reportId = fight.b_reportId;
+    MinorController::getInstance().switchScene(fight.a_sceneId.value);
+}
+
+// Showing the result leaves the scene, which would ask again while the report is still pending.
+void PVPController::onResult(const SCMD1903& result) {
+    PVPManager::getInstance().reportId = 0;
+    GameDispatcher::sendNotify(PVPEvent::SHOW_PVP_RESULT, result);
+}
+
+void PVPController::onSceneLeft() {
+    if (PVPManager::getInstance().reportId == 0)
+        return;
+    MSSceneManger& stages = MSSceneManger::getInstance();
+    if (const CopyVo* copy = stages.getCopyVo(stages.sceneId); copy && copy->type == SceneType::PVP)
+        send1903();
 }

@@ -1,9 +1,33 @@
-// The requests of the rob battles.
+// The rob battles' link to the server, with the checks and the purchase question that come before a fight.
+// It is made at its first use and lasts for the run.
 #pragma once
 
 #include "ui/mvc/MGController.h"
 
+struct SCMD1902;
+struct SCMD1903;
+
 class PVPController : public Controller<PVPController> {
 public:
-    void send1903(); // asks for the result of the battle just played, if one is pending
+    static constexpr int OVERVIEW = 1, NEW_TARGETS = 2;
+
+    PVPController();
+    void init() override; // asks for the overview and the reports
+
+    void send1900(int opType);
+    void send1901();              // buys attempts
+    void send1902(int accountId); // robs, or says why not
+    void send1903();              // asks for the result of the battle just played, if one is pending
+    void send1904();              // asks for the reports
+    void send1905(int reportId);  // takes revenge, or says why not
+    void send1906();              // asks for the week's standing
+    void send1908();              // the reports have been seen
+
+    void offerAttempts(); // when none is left
+
+private:
+    bool hasAttemptOrOffers(int noneAtAllText);
+    void onFightGranted(const SCMD1902& fight);
+    void onResult(const SCMD1903& result);
+    void onSceneLeft();
 };

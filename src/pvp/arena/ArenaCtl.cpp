@@ -1,0 +1,133 @@
+#include "pvp/arena/ArenaCtl.h"
+
+#include "battle/run/MinorController.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
+#include "net/CustomSocket.h"
+#include "pvp/arena/ArenaManager.h"
+#include "pvp/arena/ArenaRankingView.h"
+#include "pvp/arena/ArenaServerRankView.h"
+#include "pvp/arena/ArenaView.h"
+#include "pvp/arena/arenaRules.h"
+#include "tips/SaleTip.h"
+#include "treasures/cards/FairyChangeView.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+constexpr int costText = 216, toClearText = 1813;
+constexpr int payText = 1781, toChallengeText = 1812, challengeText = 1782;
+
+void askForDiamonds(SaleTip::Data question, const Handler<>& agreed) {
+    question.type = SaleTip::DIAMOND;
+    question.callBack = {nullptr, [agreed](std::string_view answer) {
+                             if (answer == SaleTip::OK)
+                                 agreed();
+                         }};
+    TipsManager::show("SaleTip", question);
+}
+
+} // namespace
+
+ArenaCtl::ArenaCtl()
+    : ladder(PopKey::PVP_BEYOND_SERVER, {.answersTab = false}),
+      personRanking(PopKey::PVP_RANK_PERSON, {.answersTab = false}),
+      support(PopKey::PVP_RANK_PERSON, {.answersTab = false}),
+      serverRanking(PopKey::PVP_RANK_SERVER, {.answersTab = false}), shop(PopKey::PVP_EXCHANGE) {
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::PVP_BEYOND_SERVER), {this, &ArenaCtl::openLadder});
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::PVP_RANK_PERSON), {this, &ArenaCtl::openPersonRanking});
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::PVP_RANK_SERVER), {this, &ArenaCtl::openServerRanking});
+    hearServer();
+}
+
+void ArenaCtl::hearServer() {
+    ArenaManager& arena = ArenaManager::getInstance();
+    _Socket.addCmdListener(5100, {&arena, &ArenaManager::handler5100});
+    _Socket.addCmdListener(5101, {&arena, &ArenaManager::handler5101});
+    _Socket.addCmdListener(5102, {&arena, &ArenaManager::handler5102});
+    _Socket.addCmdListener(5103, {&arena, &ArenaManager::handler5103});
+    _Socket.addCmdListener(5104, {&arena, &ArenaManager::handler5104});
+    _Socket.addCmdListener(5106, {&arena, &ArenaManager::handler5106});
+    _Socket.addCmdListener(5107, {&arena, &ArenaManager::handler5107});
+    _Socket.addCmdListener(
+        5105, {this, [](const SCMD5105& fight) { MinorController::getInstance().switchScene(fight.a_sceneId.value); }});
+
+    arena.addEventListener(ArenaEvent::ARENA_PERSON_RANK_UPDATE, {this, &ArenaCtl::reqChallengeList});
+    arena.addEventListener(ArenaEvent::ARENA_PERSON_RANK_UPDATE, {this, &ArenaCtl::reqPersonRankList});
+    arena.addEventListener(ArenaEvent::ARENA_SERVER_RANK_UPDATE, {this, &ArenaCtl::reqServerRankList});
+}
+
+void ArenaCtl::reqBaseInfo() {
+    _Socket.sendMessage(5100);
+}
+
+void ArenaCtl::reqChallengeList() {
+    _Socket.sendMessage(5101);
+}
+
+void ArenaCtl::reqPersonRankList() {
+    _Socket.sendMessage(5102);
+}
+
+void ArenaCtl::reqServerRankList() {
+    _Socket.sendMessage(5103);
+}
+
+void ArenaCtl::reqRecordList() {
+    _Socket.sendMessage(5104);
+}
+
+void ArenaCtl::reqClearCD() {
+    _Socket.sendMessage(5108);
+}
+
+void ArenaCtl::reqChallenge(int rank, bool isUseDiamond) {
+    if (ArenaManager::getInstance().canChallenge(isUseDiamond))
+        _Socket.sendMessage(5105, CCMD5105{rank, isUseDiamond ? 1 : 0});
+}
+
+void ArenaCtl::reqSupport(int playerID, int serverID) {
+    if (ArenaManager::getInstance().canSupport())
+        _Socket.sendMessage(5106, CCMD5106{playerID, serverID});
+}
+
+void ArenaCtl::offerToClearCD() {
+    const int price = arenaRules::clearingPrice(EntryMgr::getInstance().getSysInt(arenaRules::minutePriceValue),
+                                                ArenaManager::getInstance().challengeCD());
+    SaleTip::Data question;
+    question.content = LanguageConfig::Get(costText);
+    question.money = std::to_string(price) + LanguageConfig::Get(toClearText);
+    askForDiamonds(question, {this, &ArenaCtl::reqClearCD});
+}
+
+void ArenaCtl::offerChallenge(int rank) {
+    const std::optional<SCMD5100>& mine = ArenaManager::getInstance().baseInfo();
+    const int price = arenaRules::challengePrice(EntryMgr::getInstance().getSysInt(arenaRules::challengePriceValue),
+                                                 mine ? mine->a_rank.value : rank, rank);
+    SaleTip::Data question;
+    question.content = LanguageConfig::Get(payText);
+    question.money = std::to_string(price) + LanguageConfig::Get(toChallengeText);
+    question.okLabel = LanguageConfig::Get(challengeText);
+    askForDiamonds(question, {this, [this, rank] { reqChallenge(rank, true); }});
+}
+
+void ArenaCtl::openLadder() {
+    ladder.show();
+    reqChallengeList();
+    reqRecordList();
+}
+
+void ArenaCtl::openPersonRanking() {
+    if (ArenaManager::hasCompetency())
+        personRanking.show();
+    else
+        support.show();
+    reqPersonRankList();
+}
+
+void ArenaCtl::openServerRanking() {
+    serverRanking.show();
+    reqServerRankList();
+}

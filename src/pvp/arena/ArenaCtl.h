@@ -1,0 +1,47 @@
+// The arena's link to the server, its two price questions and its four tabs.
+// The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "pages/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class ArenaView;
+class ArenaPersonRankView;
+class ArenaSupportView;
+class ArenaServerRankView;
+class FairyChangeView;
+
+class ArenaCtl : public Controller<ArenaCtl> {
+public:
+    static constexpr Millis refreshInterval = 120'000; // of a page's list, while it shows
+
+    ArenaCtl();
+    void init() override { reqBaseInfo(); }
+
+    void reqBaseInfo();
+    void reqChallengeList();
+    void reqPersonRankList();
+    void reqServerRankList();
+    void reqRecordList();
+    void reqClearCD();
+
+    // Nothing is sent when the model refuses.
+    void reqChallenge(int rank, bool isUseDiamond);
+    void reqSupport(int playerID, int serverID);
+
+    // Each names its price, and sends at "OK".
+    void offerToClearCD();
+    void offerChallenge(int rank);
+
+private:
+    void hearServer();
+    void openLadder();
+    void openPersonRanking();
+    void openServerRanking();
+
+    PageSlot<ArenaView> ladder;
+    PageSlot<ArenaPersonRankView> personRanking;
+    PageSlot<ArenaSupportView> support;
+    PageSlot<ArenaServerRankView> serverRanking;
+    PageSlot<FairyChangeView> shop;
+};

@@ -1,0 +1,67 @@
+// The ladder that many servers share, as the server last told it: my standing, my targets, my records and the two
+// rankings. It announces changes on itself (`ArenaEvent`), and reads its two tables at the first question.
+#pragma once
+
+#include "net/records/arena.h"
+#include "pages/sources/ArenaSource.h"
+#include "pvp/arena/ArenaEvent.h"
+#include "pvp/arena/arenaRows.h"
+#include "ui/mvc/MGManager.h"
+
+#include <optional>
+
+class ArenaManager : public Model<ArenaManager>, public ArenaSource {
+public:
+    static constexpr int RANK_REWARD_TYPE_PERSON = 1, RANK_REWARD_TYPE_SERVER = 2;
+    static constexpr int UPDATE_TYPE_PERSON_RANK = 1, UPDATE_TYPE_SERVER_RANK = 2;
+    static constexpr int UPDATE_TYPE_BEEN_SUPPORT_NUMS = 3, UPDATE_TYPE_CHALLENGE_CD = 4;
+
+    ArenaManager();
+    void dispose() override; // the count of new records stays, until another role logs in
+
+    const std::optional<SCMD5100>& baseInfo() const { return base; }
+    int rankLimit() const;                       // how many players of my server group the ladder takes
+    int challengeCD() const { return coolDown; } // in seconds, as it stood when it was last told
+    int coolDownLeft() const;
+    int supportsLeft() const;
+
+    // The records come oldest first, the others by rank.
+    const std::vector<SCMD5101Node>& challengeList() const { return targets; }
+    const std::vector<SCMD5104Node>& reportList() const { return records; }
+    const std::vector<SCMD5102Node>& personRankList() const { return players; }
+    const std::vector<SCMD5103Node>& serverRankList() const { return groups; }
+    std::vector<SCMD5102Node> getPersonListBySearch(std::string_view text) const;
+
+    int newReportNum() const { return newRecords; }
+    void setNewReportNum(int count); // the tab's badge and the main button's mark follow
+
+    // A refusal is shown as a warning.
+    bool canChallenge(bool isUseDiamond) const;
+    bool canSupport() const;
+
+    // Null for a rank that no row covers.
+    const ArenaRankRewardCfg* getRewardCfg(int type, int rank);
+    const ArenaRankPointCfg* getPointCfg(int rank);
+
+    void handler5100(const SCMD5100& standing);
+    void handler5101(const SCMD5101& list);
+    void handler5102(const SCMD5102& list);
+    void handler5103(const SCMD5103& list);
+    void handler5104(const SCMD5104& list);
+    void handler5106(const SCMD5106& support);
+    void handler5107(const SCMD5107& update);
+
+private:
+    bool hasStarted() const override;
+    bool isRanked() const override { return base && base->a_rank.value > 0; }
+    void setTimesSupported(Int32 count);
+
+    std::optional<SCMD5100> base;
+    std::vector<SCMD5101Node> targets;
+    std::vector<SCMD5102Node> players;
+    std::vector<SCMD5103Node> groups;
+    std::vector<SCMD5104Node> records;
+    int newRecords = 0, coolDown = 0;
+    std::optional<std::vector<ArenaRankRewardCfg>> rewardRows;
+    std::optional<std::vector<ArenaRankPointCfg>> pointRows;
+};
