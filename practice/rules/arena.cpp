@@ -132,9 +132,9 @@ void tellStanding(Session& session) {
     const int rank = rankOf(session, ownId(session)), supportsGiven = daily::count(session, "arenaSupports");
     const SCMD5103Node group = ownGroup(session);
     Kept<Arena> arena(session, "arena");
-    session.send(5100, SCMD5100{rank, group.a_rank.value, worldClock::todayAt(rewardHour), tellOfRest(arena),
-                                supportsGiven, arena.timesSupported, worldClock::todayAt(0) - worldClock::day,
-                                group.b_serverList});
+    session.send(5100,
+                 SCMD5100{rank, group.a_rank.value, worldClock::todayAt(rewardHour), tellOfRest(arena), supportsGiven,
+                          arena.timesSupported, worldClock::todayAt(0) - worldClock::day, group.b_serverList});
 }
 
 fight::RunPlan planChallenge(Session& session, const CopyVo& copy) {
@@ -256,7 +256,8 @@ const Rule support(5106, [](Session& session, const Request& request) {
 
 const Rule endRest(5108, [](Session& session, const Request&) {
     Kept<Arena> arena(session, "arena");
-    const int price = arenaRules::clearingPrice(sampleTables::systemValue(arenaRules::minutePriceValue), arena.restAsTold);
+    const int price =
+        arenaRules::clearingPrice(sampleTables::systemValue(arenaRules::minutePriceValue), arena.restAsTold);
     if (arena.restsUntil <= worldClock::now() || purse::pay(session, Currency::diamonds, price))
         restUntil(session, arena, 0);
 });

@@ -56,9 +56,8 @@ SCMD1900Node targetOf(Session& session, const cast::Player& player) {
 // The nearest in level first, and of two as near the weaker.
 std::vector<cast::Player> neighboursOf(Session& session) {
     std::vector<cast::Player> players(cast::players().rbegin(), cast::players().rend());
-    std::ranges::stable_sort(players, {}, [level = levelOf(session)](const cast::Player& player) {
-        return std::abs(player.level - level);
-    });
+    std::ranges::stable_sort(
+        players, {}, [level = levelOf(session)](const cast::Player& player) { return std::abs(player.level - level); });
     return players;
 }
 
@@ -89,7 +88,8 @@ std::optional<SCMD1903> settle(Session& session) {
     const SCMD1900Node rival = targetOf(session, *cast::find(me.rival));
     me.streak = won ? me.streak % robRules::winsForStreak + 1 : 0;
     me.wins += won;
-    addReport(session, me, std::exchange(me.report, 0), SCMD1904Node::ATTACK, rival, won, won ? rival.g_jiangbei : -trophiesLost);
+    addReport(session, me, std::exchange(me.report, 0), SCMD1904Node::ATTACK, rival, won,
+              won ? rival.g_jiangbei : -trophiesLost);
     me.writeNow();
 
     if (!won)

@@ -38,7 +38,7 @@ TEST(ArenaRules, TheClosedWindowIncludesBothEndsInLocalTime) {
 TEST(ArenaRules, PricesRoundUp) {
     const struct {
         int mine, rank, price;
-    } cases[] = {{500, 493, 20},  {500, 490, 20}, {500, 489, 40},        {500, 475, 60},
+    } cases[] = {{500, 493, 20},  {500, 490, 20}, {500, 489, 40},         {500, 475, 60},
                  {500, 100, 600}, {500, 503, 20}, {INT_MAX, INT_MIN, 600}};
     for (const auto& c : cases)
         EXPECT_EQ(arenaRules::challengePrice(20, c.mine, c.rank), c.price) << c.rank;
@@ -163,10 +163,11 @@ TEST_F(Arena, NewRecordsAreMarkedUntilTheyShowWithTheNewestInView) {
     loginByDay();
     bool marked = false;
     Owner listener;
-    GameDispatcher::addNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, {&listener, [&](Event& event) {
-                                  if (const auto& mark = event.data.get<ButtonMark>(); mark.type == 3)
-                                      marked = mark.show == ButtonMark::Show(true);
-                              }});
+    GameDispatcher::addNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE,
+                              {&listener, [&](Event& event) {
+                                   if (const auto& mark = event.data.get<ButtonMark>(); mark.type == 3)
+                                       marked = mark.show == ButtonMark::Show(true);
+                               }});
     const int now = worldClock::now();
     SCMD5104 records{SCMD5104::ADDED, {{700002, "Thorgrim", 10005, 30001, "Aldric", 2001, 1, now}}};
     for (int age = 1; age < 20; ++age)
@@ -185,11 +186,12 @@ TEST_F(Arena, NewRecordsAreMarkedUntilTheyShowWithTheNewestInView) {
             lines[label.localToGlobal({}).y] = {label.text(), label.color()};
     ASSERT_GE(lines.size(), 4u);
     EXPECT_LT(lines.rbegin()->first, 248 + 584 - 20);
-    EXPECT_THAT(lines.rbegin()->second, Pair(StartsWith("Thorgrim(IOS5 realm) fought you: you lost"), Color::COLOR_RED));
-    EXPECT_THAT(lines.begin()->second, Pair(StartsWith("You fought Thorgrim(10005 realm)，you won"), Color::COLOR_GREEN));
+    EXPECT_THAT(lines.rbegin()->second,
+                Pair(StartsWith("Thorgrim(IOS5 realm) fought you: you lost"), Color::COLOR_RED));
+    EXPECT_THAT(lines.begin()->second,
+                Pair(StartsWith("You fought Thorgrim(10005 realm)，you won"), Color::COLOR_GREEN));
 
-    game.setSilent(false);
-    goHome();
+    openTab(PopKey::PVP_ROBMAIN);
     push(5104, records);
     EXPECT_TRUE(marked);
     GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);

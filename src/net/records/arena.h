@@ -13,16 +13,18 @@ struct SCMD5103NodeServerItem {
 BOOST_DESCRIBE_STRUCT(SCMD5103NodeServerItem, (), (a_serverID))
 
 struct SCMD5100 {
-    Int32 a_rank; // 0: not on the ladder
+    Int32 a_rank;       // 0: not on the ladder
     Int16 b_rankServer; // of my server group
     Int32 c_rewardTime;
-    Int32 d_cd; // when the cool-down ends
-    Int16 e_has_support_nums; // given
+    Int32 d_cd;                  // when the cool-down ends
+    Int16 e_has_support_nums;    // given
     Int32 f_been_supported_nums; // received
     Int32 g_start_time;
     List<SCMD5103NodeServerItem> h_serverList; // my server group
 };
-BOOST_DESCRIBE_STRUCT(SCMD5100, (), (a_rank, b_rankServer, c_rewardTime, d_cd, e_has_support_nums, f_been_supported_nums, g_start_time, h_serverList))
+BOOST_DESCRIBE_STRUCT(SCMD5100, (),
+                      (a_rank, b_rankServer, c_rewardTime, d_cd, e_has_support_nums, f_been_supported_nums,
+                       g_start_time, h_serverList))
 
 struct SCMD5101Node {
     Int32 a_rank;
@@ -33,7 +35,8 @@ struct SCMD5101Node {
     Int16 f_level;
     Int16 g_serverID;
 };
-BOOST_DESCRIBE_STRUCT(SCMD5101Node, (), (a_rank, b_playerID, c_playerName, d_ylCfgID, e_battle_point, f_level, g_serverID))
+BOOST_DESCRIBE_STRUCT(SCMD5101Node, (),
+                      (a_rank, b_playerID, c_playerName, d_ylCfgID, e_battle_point, f_level, g_serverID))
 
 // The players that I may challenge.
 struct SCMD5101 {
@@ -51,7 +54,9 @@ struct SCMD5102Node {
     Int16 g_serverID;
     Int32 h_been_supported_nums;
 };
-BOOST_DESCRIBE_STRUCT(SCMD5102Node, (), (a_rank, b_playerID, c_playerName, d_ylCfgID, e_battlePoint, f_level, g_serverID, h_been_supported_nums))
+BOOST_DESCRIBE_STRUCT(SCMD5102Node, (),
+                      (a_rank, b_playerID, c_playerName, d_ylCfgID, e_battlePoint, f_level, g_serverID,
+                       h_been_supported_nums))
 
 // The whole ladder.
 struct SCMD5102 {
@@ -87,7 +92,9 @@ struct SCMD5104Node {
     Int8 g_isSucc; // 1: the challenger won
     Int32 h_challengeTime;
 };
-BOOST_DESCRIBE_STRUCT(SCMD5104Node, (), (a_challengerID, b_challengerName, c_challengerServerID, d_challengeID, e_challengeName, f_challengeServerID, g_isSucc, h_challengeTime))
+BOOST_DESCRIBE_STRUCT(SCMD5104Node, (),
+                      (a_challengerID, b_challengerName, c_challengerServerID, d_challengeID, e_challengeName,
+                       f_challengeServerID, g_isSucc, h_challengeTime))
 
 struct SCMD5104 {
     static constexpr int ADDED = 1; // any other type: the whole list

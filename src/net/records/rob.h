@@ -18,17 +18,19 @@ struct SCMD1900Node {
     int g_jiangbei{};
     Text h_gonghuiName;
 };
-BOOST_DESCRIBE_STRUCT(SCMD1900Node, (), (a0_accountId, a1_name, b_iconId, c_lev, d_jiangbeiNum, e_gold, f_exp, g_jiangbei, h_gonghuiName))
+BOOST_DESCRIBE_STRUCT(SCMD1900Node, (),
+                      (a0_accountId, a1_name, b_iconId, c_lev, d_jiangbeiNum, e_gold, f_exp, g_jiangbei, h_gonghuiName))
 
 struct SCMD1900 {
     Int8 a1_freeRobNum; // attempts left
     Int8 a2_totalRobNum;
     Int8 a3_currentRobNum; // counted against the total
-    int b_shuijingNum{}; // the price of more
+    int b_shuijingNum{};   // the price of more
     List<SCMD1900Node> c_roberList;
     Int32 e_canBuyNum;
 };
-BOOST_DESCRIBE_STRUCT(SCMD1900, (), (a1_freeRobNum, a2_totalRobNum, a3_currentRobNum, b_shuijingNum, c_roberList, e_canBuyNum))
+BOOST_DESCRIBE_STRUCT(SCMD1900, (),
+                      (a1_freeRobNum, a2_totalRobNum, a3_currentRobNum, b_shuijingNum, c_roberList, e_canBuyNum))
 
 struct SCMD1901 {
     Int8 a_lelfTimes;
@@ -47,7 +49,7 @@ struct SCMD1903 {
     int b_gold{};
     int c_exp{};
     int d_jiangbei{};
-    int e_winNum{}; // in a row
+    int e_winNum{};   // in a row
     Int8 f_awardType; // the bonus: a `RobAward`
     int g_awardNum{}; // its amount, or an item's id
 };
@@ -62,12 +64,14 @@ struct SCMD1904Node {
     Int16 d_icon;
     Int8 e_lev; // unsigned
     int f_jiangbei{};
-    Int8 g_result; // 0: I lost
+    Int8 g_result;      // 0: I lost
     int h_myJiangbei{}; // my gain or loss
     Int8 i_isNew;
     Text j_gonghuiName;
 };
-BOOST_DESCRIBE_STRUCT(SCMD1904Node, (), (a_reportId, b_type, c_name, d_icon, e_lev, f_jiangbei, g_result, h_myJiangbei, i_isNew, j_gonghuiName))
+BOOST_DESCRIBE_STRUCT(SCMD1904Node, (),
+                      (a_reportId, b_type, c_name, d_icon, e_lev, f_jiangbei, g_result, h_myJiangbei, i_isNew,
+                       j_gonghuiName))
 
 struct SCMD1904 {
     List<SCMD1904Node> a_reportList;
@@ -98,4 +102,6 @@ struct SCMD1906 {
     List<SCMD1906NodeGoods> h_goodsList;
     List<SCMD1906NodeMerc> i_mercList;
 };
-BOOST_DESCRIBE_STRUCT(SCMD1906, (), (a_rank, b_jiangbei, c_shuijing, d_goodsList, e_mercList, f_nextRank, g_nextShuijing, h_goodsList, i_mercList))
+BOOST_DESCRIBE_STRUCT(SCMD1906, (),
+                      (a_rank, b_jiangbei, c_shuijing, d_goodsList, e_mercList, f_nextRank, g_nextShuijing, h_goodsList,
+                       i_mercList))

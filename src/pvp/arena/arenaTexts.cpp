@@ -61,8 +61,9 @@ std::string arenaTexts::supportGifts(const List<SCMD5106Node>& items) {
 }
 
 std::string arenaTexts::groupServers(const SCMD5103Node& group) {
-    const std::string servers = joined(
-        group.b_serverList, "|", [](const SCMD5103NodeServerItem& server) { return serverText(server.a_serverID.value); });
+    const std::string servers = joined(group.b_serverList, "|", [](const SCMD5103NodeServerItem& server) {
+        return serverText(server.a_serverID.value);
+    });
     if (group.b_serverList.size() < 2)
         return servers;
     return LanguageConfig::Get(groupText) + "[" + servers + "]" + LanguageConfig::Get(serverWordText);
