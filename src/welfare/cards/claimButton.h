@@ -5,5 +5,5 @@
 
 class Scale9Button;
 
-// Gold, with its caption in that colour; or grey, and deaf to touches.
+// Bright, with its caption in that colour; or grey, and deaf to touches.
 void setClaimable(Scale9Button& button, bool claimable, std::uint32_t captionColor = Color::COLOR_GREEN);
