@@ -234,7 +234,7 @@ TEST_F(WelfareCentre, ANoticeLeadsToItsPanelItsAddressOrItsTip) {
     const std::string clock = textOf("_N_time");
     pass(1500);
     EXPECT_NE(textOf("_N_time"), clock);
-    EXPECT_EQ(boardRules::clockLine({2027, 1, 5, 2, 9, 0, 10}), "It is now 2027-01-05 ★ 09:00:10");
+    EXPECT_EQ(boardRules::clockLine({2027, 1, 5, 2, 9, 0, 10}), "It is now 2027/01/05 09:00:10");
 
     tap("notice210");
     tap("notice211");

@@ -189,8 +189,8 @@ TEST_F(TimeTextTest, DurationsAndWeekdays) {
         {getBeyondTimeLabel(60), "1 min ago"},
         {getBeyondTimeLabel(3600), "1 h ago"},
         {getBeyondTimeLabel(172800, PastStyle::Plain), "2 d"},
-        {getDay(0), "weekday  ★ "},
-        {getDay(6), "weekday 6"},
+        {getDay(0), "Daily programme  "},
+        {getDay(6), "Daily programme 6"},
         {getDay(7) + getDay(-1), ""},
     };
     for (const auto& [text, expected] : cases)
