@@ -13,8 +13,6 @@
 
 class WelfareManager : public Model<WelfareManager>, public ActivityRegistry, public WelfareAwards {
 public:
-    static constexpr std::string_view WELFARE_GG_CHANGE = WelfareEvent::WELFARE_GG_CHANGE;
-
     WelfareManager();
     void dispose() override;
 

@@ -7,7 +7,7 @@
 #include "emblems/emblems/emblemRules.h"
 #include "heroes/picker/YLSelectInstance.h"
 #include "pages/rechargeQuestion.h"
-#include "welfare/WelfareManager.h"
+#include "welfare/WelfareEvent.h"
 
 namespace {
 
@@ -29,7 +29,7 @@ void EmblemStrongView::onInitView() {
 
 void EmblemStrongView::listen(Listening& on) {
     EmblemGrowthPage::listen(on);
-    on.notification(WelfareManager::WELFARE_GG_CHANGE, {this, &EmblemStrongView::update});
+    on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &EmblemStrongView::update});
 }
 
 void EmblemStrongView::update() {

@@ -10,7 +10,7 @@
 #include "summon/draw/summonRules.h"
 #include "summon/race/YLCallActivityEntry.h"
 #include "summon/race/YLCallActivityManager.h"
-#include "welfare/WelfareManager.h"
+#include "welfare/WelfareEvent.h"
 
 namespace {
 
@@ -57,7 +57,7 @@ void ZhaoHuanView::onInitView() {
 
 void ZhaoHuanView::listen(Listening& on) {
     on.notification(YLCommonEvent::MERC_ZHAOHUAN_CHANGE, {this, &ZhaoHuanView::updateList});
-    on.notification(WelfareManager::WELFARE_GG_CHANGE, {this, &ZhaoHuanView::showEntry});
+    on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &ZhaoHuanView::showEntry});
     on.notification(EconomyEvent::ECONOMY_CHANGE, {this, &ZhaoHuanView::showPoints});
     on.event(YLZhaoHuanManager::getInstance(), YLZhaoHuanManager::LUCK_CHANGE, {this, &ZhaoHuanView::UpdateLucky});
 }

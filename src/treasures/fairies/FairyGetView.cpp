@@ -50,7 +50,7 @@ void FairyGetView::listen(Listening& on) {
     on.notification(FairyInstance::FAIRY_GET_ITEM_CHANGE, {this, &FairyGetView::showNextResult});
     on.notification(FairyInstance::FAIRY_GET_POS_CHANGE, {this, &FairyGetView::showEndPosition});
     on.notification(EconomyEvent::ECONOMY_CHANGE, {this, &FairyGetView::showPoints});
-    on.notification(WelfareManager::WELFARE_GG_CHANGE, {this, &FairyGetView::showDoubleMark});
+    on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &FairyGetView::showDoubleMark});
 }
 
 void FairyGetView::onActive() {

@@ -142,7 +142,7 @@ TEST_F(HomePage, ParcelsComeBeforeTheFirstCharge) {
     EXPECT_FALSE(isShown("_N_bitmapex_sc")) << "its activity has ended";
 
     activities.addHDNotice(32, 0, 0);
-    GameDispatcher::sendNotify(WelfareManager::WELFARE_GG_CHANGE);
+    GameDispatcher::sendNotify(WelfareEvent::WELFARE_GG_CHANGE);
     intercept({"evt_show_content_43"});
     tap("_N_bitmapex_sc");
     EXPECT_EQ(sent, Texts{"evt_show_content_43 98"});
