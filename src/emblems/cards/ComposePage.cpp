@@ -7,6 +7,7 @@
 #include "heroes/roster/YLStartController.h"
 #include "items/bag/ItemEvent.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/widgets/usable.h"
 
 #include <algorithm>
 
@@ -117,7 +118,7 @@ void ComposePage::updateGem() {
     showSlot(resultSlot, product(), !product(), false);
     showTexts(item);
     for (const char* button : {"_L_btn_compose1", "_L_btn_composeall"})
-        setUsable(q(button), item && owned >= shownInputs);
+        setUsable(*b(button), item && owned >= shownInputs);
 }
 
 void ComposePage::showSlot(int number, const ItemCfg* item, bool isLocked, bool isLacking) {

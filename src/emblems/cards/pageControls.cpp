@@ -3,7 +3,6 @@
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemCfg.h"
-#include "ui/widgets/FilterUtils.h"
 
 void pageControls::setCaptions(BaseView& page, std::initializer_list<Caption> captions) {
     for (const auto& [control, text] : captions)
@@ -21,9 +20,4 @@ void pageControls::showName(BaseView& page, std::string_view label, const ItemCf
 
 void pageControls::showDescription(BaseView& page, std::string_view label, const ItemCfg* item) {
     setColoured(page, label, item ? item->desc() : "", Color::StarColor(item ? item->quality : 1));
-}
-
-void pageControls::setUsable(const Ref<DisplayObject>& button, bool usable) {
-    button->touchable = usable;
-    FilterUtils::setGray(button, !usable);
 }

@@ -21,6 +21,4 @@ void setColoured(BaseView& page, std::string_view label, std::string_view text, 
 void showName(BaseView& page, std::string_view label, const ItemCfg* item);
 void showDescription(BaseView& page, std::string_view label, const ItemCfg* item);
 
-void setUsable(const Ref<DisplayObject>& button, bool usable); // else grey, and deaf to touches
-
 } // namespace pageControls

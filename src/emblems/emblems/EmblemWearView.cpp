@@ -15,6 +15,7 @@
 #include "items/cards/menuPlaces.h"
 #include "items/equip/equipSales.h"
 #include "pages/ShowContentEvent.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -93,7 +94,7 @@ void EmblemWearView::showDetails() {
     const ItemCfg* row = item ? bag.get_cfg(item->cfg_id) : nullptr;
     if (!row || item->isWorn() != menuTakesOff)
         itemMenu.close(); // its button would not do what it says
-    pageControls::setUsable(q("_N_btn_sell"), equipSales::canSell(ITEM_ID));
+    setUsable(*b("_N_btn_sell"), equipSales::canSell(ITEM_ID));
     setShown("_details", row != nullptr);
     setShown("_nothing", !row);
     arrow->show(row ? equipRules::judge(*item, *row, wornEmblems(), &valueOf) : equipRules::Verdict::same);

@@ -7,6 +7,7 @@
 #include "items/compose/composeControls.h"
 #include "items/compose/composeRules.h"
 #include "tips/tipDisplay.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 

@@ -10,6 +10,7 @@
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
 #include "tips/tipDisplay.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 

@@ -5,6 +5,3 @@
 #include "items/cards/CardFrame.h"
 
 CardFrame goodsFrame(BaseView& view, std::string_view containerName);
-
-// A button that cannot be used is grey, and lets touches through.
-void setUsable(CaptionButton& button, bool usable);

@@ -14,7 +14,7 @@
 #include "items/equip/equipSales.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/view/TouchEventCheck.h"
-#include "ui/widgets/FilterUtils.h"
+#include "ui/widgets/usable.h"
 
 #include <algorithm>
 
@@ -175,9 +175,7 @@ void EquipView::showItemInfo(const ItemManager::Slots& worn) {
         ITEM_ID = 0;
         details->clear();
     }
-    const auto sellButton = q("_btn2");
-    sellButton->touchable = equipSales::canSell(ITEM_ID);
-    FilterUtils::setGray(sellButton, !sellButton->touchable);
+    setUsable(*b("_btn2"), equipSales::canSell(ITEM_ID));
 }
 
 void EquipView::showList(ListType type) {

@@ -6,7 +6,7 @@
 #include "battle/run/battlePictures.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/cards/IconBar.h"
-#include "ui/widgets/FilterUtils.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -50,12 +50,7 @@ void CopyPanel::showCopy() {
 }
 
 void CopyPanel::enterAndLock(std::string_view button) {
-    setUsable(button, false);
-    enterLock.start(lockTime, {this, [this, button = std::string(button)] { setUsable(button, true); }});
+    setUsable(*b(button), false);
+    enterLock.start(lockTime, {this, [this, button = std::string(button)] { setUsable(*b(button), true); }});
     MinorController::getInstance().switchScene(copy->id);
-}
-
-void CopyPanel::setUsable(std::string_view button, bool usable) {
-    q(button)->touchable = usable;
-    FilterUtils::setGray(q(button), !usable);
 }

@@ -19,7 +19,6 @@ protected:
 
     virtual void showCopy(); // likewise
     void enterAndLock(std::string_view button);
-    void setUsable(std::string_view button, bool usable);
 
     const CopyVo* copy = nullptr;
 

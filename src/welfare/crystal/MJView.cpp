@@ -2,8 +2,8 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/chance.h"
-#include "items/compose/composeControls.h"
 #include "login/screens/role/RadomNameMgr.h"
+#include "ui/widgets/usable.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/crystal/DropEffect.h"
 #include "welfare/crystal/MagicCrystalCtrl.h"

@@ -5,7 +5,7 @@
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
-#include "items/compose/composeControls.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "welfare/signIn/NewDAView.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "items/compose/composeControls.h"
+#include "ui/widgets/usable.h"
 #include "welfare/WelfareEvent.h"
 #include "welfare/signIn/DailyAwardCtr.h"
 #include "welfare/signIn/LoginAwardDataMgr.h"
