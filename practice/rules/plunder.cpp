@@ -138,10 +138,10 @@ void letSomebodyRob(Session& session) {
     const fight::Party defenders = runs::partyOf(session);
     if (defenders.team.empty())
         return;
-    Dice dice = Dice::of(session);
+    Kept<Plunder> me(session, "plunder");
+    Dice dice(me.nextReport); // the account's dice would then fall by how long the player has been on
     const cast::Player robber = neighboursOf(session)[dice.below(targetsShown)];
     const bool won = fight::simulate({.own = defenders, .foe = fight::partyOf(robber), .seed = dice.next()}).won;
-    Kept<Plunder> me(session, "plunder");
     addReport(session, me, me.nextReport++, SCMD1904Node::DEFENCE, targetOf(session, robber), won,
               won ? trophiesForDefence : -trophiesLost);
 }

@@ -168,6 +168,7 @@ TEST_F(StageRun, EachCopyTypeBeginsAndEndsInItsOwnWay) {
         EXPECT_EQ(inBattleScene(), c.type != 3);
         EXPECT_EQ(std::erase(heard, "CAVE_BATTLE_FINISH"), c.type == 15 ? 1u : 0u);
         run.exitScene();
+        EXPECT_EQ(takeSent(), c.atOnce); // a rob whose result has not come asks again
     }
 }
 
