@@ -29,6 +29,7 @@
 #include "net/records/guild.h"
 #include "net/records/guildBattle.h"
 #include "net/records/heroExchange.h"
+#include "net/records/heroHall.h"
 #include "net/records/heroes.h"
 #include "net/records/items.h"
 #include "net/records/login.h"
@@ -49,6 +50,7 @@
 #include "net/records/stages.h"
 #include "net/records/summon.h"
 #include "net/records/tasks.h"
+#include "net/records/teamBattles.h"
 #include "net/records/titles.h"
 #include "net/records/trade.h"
 #include "net/records/training.h"
@@ -57,12 +59,14 @@
 #include "net/records/welfare.h"
 #include "net/records/worldChat.h"
 #include "pvp/joinPvp.h"
+#include "pvp/team/joinTeamBattles.h"
 #include "races/joinRaces.h"
 #include "recharge/joinRecharge.h"
 #include "skills/joinSkills.h"
 #include "social/joinSocial.h"
 #include "stages/joinStages.h"
 #include "summon/joinSummon.h"
+#include "towers/hall/joinHeroHall.h"
 #include "treasures/joinTreasures.h"
 #include "welfare/joinDailyRewards.h"
 #include "welfare/joinWelfare.h"
@@ -95,6 +99,8 @@ void addFeatureRecords() {
     addMysteryShopRecords(map);
     addGuildRecords(map);
     addGuildBattleRecords(map);
+    addTeamBattleRecords(map);
+    addHeroHallRecords(map);
     addOldCopyRecords(map);
     addOldFightRecords(map);
     addSettingRecords(map);
@@ -130,6 +136,8 @@ void startFeatures() {
     joinBattle();
     joinStages();
     joinPvp();
+    joinTeamBattles();
+    joinHeroHall();
     joinGuild();
     joinRaces();
     joinRecharge();

@@ -60,6 +60,8 @@ SCMD2003 results::offer(Session& session, const Result& result) {
     record.o_power_cost = result.energy;
     for (const Reward& reward : result.rewards)
         list(record, reward);
+    for (const Reward& shown : result.shownOnly)
+        list(record, shown);
 
     const SCMD103 after = levels::after(session, record.p_role_exp);
     record.h1_exp = record.p_role_exp;

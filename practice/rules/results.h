@@ -14,6 +14,7 @@ struct Result {
     int energy = 0;             // that it has cost
     Rewards rewards{};
     List<int> openedBoxes{};
+    Rewards shownOnly{}; // listed with the rewards, but not paid: a score
 };
 
 namespace results {

@@ -251,7 +251,7 @@ TEST_F(Stages, EachFightTypeLeavesItsResultInItsOwnWay) {
     for (const int type : {2, 30, 60, 2001})
         GameDispatcher::addNotify(ShowContentEvent::nameOf(type), {nullptr, [&pages, type] { pages.push_back(type); }});
     PvpTeamOverServerMgr& room = PvpTeamOverServerMgr::getInstance();
-    room.playerIds = {AccountInfo::id};
+    room.setMyTeamInfo(SCMD5503{.b_playerList = {{.a_playerId = AccountInfo::id}}});
     room.isHasReady = true;
     for (const int cmd : {1141, 5507})
         game.replaceAnswer(cmd, "[]");

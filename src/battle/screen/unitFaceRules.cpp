@@ -24,7 +24,7 @@ std::string mateName(const MercInitCfgVo& kind) {
 
 // The hero hall dresses its monsters as the heroes of its theme, graded by the difficulty.
 void dressForTheHall(UnitFace& face, int career) {
-    const YingLingDianMgr& hall = YingLingDianMgr::getInstance();
+    YingLingDianMgr& hall = YingLingDianMgr::getInstance();
     const YLDRandomMonsterVo* costume = hall.getMonsterVoByTypeAndZhuanzhi(hall.selectType, career);
     face.head = costume ? heroPictures::fight(costume->monsterModelId) : "";
     if (!costume)

@@ -10,7 +10,6 @@ enum class News {
     discoveredBosses,
     worldBossIsOpen,
     guildBossIsOpen,
-    heroHallRuns,   // left today, single and team together
     autoExploreEnd, // of the gem tower, in server seconds; 0 without one
     villageAwards,  // dungeons with awards waiting or a finished run
 };

@@ -21,7 +21,7 @@ const std::vector<std::vector<BatchSlot>>& batches() {
         {Alchemy, LoginRewards, Talents, Awakening, GuildBuildNotices},
         {HeroExchange, Arena, GuildBossTime, GuildBoss, Market, RankingRace},
         {ActivenessRewards, Activeness, InvestPlan, Titles, TitleRanks},
-        {Talents, EmblemTowerTimes, HeroHall, HeroHallGoods, Awakening, HeroHallTries, LineUpPreset, BossTower},
+        {Talents, HeroHallSingleRuns, HeroHall, HeroHallGoods, Awakening, HeroHallTries, LineUpPreset, BossTower},
     });
     return table;
 }
@@ -100,7 +100,7 @@ std::vector<SlotTable::PlainRequest> plainRequests() {
         {InvestPlan,          4700},
         {Titles,              4800},
         {TitleRanks,          4803},
-        {EmblemTowerTimes,    4900},
+        {HeroHallSingleRuns,    4900},
         {HeroHall,            4901},
         {HeroHallGoods,       4917},
         {HeroHallTries,       4915},

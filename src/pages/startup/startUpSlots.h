@@ -160,7 +160,7 @@ enum class BatchSlot {
     InvestPlan,
     Titles,
     TitleRanks,
-    EmblemTowerTimes,
+    HeroHallSingleRuns,
     HeroHall,
     HeroHallGoods,
     HeroHallTries,

@@ -1,12 +1,54 @@
-// The requests of the team battles between servers.
+// The link of the team battles to the server; it holds their two pages and five windows. The controller registry
+// makes it, and it lasts for the run. No request changes the model: the server's answer does.
 #pragma once
 
-#include "core/fields/wireIntegers.h"
-#include "net/CustomSocket.h"
+#include "net/records/ranks.h"
+#include "net/records/teamBattles.h"
+#include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
+
+class PvpTeamPiPeiView;
+class PvpTeamRoomView;
+class PvpTeamTipsView;
+class PvpTeamView;
+class PvpTeamXunZhangRankView;
+class PvpTeamYaoQingView;
+class XunZhangShowView;
 
 class PvpTeamOverServerCtr : public Controller<PvpTeamOverServerCtr> {
 public:
-    void toJoin(int roomId) { _Socket.sendMessage(5503, Int32(roomId)); }
-    void toFight() { _Socket.sendMessage(5507); } // starts the room's fight
+    PvpTeamOverServerCtr();
+
+    static void openHall();
+
+    void toGetTeamList(); // its answer replaces the list
+    void toGetHasTimes();
+    void toGetRanKList();
+    void toBuildTeam();
+    void toJoin(int roomId);
+    void quickJoin(); // the open room whose captain is nearest in power
+    void toQuick();   // leaves the room, and forgets it
+    void toTiRen();   // removes the teammate
+    void toInvite(int channel, const std::string& words);
+    void toReady();
+    void toFight(); // starts matching
+    void toCancelFight();
+
+private:
+    void listenToServer();
+    void onRooms(const SCMD5506& list);
+    void onRanking(const SCMD1311& ranks);
+    void toggleMedal(const Event& event);
+    void closeRoomWindows();
+    void forgetRoom();
+
+    PageSlot<PvpTeamRoomView> hall;
+    PageSlot<PvpTeamView> room;
+    WindowSlot<XunZhangShowView> medal;
+    WindowSlot<PvpTeamTipsView> rules;
+    WindowSlot<PvpTeamYaoQingView> invitation;
+    WindowSlot<PvpTeamXunZhangRankView> ranking;
+    WindowSlot<PvpTeamPiPeiView> matching;
+    bool _isAutoSearch = false; // the next list was asked for
 };

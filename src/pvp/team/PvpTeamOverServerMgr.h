@@ -1,16 +1,50 @@
-// The state of the player's room in the team battles between servers.
+// The rooms of the team battles between servers and the player's own, as the server last sent them, and the two tables.
+// Whatever changes a room announces that before it returns.
 #pragma once
 
-#include "core/config/AccountInfo.h"
+#include "net/records/teamBattles.h"
+#include "pvp/team/teamRows.h"
 #include "ui/mvc/MGManager.h"
 
-#include <vector>
+#include <optional>
 
 class PvpTeamOverServerMgr : public Model<PvpTeamOverServerMgr> {
 public:
-    bool isCaptain() const { return !playerIds.empty() && playerIds.front() == AccountInfo::id; }
+    static constexpr int captain = 0, teammate = 1; // the seats of a room
 
-    std::vector<int> playerIds;
-    bool isInFight = false;
+    const std::vector<SCMD5506Info>& currentTeamArr() const { return rooms; }
+    std::vector<SCMD5506Info> getTeamListByCaptainName(std::string_view partOfName) const;
+    void setCurrentTeamArr(std::vector<SCMD5506Info> all);
+    void updatePlayerCount(const SCMD5509& change);
+    void updatePowers(const SCMD5515& change);
+
+    const std::optional<SCMD5503>& myTeamInfo() const { return myRoom; }
+    const SCMD5503Info* playerAt(int seat) const; // null for an empty seat, and without a room
+    bool isCaptain() const;
+    bool isHasPartner() const { return playerAt(teammate) != nullptr; }
+    int getIntegrationByIndex(int seat) const;
+    void setMyTeamInfo(std::optional<SCMD5503> room);
+    void updateIntegration(int captainsPoints, int teammatesPoints);
+
+    int hasTimes() const { return fightsToday; }
+    void setHasTimes(int fights);
+
+    // Null when there is no such row.
+    const XunZhangVo* getXunZhangVoByIntegration(int points);
+    const XunZhangVo* getXunZhangVoById(int tier);
+    const RandomWordVo* getRandomWord();
+
+    int cdTime = 0;          // the end of the ready countdown in server seconds, or 0
+    bool isInFight = false;  // until the result is confirmed
     bool isHasReady = false; // the countdown to the next fight ended during a battle
+
+private:
+    void setForBoth(int SCMD5503Info::*field, int captains, int teammates);
+    const std::vector<XunZhangVo>& tiers();
+
+    std::vector<SCMD5506Info> rooms;
+    std::optional<SCMD5503> myRoom;
+    int fightsToday = 0;
+    std::optional<std::vector<XunZhangVo>> tierRows;
+    std::optional<std::vector<RandomWordVo>> wordRows;
 };

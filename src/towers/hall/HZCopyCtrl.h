@@ -1,20 +1,62 @@
-// The requests of the hero hall.
+// The hero hall's link to the server; it holds the hall's five pages and three windows, and starts the scenes that
+// the server pushes for rooms and champions. The controller registry makes it, and it lasts for the run.
 #pragma once
 
-#include "battle/run/MinorController.h"
-#include "core/fields/wireIntegers.h"
-#include "net/CustomSocket.h"
+#include "net/records/heroHall.h"
+#include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
+
+class YingLingDianCopyView;
+class YingLingDianEnemyView;
+class YingLingDianEntranceView;
+class YingLingDianTeamView;
+class YingLingDianTwoView;
+class YLDExtraPrizeView;
+class YLDTipsView;
+class YLDZaoHuangView;
 
 class HZCopyCtrl : public Controller<HZCopyCtrl> {
 public:
-    void toJoin(int roomId) { _Socket.sendMessage(4907, Int32(roomId)); }
+    HZCopyCtrl();
 
-    // A scene that the server has pushed is entered at once.
-    void setSceneID(int sceneId) {
-        SceneID = sceneId;
-        MinorController::getInstance().switchScene(sceneId);
-    }
+    int SceneID() const { return sceneId; }
+    void setSceneID(int id); // starts it, also when it is the same again
 
-    int SceneID = 0;
+    void toGetTimeAndCD();
+    void toGetYingLingDianInfo();
+    void toGetTwoGoodsList();
+    void toGetHasTime();
+
+    void toRefreshEnemy(int difficulty);
+    void toEnterYingLingCopy(int difficulty);
+
+    void toGetRoomList(); // its answer replaces the list
+    void toBuildRoom(int difficulty);
+    void toJoin(int roomId);
+    void toQuickJoin(); // the open room whose captain is nearest in level, if there is one
+    void toFreshTwoMonster();
+    void toYaoqing(int channel, const std::string& words); // invites
+    void toTiRen();                                        // removes the member
+    void toReady();
+    void toFight(); // for the captain only
+    void toExit();  // and forgets the room
+
+    // Goes back from the room's page, if that is open; the captain goes past the difficulty page.
+    static void returnFromRoom();
+
+private:
+    void onNewEnemy(const SCMD4902& refreshed);
+    void onRooms(const SCMD4910& list);
+
+    PageSlot<YingLingDianEntranceView> entrance;
+    PageSlot<YingLingDianCopyView> difficultyPage;
+    PageSlot<YingLingDianEnemyView> enemyPage;
+    PageSlot<YingLingDianTeamView> teamHall;
+    PageSlot<YingLingDianTwoView> room;
+    WindowSlot<YLDZaoHuangView> invitation;
+    WindowSlot<YLDExtraPrizeView> extraPrize;
+    WindowSlot<YLDTipsView> help;
+    int sceneId = 0;
+    bool listWasAskedFor = false;
 };

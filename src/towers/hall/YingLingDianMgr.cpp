@@ -1,8 +1,73 @@
 #include "towers/hall/YingLingDianMgr.h"
 
-const YLDRandomMonsterVo* YingLingDianMgr::getMonsterVoByTypeAndZhuanzhi(int type, int zhuanzhi) const {
-    for (const YLDRandomMonsterVo& monster : themedMonsters)
-        if (monster.typeId == type && monster.zhuanzhi == zhuanzhi)
-            return &monster;
-    return nullptr;
+#include "core/config/AccountInfo.h"
+#include "core/tables/EntryMgr.h"
+#include "engine/base/saturated.h"
+#include "pvp/roomRules.h"
+
+namespace {
+
+// An empty one for a difficulty that is not listed.
+template <class Entry>
+Entry entryOf(const List<Entry>& entries, int difficulty) {
+    const auto found = std::ranges::find(entries, difficulty, [](const Entry& entry) { return entry.a_type.value; });
+    return found == entries.end() ? Entry() : *found;
+}
+
+} // namespace
+
+List<SCMD4901GoodsInfo> YingLingDianMgr::getGoodsArrByType(int difficulty) const {
+    return entryOf(scmd4901.a_yingLingDianInfo, difficulty).b_goodsArr;
+}
+
+int YingLingDianMgr::getMonsterTypeByDifficutType(int difficulty) const {
+    return entryOf(scmd4901.a_yingLingDianInfo, difficulty).c_monsterTypeId.value;
+}
+
+const YLDRandomMonsterVo* YingLingDianMgr::getMonsterVoByType(int difficulty) {
+    const SCMD4901Info entry = entryOf(scmd4901.a_yingLingDianInfo, difficulty);
+    return firstOf(entry.c_monsterTypeId.value, entry.d_monsterArr);
+}
+
+void YingLingDianMgr::updateScmd4901Info(const SCMD4902& refreshed) {
+    for (SCMD4901Info& entry : scmd4901.a_yingLingDianInfo)
+        if (entry.a_type.value == refreshed.a_type.value) {
+            entry.c_monsterTypeId = refreshed.b_monsterTypeId;
+            entry.d_monsterArr = refreshed.c_monsterArr;
+        }
+}
+
+List<SCMD4901GoodsInfo> YingLingDianMgr::getTwoGoodsArrByType(int difficulty) const {
+    return entryOf(scmd4917.a_goodsList, difficulty).b_goodsArr;
+}
+
+const YLDRandomMonsterVo* YingLingDianMgr::getTwoMonsterVo() {
+    return scmd4905 ? firstOf(scmd4905->a_monsterTypeId.value, scmd4905->b_monsterArr) : nullptr;
+}
+
+int YingLingDianMgr::getTwoLeftTime() const {
+    constexpr int teamRunsValue = 199;
+    return std::max(0, saturated(std::int64_t{EntryMgr::getInstance().getSysInt(teamRunsValue)} - twoHasPassTimes));
+}
+
+std::vector<SCMD4910Info> YingLingDianMgr::getRoomListByName(std::string_view partOfName) const {
+    return roomRules::withCaptain(roomList, &SCMD4910Info::e_captainName, partOfName);
+}
+
+const SCMD4907Info* YingLingDianMgr::playerAt(std::size_t seat) const {
+    return scmd4907 && seat < scmd4907->c_playerArr.size() ? &scmd4907->c_playerArr[seat] : nullptr;
+}
+
+bool YingLingDianMgr::isCaptain() const {
+    return playerAt(0) && playerAt(0)->a_accountId == AccountInfo::id;
+}
+
+void YingLingDianMgr::forgetRoom() {
+    scmd4907.reset();
+    scmd4905.reset();
+    twoCdTime = 0;
+}
+
+const YLDRandomMonsterVo* YingLingDianMgr::firstOf(int theme, const List<SCMD4901MonsterInfo>& monsters) {
+    return monsters.empty() ? nullptr : getYLDRandomMonsterByIdAndModelId(theme, monsters.front().a_monsterId);
 }

@@ -1,25 +1,50 @@
-// The state of the hero hall, whose enemies are dressed after a theme.
+// The hero hall, whose enemies are dressed after a theme: what the server last sent, the player's choices, and the
+// flags that tie it to the battle. Difficulties are 1 to 3.
 #pragma once
 
+#include "net/records/heroHall.h"
+#include "towers/hall/HallTables.h"
 #include "ui/mvc/MGManager.h"
 
-#include <vector>
-
-struct YLDRandomMonsterVo {
-    int typeId = 0;   // the theme
-    int zhuanzhi = 0; // the class that it stands in for
-    std::string monsterName;
-    int monsterModelId = 0; // its picture
-};
-
-class YingLingDianMgr : public Model<YingLingDianMgr> {
+class YingLingDianMgr : public Model<YingLingDianMgr>, public HallTables {
 public:
-    const YLDRandomMonsterVo* getMonsterVoByTypeAndZhuanzhi(int type, int zhuanzhi) const; // null without a row
+    static constexpr int SINGLE = 1, TEAM = 2;
 
+    // Of the single runs. Empty, 0 or null for a difficulty that is not listed.
+    List<SCMD4901GoodsInfo> getGoodsArrByType(int difficulty) const;
+    int getMonsterTypeByDifficutType(int difficulty) const;
+    const YLDRandomMonsterVo* getMonsterVoByType(int difficulty);
+    const MonsterVo* getOneShowMonsterByLevel() { return getTwoShowMonsterByLevel(zeroLevel); }
+    void updateScmd4901Info(const SCMD4902& refreshed);
+
+    // Of the team runs.
+    List<SCMD4901GoodsInfo> getTwoGoodsArrByType(int difficulty) const;
+    const YLDRandomMonsterVo* getTwoMonsterVo();
+    int getTwoLeftTime() const;
+    std::vector<SCMD4910Info> getRoomListByName(std::string_view partOfName) const;
+    const SCMD4907Info* playerAt(std::size_t seat) const; // 0 is the captain's; null for an empty one
+    bool isCaptain() const;
+    void forgetRoom();
+
+    int selectOneOrTwo = SINGLE;
+    int difficuleType = 0;    // as chosen
+    int twoDifficultType = 0; // the room's
+    int selectType = 0;       // the theme of the fight to come
     bool isInFight = false;
-    bool isComeFromChat = false;                 // the room was joined through an invitation
-    int selectType = 0;                          // the chosen theme
-    int selectOneOrTwo = 1;                      // 1 alone, 2 as a team
-    int difficuleType = 0, twoDifficultType = 0; // from 1 to 3, for each of the two
-    std::vector<YLDRandomMonsterVo> themedMonsters;
+
+    int leftTime = 0, zeroLevel = 0;
+    int cdTime = 0; // the end of the cool-down, in server seconds
+    SCMD4901 scmd4901;
+
+    int twoHasPassTimes = 0, hasBuildTimes = 0; // team runs done and rooms built today
+    SCMD4917 scmd4917;
+    std::vector<SCMD4910Info> roomList;
+    std::optional<SCMD4907> scmd4907; // the player's room,
+    std::optional<SCMD4905> scmd4905; // and its enemy
+    int twoCdTime = 0;                // the end of its ready countdown
+    bool isInTwo = false;             // its page is open
+    bool isComeFromChat = false;      // it was joined through an invitation
+
+private:
+    const YLDRandomMonsterVo* firstOf(int theme, const List<SCMD4901MonsterInfo>& monsters);
 };

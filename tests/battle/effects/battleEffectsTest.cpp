@@ -328,12 +328,13 @@ TEST_F(BattleEffectsTest, TheHeroHallDressesItsMonsters) {
     putCopies(R"([{"id":1, "type":12, "xmlId":1, "bgRes":1}])");
     open();
     YingLingDianMgr& hall = YingLingDianMgr::getInstance();
-    hall.themedMonsters = {{hall.selectType, MSSceneManger::getInstance().getMonster(6)->zhuanzhi, "Shade", 104}};
+    hall.selectType = 1;
     hall.selectOneOrTwo = 2;
     hall.twoDifficultType = 3;
     const UnitFace dressed = monsterFace({.cfgId = 6});
     EXPECT_EQ(std::tie(dressed.name, dressed.head, dressed.plateGrade),
-              std::tuple("Shade", heroPictures::fight(104), 5));
+              std::tuple("Ember Reaver", heroPictures::fight(101), 5));
+    hall.selectType = 9;
     EXPECT_EQ(monsterFace({.cfgId = 2}).head, "");
 }
 

@@ -16,8 +16,9 @@
 #include "home/mainpage/MainpageMrg.h"
 #include "home/mainpage/MainpageView.h"
 #include "home/mainpage/buttons/MainBtnList.h"
-#include "home/mainpage/team/MainMate1.h"
-#include "home/mainpage/team/MainMate2.h"
+#include "heroes/cards/MainMate1.h"
+#include "heroes/cards/MainMate2.h"
+#include "towers/hall/YingLingDianMgr.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
@@ -384,6 +385,8 @@ TEST_F(HomePage, AFeatureLosesItsLockUnderTheEffectOnce) {
 TEST_F(HomePage, ButtonsCountTheirDotsAndTheirTabsWhileItIsAway) {
     enter();
     leave();
+    YingLingDianMgr::getInstance().leftTime = 0;
+    YingLingDianMgr::getInstance().twoHasPassTimes = 3;
     std::map<std::pair<int, int>, int> badges;
     GameDispatcher::addNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE, {&listener, [&](Event& event) {
                                                                          const auto& tab = event.data.get<TabCount>();
@@ -401,7 +404,8 @@ TEST_F(HomePage, ButtonsCountTheirDotsAndTheirTabsWhileItIsAway) {
     game.settle();
     ChatMgr::getInstance().setChatList(std::vector<ChatVo>(4, {.type = ChatVo::TYPE_APPLY}));
     badges.clear();
-    news.set(News::heroHallRuns, 5);
+    YingLingDianMgr::getInstance().leftTime = 3;
+    YingLingDianMgr::getInstance().twoHasPassTimes = 1;
     GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
     EXPECT_EQ(badges,
               (decltype(badges){

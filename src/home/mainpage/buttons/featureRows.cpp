@@ -9,6 +9,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "home/mainpage/MainpageEvent.h"
 #include "home/sources/NewsSource.h"
+#include "towers/hall/hallRules.h"
 #include "items/bag/ItemManager.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
@@ -54,7 +55,7 @@ bool recountGuild() {
 bool recountDungeons() {
     const int exploreEnd = NewsSource::count(News::autoExploreEnd);
     const bool explored = exploreEnd > 0 && exploreEnd < TimeMgr::getInstance().serverTimeSec();
-    const int runs = NewsSource::count(News::heroHallRuns);
+    const int runs = hallRules::runsLeft();
     reportOnTab(ContentType::TYPE_GEM_COPY, PopKey::HZ_COPY, explored ? 1 : 0);
     reportOnTab(ContentType::TYPE_GEM_COPY, PopKey::YLD_COPY_ENTRANCE, runs);
     return explored || runs > 0;

@@ -1,11 +1,22 @@
-#include "home/mainpage/team/TeamStrip.h"
+#include "heroes/cards/TeamStrip.h"
 
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
+#include "heroes/cards/heroMarks.h"
 #include "heroes/picker/YLSelectCtrl.h"
 #include "heroes/roster/YLStartManager.h"
 
 #include <algorithm>
+
+namespace {
+
+bool isInActiveCombo(int mainId) {
+    return std::ranges::any_of(YLStartManager::getInstance().getCurrentCombo(), [mainId](const MercComboVo* combo) {
+        return std::ranges::count(combo->role_arr, mainId) > 0;
+    });
+}
+
+} // namespace
 
 void TeamStrip::onInitView() {
     for (int slot = 1; slot <= slotCount; ++slot) {
@@ -34,7 +45,9 @@ bool TeamStrip::drawSlot(Slot& slot, const std::optional<MercBaseInfo>& hero) {
     setShown(advance, kind != nullptr);
     setShown(rank, kind && kind->rank > 0);
     setShown(q("_add", slot.group), !kind);
-    hide(q("_combo", slot.group));
+    const bool isMarked = kind && marks == Marks::classAndCombo;
+    setShown(q("_combo", slot.group), isMarked && isInActiveCombo(kind->mainId));
+    heroMarks::showClass(*c("_N_canvas_car", slot.group), isMarked ? kind->zhuanzhi : 0);
     c("_tab", slot.group)->setStyle(Color::StarHeadTab(kind ? kind->star : 1));
     slot.level->setText(std::to_string(kind ? hero->mercLv : 0));
     slot.cappedAt.reset();

@@ -2,10 +2,12 @@
 // The first cell of the strips' pager.
 #pragma once
 
-#include "home/mainpage/team/TeamStrip.h"
+#include "heroes/cards/TeamStrip.h"
 
 class MainMate1 : public TeamStrip {
 public:
+    using TeamStrip::TeamStrip;
+
     void blick(double a, bool phase) override;
 
 protected:

@@ -1,4 +1,4 @@
-#include "home/mainpage/team/MainMate2.h"
+#include "heroes/cards/MainMate2.h"
 
 #include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"

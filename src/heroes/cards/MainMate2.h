@@ -2,9 +2,12 @@
 // The second cell of the strips' pager.
 #pragma once
 
-#include "home/mainpage/team/TeamStrip.h"
+#include "heroes/cards/TeamStrip.h"
 
 class MainMate2 : public TeamStrip {
+public:
+    using TeamStrip::TeamStrip;
+
 protected:
     void init() override;
     void onInitView() override;

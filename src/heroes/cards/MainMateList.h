@@ -2,7 +2,7 @@
 // Made by `make` in place of its placeholder.
 #pragma once
 
-#include "home/mainpage/team/TeamStrip.h"
+#include "heroes/cards/TeamStrip.h"
 #include "ui/lists/SimpleList.h"
 
 class MainMateList : public SimpleList<Ref<TeamStrip>, TeamStrip> {

@@ -1,4 +1,4 @@
-// What the two strips of the home page share: five slots that show a hero each, or an add sign, and lead to the hero
+// What the two strips of the line-up share: five slots that show a hero each, or an add sign, and lead to the hero
 // picker. A cell of the strips' pager.
 #pragma once
 
@@ -10,6 +10,10 @@
 class TeamStrip : public ModuleBaseView {
 public:
     static constexpr int slotCount = 5;
+
+    enum class Marks { plain, classAndCombo };
+
+    explicit TeamStrip(Marks marks = Marks::plain) : marks(marks) {}
 
     void updateInfo(); // from the roster
 
@@ -38,5 +42,6 @@ private:
     bool drawSlot(Slot& slot, const std::optional<MercBaseInfo>& hero); // false when it stays empty
     void openPicker(int slot) const;
 
+    Marks marks;
     std::vector<Slot> slots; // none until the layout is built
 };

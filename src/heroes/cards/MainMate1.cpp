@@ -1,4 +1,4 @@
-#include "home/mainpage/team/MainMate1.h"
+#include "heroes/cards/MainMate1.h"
 
 #include "heroes/lineup/YLMateMgr.h"
 #include "heroes/picker/YLSelectManager.h"

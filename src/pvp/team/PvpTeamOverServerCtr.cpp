@@ -1,0 +1,208 @@
+#include "pvp/team/PvpTeamOverServerCtr.h"
+
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "heroes/roster/YLStartController.h"
+#include "login/session/whenLoggedOut.h"
+#include "net/CustomSocket.h"
+#include "pages/ShowContentEvent.h"
+#include "pvp/roomRules.h"
+#include "pvp/team/PvpTeamOverServerEvent.h"
+#include "pvp/team/PvpTeamOverServerMgr.h"
+#include "pvp/team/PvpTeamPiPeiView.h"
+#include "pvp/team/PvpTeamRoomView.h"
+#include "pvp/team/PvpTeamTipsView.h"
+#include "pvp/team/PvpTeamView.h"
+#include "pvp/team/PvpTeamXunZhangRankView.h"
+#include "pvp/team/PvpTeamYaoQingView.h"
+#include "pvp/team/XunZhangShowView.h"
+
+using namespace PvpTeamOverServerEvent;
+
+namespace {
+
+constexpr int countdownValue = 223;
+constexpr int allFullText = 1979, removedText = 1980, dissolvedText = 1981;
+
+PvpTeamOverServerMgr& team() {
+    return PvpTeamOverServerMgr::getInstance();
+}
+
+void setCountdown(int end) {
+    team().cdTime = end;
+    GameDispatcher::sendNotify(PVP_TEAM_UPDATE_CD_TIME);
+}
+
+void onReady() {
+    setCountdown(roomRules::countdownEnd(countdownValue));
+}
+
+void onMatching() {
+    GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW);
+    setCountdown(0);
+}
+
+void onMatched() {
+    GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW_CLOSED);
+}
+
+void onMatchingCancelled() {
+    GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW_CLOSED);
+    if (team().isHasPartner())
+        onReady();
+}
+
+void onMyRoom(const SCMD5503& mine) {
+    team().setMyTeamInfo(mine);
+    ShowContentEvent::send(ContentType::TYPE_PVP_TEAM_INFO, PopKey::PVP_OVER_SERVER_TEAM);
+}
+
+void onPlayerLeft(const SCMD5502& left) {
+    if (!team().isCaptain() || left.a_accountId == AccountInfo::id)
+        return;
+    SCMD5503 alone = *team().myTeamInfo();
+    alone.b_playerList.resize(1);
+    team().setMyTeamInfo(std::move(alone));
+}
+
+void onPlayerRemoved(const SCMD5504& removed) {
+    if (removed.a_playerId != AccountInfo::id)
+        return;
+    roomRules::warn(removedText);
+    team().setMyTeamInfo(std::nullopt);
+    PvpTeamOverServerCtr::openHall();
+}
+
+void onDissolved(const SCMD5508& gone) {
+    std::vector<SCMD5506Info> rooms = team().currentTeamArr();
+    std::erase_if(rooms, [&](const SCMD5506Info& room) { return room.a_roomId == gone.a_roomId; });
+    team().setCurrentTeamArr(std::move(rooms));
+    if (!team().myTeamInfo() || team().myTeamInfo()->a_roomId != gone.a_roomId)
+        return;
+    if (!std::exchange(team().isInFight, false) && !team().isCaptain())
+        roomRules::warn(dissolvedText);
+    team().setMyTeamInfo(std::nullopt);
+    PvpTeamOverServerCtr::openHall();
+    GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW_CLOSED);
+}
+
+} // namespace
+
+PvpTeamOverServerCtr::PvpTeamOverServerCtr()
+    : hall(PopKey::PVP_OVER_SERVER_ROOM), room(PopKey::PVP_OVER_SERVER_TEAM) {
+    GameDispatcher::addNotify(PVP_XUN_ZHANG_SHOW, {this, &PvpTeamOverServerCtr::toggleMedal});
+    GameDispatcher::addNotify(PVP_TEAM_TIPS_VIEW, {&rules, &WindowSlotBase::open});
+    GameDispatcher::addNotify(PVP_TEAM_YAOQING_VIEW, {&invitation, &WindowSlotBase::open});
+    GameDispatcher::addNotify(PVP_TEAM_XUNZHANG_RANK_VIEW, {&ranking, &WindowSlotBase::open});
+    GameDispatcher::addNotify(PVP_TEAM_PIPEI_VIEW, {&matching, &WindowSlotBase::open});
+    GameDispatcher::addNotify(PVP_TEAM_PIPEI_VIEW_CLOSED, {this, &PvpTeamOverServerCtr::closeRoomWindows});
+    whenLoggedOut({this, &PvpTeamOverServerCtr::forgetRoom});
+    listenToServer();
+}
+
+void PvpTeamOverServerCtr::listenToServer() {
+    _Socket.addCmdListener(5502, &onPlayerLeft);
+    _Socket.addCmdListener(5503, &onMyRoom);
+    _Socket.addCmdListener(5504, &onPlayerRemoved);
+    _Socket.addCmdListener(5506, {this, &PvpTeamOverServerCtr::onRooms});
+    _Socket.addCmdListener(5507, &onMatched);
+    _Socket.addCmdListener(5508, &onDissolved);
+    _Socket.addCmdListener(5509, {&team(), &PvpTeamOverServerMgr::updatePlayerCount});
+    _Socket.addCmdListener(5510, &onReady);
+    _Socket.addCmdListener(5511, {this, [](const SCMD5511& today) { team().setHasTimes(today.a_hasTimes.value); }});
+    _Socket.addCmdListener(5512, &onMatchingCancelled);
+    _Socket.addCmdListener(5513, &onMatching);
+    _Socket.addCmdListener(
+        5514, {this, [](const SCMD5514& now) { team().updateIntegration(now.cpIntegration, now.tmIntegration); }});
+    _Socket.addCmdListener(5515, {&team(), &PvpTeamOverServerMgr::updatePowers});
+    _Socket.addCmdListener(1311, {this, &PvpTeamOverServerCtr::onRanking});
+}
+
+void PvpTeamOverServerCtr::openHall() {
+    ShowContentEvent::send(ContentType::TYPE_3, PopKey::PVP_OVER_SERVER_ROOM);
+}
+
+void PvpTeamOverServerCtr::toGetTeamList() {
+    _isAutoSearch = true;
+    _Socket.sendMessage(5506);
+}
+
+void PvpTeamOverServerCtr::toGetHasTimes() {
+    _Socket.sendMessage(5511);
+}
+
+void PvpTeamOverServerCtr::toGetRanKList() {
+    _Socket.sendMessage(1311, CCMD1311{SCMD1311::medalType});
+}
+
+void PvpTeamOverServerCtr::toBuildTeam() {
+    _Socket.sendMessage(5501);
+}
+
+void PvpTeamOverServerCtr::toJoin(int roomId) {
+    _Socket.sendMessage(5503, CCMD5503{roomId});
+}
+
+void PvpTeamOverServerCtr::quickJoin() {
+    const auto power = [](const SCMD5506Info& listed) { return listed.f_captainPower; };
+    if (const SCMD5506Info* nearest = roomRules::nearestOpen(team().currentTeamArr(), &SCMD5506Info::b_teamMateNum,
+                                                             power, YLStartController::getInstance()._point))
+        toJoin(nearest->a_roomId);
+    else
+        roomRules::warn(allFullText);
+}
+
+void PvpTeamOverServerCtr::toQuick() {
+    forgetRoom();
+    closeRoomWindows();
+    _Socket.sendMessage(5502);
+}
+
+void PvpTeamOverServerCtr::toTiRen() {
+    _Socket.sendMessage(5504);
+}
+
+void PvpTeamOverServerCtr::toInvite(int channel, const std::string& words) {
+    _Socket.sendMessage(5505, CCMD5505{channel, words});
+}
+
+void PvpTeamOverServerCtr::toReady() {
+    _Socket.sendMessage(5510);
+}
+
+void PvpTeamOverServerCtr::toFight() {
+    _Socket.sendMessage(5507);
+}
+
+void PvpTeamOverServerCtr::toCancelFight() {
+    _Socket.sendMessage(5512);
+}
+
+void PvpTeamOverServerCtr::onRooms(const SCMD5506& list) {
+    if (std::exchange(_isAutoSearch, false))
+        return team().setCurrentTeamArr(list.a_roomList);
+    std::vector<SCMD5506Info> rooms = team().currentTeamArr();
+    roomRules::merge(rooms, list.a_roomList);
+    team().setCurrentTeamArr(std::move(rooms));
+}
+
+void PvpTeamOverServerCtr::onRanking(const SCMD1311& ranks) {
+    if (ranks.a_type.value == SCMD1311::medalType && ranking.get())
+        ranking->updateInfo(ranks);
+}
+
+void PvpTeamOverServerCtr::toggleMedal(const Event& event) {
+    medal->uppdateInfo(event.data.get<int>());
+    medal->toggle();
+}
+
+void PvpTeamOverServerCtr::closeRoomWindows() {
+    matching.close();
+    invitation.close();
+    medal.close();
+}
+
+void PvpTeamOverServerCtr::forgetRoom() {
+    team().isHasReady = false;
+    team().setMyTeamInfo(std::nullopt);
+}

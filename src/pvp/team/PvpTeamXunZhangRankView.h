@@ -1,0 +1,23 @@
+// The ranking by medal points, with the player's own place apart. It keeps the last one that it was given.
+#pragma once
+
+#include "net/records/ranks.h"
+#include "ui/virtual/QVList.h"
+#include "ui/windows/PopWindow.h"
+
+class MedalRankItem;
+
+class PvpTeamXunZhangRankView : public PopWindow {
+public:
+    void updateInfo(const SCMD1311& ranking);
+
+protected:
+    void init() override;
+    void onInitView() override;
+    void fill() override;
+
+private:
+    Ref<QVList<SCMD1306Node, MedalRankItem>> list;
+    std::vector<SCMD1306Node> rows;
+    std::optional<int> ownPlace;
+};

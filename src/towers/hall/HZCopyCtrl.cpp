@@ -1,0 +1,233 @@
+#include "towers/hall/HZCopyCtrl.h"
+
+#include "battle/run/MinorController.h"
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "login/session/whenLoggedOut.h"
+#include "net/CustomSocket.h"
+#include "pages/MainContent.h"
+#include "pages/MainPanelHistory.h"
+#include "pages/ShowContentEvent.h"
+#include "pvp/roomRules.h"
+#include "towers/hall/HallEvent.h"
+#include "towers/hall/YLDExtraPrizeView.h"
+#include "towers/hall/YLDTipsView.h"
+#include "towers/hall/YLDZaoHuangView.h"
+#include "towers/hall/YingLingDianCopyView.h"
+#include "towers/hall/YingLingDianEnemyView.h"
+#include "towers/hall/YingLingDianEntranceView.h"
+#include "towers/hall/YingLingDianMgr.h"
+#include "towers/hall/YingLingDianTeamView.h"
+#include "towers/hall/YingLingDianTwoView.h"
+
+using namespace HallEvent;
+
+namespace {
+
+constexpr int countdownValue = 202;
+constexpr int roomGoneText = 1887, removedText = 1888;
+
+YingLingDianMgr& hall() {
+    return YingLingDianMgr::getInstance();
+}
+
+void announceCounts() {
+    GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
+    GameDispatcher::sendNotify(YLD_TIME_CHANGE);
+}
+
+void onSingleRuns(const SCMD4900& runs) {
+    hall().zeroLevel = static_cast<std::uint8_t>(runs.c_zeroLevel.value);
+    hall().leftTime = runs.a_leftTime.value;
+    hall().cdTime = runs.b_cd;
+    announceCounts();
+}
+
+void onTeamRuns(const SCMD4915& today) {
+    hall().twoHasPassTimes = today.a_time;
+    hall().hasBuildTimes = today.b_hasBuildTimes;
+    announceCounts();
+}
+
+void onMyRoom(const SCMD4907& mine) {
+    hall().scmd4907 = mine;
+    if (hall().playerAt(0) && !hall().isCaptain())
+        ShowContentEvent::send(ContentType::TYPE_GEM_COPY_ENNEMY_TWO, PopKey::YLD_COPY_ENEMY_TWO);
+    GameDispatcher::sendNotify(YLD_PLAYERINFO_CHANGE);
+}
+
+void onRoomEnemy(const SCMD4905& enemy) {
+    hall().scmd4905 = enemy;
+    GameDispatcher::sendNotify(YLD_TWO_MONSTERINFO_CHANGE);
+}
+
+void onReady(const SCMD4911&) {
+    hall().twoCdTime = roomRules::countdownEnd(countdownValue);
+    GameDispatcher::sendNotify(YLD_UPDATE_TIME);
+}
+
+void onPlayerLeft(const SCMD4906& left) {
+    if (!hall().playerAt(0))
+        return;
+    if (!hall().isCaptain() || left.a_playerId == AccountInfo::id)
+        return HZCopyCtrl::returnFromRoom();
+    hall().scmd4907->c_playerArr.resize(1);
+    GameDispatcher::sendNotify(YLD_PLAYERINFO_CHANGE);
+}
+
+void onPlayerRemoved(const SCMD4908& removed) {
+    if (removed.a_playerId != AccountInfo::id)
+        return;
+    roomRules::warn(removedText);
+    hall().forgetRoom();
+    HZCopyCtrl::returnFromRoom();
+}
+
+void onRoomGone(const SCMD4913& gone) {
+    const SCMD4910Info* listed = roomRules::find(hall().roomList, gone.a_roomId);
+    if (listed && listed->d_captainId != AccountInfo::id && hall().scmd4907 &&
+        hall().scmd4907->a_roomId == gone.a_roomId) {
+        if (!std::exchange(hall().isInFight, false))
+            roomRules::warn(roomGoneText);
+        hall().scmd4907.reset();
+    }
+    std::erase_if(hall().roomList, [&](const SCMD4910Info& room) { return room.a_roomId == gone.a_roomId; });
+    GameDispatcher::sendNotify(YLD_ROOM_LIST_CHANGE);
+}
+
+void onPlayerCount(const SCMD4916& change) {
+    if (SCMD4910Info* listed = roomRules::find(hall().roomList, change.a_roomId)) {
+        listed->c_mateNum = change.b_roomateNum;
+        GameDispatcher::sendNotify(YLD_ROOM_LIST_CHANGE);
+    }
+}
+
+} // namespace
+
+HZCopyCtrl::HZCopyCtrl()
+    : entrance(PopKey::YLD_COPY_ENTRANCE), difficultyPage(PopKey::YLD_COPY),
+      enemyPage(PopKey::YLD_COPY_ENEMY, {.life = PageLife::anew}), teamHall(PopKey::YLD_COPY_ENTRANCE_TWO),
+      room(PopKey::YLD_COPY_ENEMY_TWO, {.life = PageLife::anew}) {
+    GameDispatcher::addNotify(YLD_ZAOHUANG, {this, [this] { invitation->toggle(); }});
+    GameDispatcher::addNotify(YLD_EXTRA_PRIZE, {this, [this] { extraPrize->toggle(); }});
+    GameDispatcher::addNotify(YLD_TIPS_VIEW, {this, [this] { help->toggle(); }});
+    whenLoggedOut({&hall(), &YingLingDianMgr::forgetRoom});
+
+    _Socket.addCmdListener(4900, &onSingleRuns);
+    _Socket.addCmdListener(4901, {this, [](const SCMD4901& info) { hall().scmd4901 = info; }});
+    _Socket.addCmdListener(4902, {this, &HZCopyCtrl::onNewEnemy});
+    _Socket.addCmdListener(4905, &onRoomEnemy);
+    _Socket.addCmdListener(4906, &onPlayerLeft);
+    _Socket.addCmdListener(4907, &onMyRoom);
+    _Socket.addCmdListener(4908, &onPlayerRemoved);
+    _Socket.addCmdListener(4910, {this, &HZCopyCtrl::onRooms});
+    _Socket.addCmdListener(4911, &onReady);
+    _Socket.addCmdListener(4913, &onRoomGone);
+    _Socket.addCmdListener(4915, &onTeamRuns);
+    _Socket.addCmdListener(4916, &onPlayerCount);
+    _Socket.addCmdListener(4917, {this, [](const SCMD4917& prizes) { hall().scmd4917 = prizes; }});
+}
+
+void HZCopyCtrl::setSceneID(int id) {
+    sceneId = id;
+    MinorController::getInstance().switchScene(id);
+}
+
+void HZCopyCtrl::toGetTimeAndCD() {
+    _Socket.sendMessage(4900);
+}
+
+void HZCopyCtrl::toGetYingLingDianInfo() {
+    _Socket.sendMessage(4901);
+}
+
+void HZCopyCtrl::toGetTwoGoodsList() {
+    _Socket.sendMessage(4917);
+}
+
+void HZCopyCtrl::toGetHasTime() {
+    _Socket.sendMessage(4915);
+}
+
+void HZCopyCtrl::toRefreshEnemy(int difficulty) {
+    _Socket.sendMessage(4902, CCMD4902{difficulty});
+}
+
+void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
+    hall().selectType = hall().getMonsterTypeByDifficutType(difficulty);
+    _Socket.sendMessage(4903, CCMD4903{difficulty});
+}
+
+void HZCopyCtrl::toGetRoomList() {
+    listWasAskedFor = true;
+    _Socket.sendMessage(4910);
+}
+
+void HZCopyCtrl::toBuildRoom(int difficulty) {
+    _Socket.sendMessage(4904, CCMD4904{difficulty});
+}
+
+void HZCopyCtrl::toJoin(int roomId) {
+    if (!hall().isInTwo)
+        hall().forgetRoom();
+    _Socket.sendMessage(4907, CCMD4907{roomId});
+}
+
+void HZCopyCtrl::toQuickJoin() {
+    const auto level = [](const SCMD4910Info& listed) { return listed.h_captainLv.value; };
+    if (const auto* nearest = roomRules::nearestOpen(hall().roomList, &SCMD4910Info::c_mateNum, level, AccountInfo::level))
+        toJoin(nearest->a_roomId);
+}
+
+void HZCopyCtrl::toFreshTwoMonster() {
+    _Socket.sendMessage(4905);
+}
+
+void HZCopyCtrl::toYaoqing(int channel, const std::string& words) {
+    _Socket.sendMessage(4909, CCMD4909{channel, words});
+}
+
+void HZCopyCtrl::toTiRen() {
+    _Socket.sendMessage(4908);
+}
+
+void HZCopyCtrl::toReady() {
+    _Socket.sendMessage(4911);
+}
+
+void HZCopyCtrl::toFight() {
+    if (hall().isCaptain())
+        _Socket.sendMessage(4912);
+}
+
+void HZCopyCtrl::toExit() {
+    hall().forgetRoom();
+    invitation.close();
+    _Socket.sendMessage(4906);
+}
+
+void HZCopyCtrl::returnFromRoom() {
+    if (!std::exchange(hall().isInTwo, false))
+        return;
+    if (hall().isCaptain())
+        MainPanelHistory::deleteOpenHistory(PopKey::YLD_COPY);
+    hall().forgetRoom();
+    MainContent::getInstance().turnBack();
+}
+
+void HZCopyCtrl::onNewEnemy(const SCMD4902& refreshed) {
+    hall().updateScmd4901Info(refreshed);
+    if (YingLingDianEnemyView* open = enemyPage.get(); open && open->isActive()) {
+        open->updateViewInfo();
+        open->refreshSucess();
+    }
+}
+
+void HZCopyCtrl::onRooms(const SCMD4910& list) {
+    if (std::exchange(listWasAskedFor, false))
+        hall().roomList = list.a_roomList;
+    else
+        roomRules::merge(hall().roomList, list.a_roomList);
+    GameDispatcher::sendNotify(YLD_ROOM_LIST_CHANGE);
+}

@@ -1,0 +1,141 @@
+#include "towers/hall/YingLingDianEnemyView.h"
+
+#include "core/color/Color.h"
+#include "core/config/AccountInfo.h"
+#include "core/display/FlutterWordEffect.h"
+#include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
+#include "core/time/TimeMgr.h"
+#include "heroes/cards/MainMate1.h"
+#include "heroes/cards/MainMate2.h"
+#include "heroes/cards/MainMateList.h"
+#include "pages/ShowContentEvent.h"
+#include "pages/rechargeQuestion.h"
+#include "pvp/roomRules.h"
+#include "towers/hall/HZCopyCtrl.h"
+#include "towers/hall/HallEvent.h"
+#include "towers/hall/YingLingDianMgr.h"
+#include "towers/hall/enemyCard.h"
+#include "towers/hall/hallRules.h"
+#include "ui/modal/Alert.h"
+
+namespace {
+
+constexpr int skipPriceValue = 162;
+constexpr int emptyTeamText = 993, countsText = 1685, skipQuestion = 1689, refreshQuestion = 1690, bonusLineText = 1691;
+constexpr int refreshedText = 1692, coolDownText = 1693, noneBelongsText = 1698, noRunsText = 1704;
+constexpr int fightText = 1705, fightAtOnceText = 1706;
+constexpr std::string_view sparkleFile = "Assets/Ui/emblem/effect/cg.atf";
+
+YingLingDianMgr& hall() {
+    return YingLingDianMgr::getInstance();
+}
+
+bool isCoolingDown() {
+    return hall().cdTime > TimeMgr::getInstance().serverTimeSec();
+}
+
+void enter() {
+    hall().selectOneOrTwo = YingLingDianMgr::SINGLE; // the return button may have led here from the team hall
+    HZCopyCtrl::getInstance().toEnterYingLingCopy(hall().difficuleType);
+}
+
+void askPrice(int question, int price, const Handler<>& agreed) {
+    Alert::show(LanguageConfig::substitute(question, price),
+                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = agreed});
+}
+
+} // namespace
+
+void YingLingDianEnemyView::init() {
+    ContentView::init();
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    setUiRPath("ylhouse/ylhouse_enemy.ui");
+}
+
+void YingLingDianEnemyView::onInitView() {
+    constexpr TeamStrip::Marks marks = TeamStrip::Marks::classAndCombo;
+    make<MainMateList>(q("headitem_list"))->data().update({make<MainMate1>(marks), make<MainMate2>(marks)});
+    bindTouchEvent("_N_btn_fight", {this, &YingLingDianEnemyView::fight});
+    bindTouchEvent("_N_btn_renew", {this, &YingLingDianEnemyView::askToRefresh});
+    bindTouchEvent("_N_btn_difficult",
+                   {this, [] { ShowContentEvent::send(ContentType::TYPE_YLDIAN_ENTRANCE_ONE, PopKey::YLD_COPY); }});
+}
+
+void YingLingDianEnemyView::listen(Listening& on) {
+    on.notification(HallEvent::YLD_TIME_CHANGE, {this, &YingLingDianEnemyView::showCoolDown});
+}
+
+void YingLingDianEnemyView::onActive() {
+    updateViewInfo();
+    showCoolDown();
+}
+
+void YingLingDianEnemyView::updateViewInfo() {
+    const YLDRandomMonsterVo* enemy = hall().getMonsterVoByType(hall().difficuleType);
+    setText("_N_label_name", AccountInfo::nickName.value_or(""));
+    enemyCard::showTheme(*this, enemy);
+    enemyCard::showStrength(*this, hall().getOneShowMonsterByLevel(), hall().difficuleType);
+    if (!enemy)
+        return clearTxt(t("_N_label_num"), t("_N_label_att"));
+    const hallRules::Bonus bonus = hallRules::bonusFor(*enemy);
+    setText("_N_label_num", LanguageConfig::substitute(bonus.heroes + bonus.mates > 0 ? countsText : noneBelongsText,
+                                                       enemy->typeName, bonus.heroes, bonus.mates));
+    setText("_N_label_att", LanguageConfig::Get(bonusLineText) + hallRules::bonusText(*enemy, bonus.percent));
+}
+
+void YingLingDianEnemyView::refreshSucess() {
+    if (!refreshWasSent)
+        return;
+    const Control<DisplayObject> frame = q("_N_canvas_monstab");
+    sparkle.play(*frame->parent(), sparkleFile,
+                 {.place = {frame->x() + 60, frame->y() + 58}, .seconds = 0.5, .frameRate = 21, .scale = {1.5, 1.6}});
+    FlutterWordEffect::showWordEff({.txt = LanguageConfig::Get(refreshedText),
+                                    .fontSize = 26,
+                                    .color = Color::COLOR_GREEN,
+                                    .bold = true,
+                                    .delay = 0.7,
+                                    .sy = 450,
+                                    .ty = 350,
+                                    .alpha = 0});
+}
+
+void YingLingDianEnemyView::showCoolDown() {
+    coolDown.stop();
+    setText("_N_label_time", "");
+    setText("_N_btn_fight", LanguageConfig::Get(isCoolingDown() ? fightAtOnceText : fightText));
+    if (isCoolingDown())
+        coolDown.start(t("_N_label_time"), hall().cdTime,
+                       {.format = TimeUtil::Format::AllUnits,
+                        .wording = [](const std::string& left) { return LanguageConfig::Get(coolDownText) + left; },
+                        .ended = {this, &YingLingDianEnemyView::showCoolDown}});
+}
+
+void YingLingDianEnemyView::fight() {
+    if (!roomRules::passesOrWarns(hall().leftTime > 0, noRunsText) || !roomRules::hasTeamOrWarns(emptyTeamText))
+        return;
+    if (!isCoolingDown()) {
+        refreshWasSent = false;
+        return enter();
+    }
+    const int price = EntryMgr::getInstance().getSysInt(skipPriceValue);
+    askPrice(skipQuestion, price, {this, [price] {
+                                       if (hasDiamondsOrAsks(price))
+                                           enter();
+                                   }});
+}
+
+void YingLingDianEnemyView::askToRefresh() {
+    if (asksBeforeRefresh)
+        askPrice(refreshQuestion, hallRules::refreshPrice(), {this, &YingLingDianEnemyView::refreshEnemy});
+    else
+        refreshEnemy();
+}
+
+void YingLingDianEnemyView::refreshEnemy() {
+    asksBeforeRefresh = false;
+    if (!hasDiamondsOrAsks(hallRules::refreshPrice()))
+        return;
+    refreshWasSent = true;
+    HZCopyCtrl::getInstance().toRefreshEnemy(hall().difficuleType);
+}

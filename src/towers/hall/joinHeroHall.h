@@ -1,0 +1,4 @@
+// Enters the hero hall into the start-up and into the requests after a reconnection.
+#pragma once
+
+void joinHeroHall();
