@@ -161,10 +161,15 @@ List<SCMD4901GoodsInfo> prizesWon(Session& session, const Entry& entry) {
     return prizes;
 }
 
+void startCoolDown(Session& session) {
+    Kept<Hall> hall(session, "heroHall");
+    hall.restedAt = worldClock::now() + coolDownSeconds;
+}
+
 Result resultOf(Session& session, const fight::Run& run) {
     const Entry& entry = session.inMemory<Entry>();
     if (!entry.isTeamRun) {
-        Kept<Hall>(session, "heroHall").restedAt = worldClock::now() + coolDownSeconds;
+        startCoolDown(session);
         tellSingleRuns(session);
     }
     Result result = runs::usualResult(run, SCMD2003::HERO_HALL);

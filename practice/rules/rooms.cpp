@@ -24,6 +24,8 @@ struct Lobby {
     int turn = 0; // rises whenever what was due is called off
 };
 
+using Lobbies = std::map<const Kind*, Lobby>;
+
 // The cast, nearest to the player's level first. The first are captains, and the two after them guests.
 std::vector<int> neighbours(Session& session) {
     const int level = session.state()["role"]["c_level"].toInt();
@@ -39,7 +41,7 @@ Room& open(Lobby& lobby, const Kind& kind, int captain, int difficulty) {
 }
 
 Lobby& lobbyOf(Session& session, const Kind& kind) {
-    return session.inMemory<std::map<const Kind*, Lobby>>()[&kind];
+    return session.inMemory<Lobbies>()[&kind];
 }
 
 Lobby& filledLobby(Session& session, const Kind& kind) {
@@ -82,6 +84,9 @@ void guestArrives(Session& session, const Kind& kind) {
     kind.tellRoom(session, room);
     rooms::later(session, kind, secondsToGetReady, guestGetsReady);
 }
+
+// Only a new login asks this, and its player sits in no room.
+const Rule beginAfresh(4901, [](Session& session, const Request&) { session.inMemory<Lobbies>().clear(); });
 
 } // namespace
 

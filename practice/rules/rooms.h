@@ -1,5 +1,5 @@
 // The rooms of two players, for the team battles and the hero hall alike: four with computer captains, one of them
-// full, and the player's own. They outlast a link, but not the server. Each feature says how it speaks of them.
+// full, and the player's own. They outlast a link, but not a login. Each feature says how it speaks of them.
 #pragma once
 
 #include <string>

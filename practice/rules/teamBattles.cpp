@@ -122,7 +122,8 @@ int scoreOf(const fight::Run& run) {
 
 void keepScore(Session& session, const fight::Run& run) {
     daily::add(session, fightsToday);
-    Kept<Medal>(session, "teamBattles").points += scoreOf(run);
+    Kept<Medal> medal(session, "teamBattles");
+    medal.points += scoreOf(run);
 }
 
 Result resultOf(Session& session, const fight::Run& run) {

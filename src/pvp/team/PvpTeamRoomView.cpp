@@ -36,9 +36,9 @@ void PvpTeamRoomView::init() {
 void PvpTeamRoomView::onInitView() {
     RoomLobby::onInitView();
     bindTouchEvent("_N_btn_tips", {this, [] { GameDispatcher::sendNotify(PVP_TEAM_TIPS_VIEW); }});
-    bindTouchEvent("_N_btn_build", {this, &create});
-    bindTouchEvent("_N_btn_quickjoin", {this, &quickJoin});
-    bindTouchEvent("_btn_rank", {this, &openRanking});
+    bindTouchEvent("_N_btn_build", &create);
+    bindTouchEvent("_N_btn_quickjoin", &quickJoin);
+    bindTouchEvent("_btn_rank", &openRanking);
 }
 
 void PvpTeamRoomView::OnGetFromPool() {

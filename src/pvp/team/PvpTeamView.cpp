@@ -62,8 +62,8 @@ void PvpTeamView::init() {
 }
 
 void PvpTeamView::onInitView() {
-    bindTouchEvent("_btn_back", {this, [this] { ask(leaveQuestion, {this, &PvpTeamOverServerCtr::openHall}); }});
-    bindTouchEvent("_btn_tichu", {this, &inviteOrRemove});
+    bindTouchEvent("_btn_back", {this, [this] { ask(leaveQuestion, &PvpTeamOverServerCtr::openHall); }});
+    bindTouchEvent("_btn_tichu", &inviteOrRemove);
     bindTouchEvent("_btn_kspp", {this, &PvpTeamView::onMainButton});
     for (const int seat : seats) {
         bindTouchEvent(ofSeat("_btn_xz", seat), {this, [seat] { openMedal(seat); }});
@@ -157,5 +157,5 @@ void PvpTeamView::startMatching() {
 }
 
 void PvpTeamView::followCountdown() {
-    countdown.start(t("_N_lbl_time"), team().cdTime, {this, &onCountdownEnd});
+    countdown.start(t("_N_lbl_time"), team().cdTime, &onCountdownEnd);
 }

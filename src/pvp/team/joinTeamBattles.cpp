@@ -7,5 +7,5 @@
 void joinTeamBattles() {
     fillSlot(ControllerSlot::PvpTeamOverServerCtr, [] { PvpTeamOverServerCtr::getInstance(); });
     ReconnectRefresh::getInstance().fill(ReconnectRefresh::TeamRooms,
-                                         [] { PvpTeamOverServerCtr::getInstance().toGetTeamList(); });
+                                         {nullptr, [] { PvpTeamOverServerCtr::getInstance().toGetTeamList(); }});
 }

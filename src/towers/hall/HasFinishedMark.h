@@ -1,6 +1,7 @@
 // What covers the difficulty page when no single run is left. It takes every touch.
 #pragma once
 
+#include "engine/display/Image.h"
 #include "ui/view/ModuleBaseView.h"
 #include "ui/view/veil.h"
 

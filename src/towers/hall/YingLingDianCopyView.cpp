@@ -36,7 +36,7 @@ void YingLingDianCopyView::onInitView() {
         buildColumn(difficulty);
     choiceLine = make<ColorTxt>(t("_N_label_choose").get());
     finishedMark = add<HasFinishedMark>();
-    bindTouchEvent("_N_btn_next", {this, &goOn});
+    bindTouchEvent("_N_btn_next", &goOn);
     const int stored = SettingManager::getInstance().getSettingValue(SettingDefine::HALL_DIFFICULTY);
     showChoice(stored > 0 ? stored : withoutAStoredChoice);
 }

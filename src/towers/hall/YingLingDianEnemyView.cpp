@@ -73,7 +73,7 @@ void YingLingDianEnemyView::onActive() {
 
 void YingLingDianEnemyView::updateViewInfo() {
     const YLDRandomMonsterVo* enemy = hall().getMonsterVoByType(hall().difficuleType);
-    setText("_N_label_name", AccountInfo::nickName.value_or(""));
+    setText("_N_label_name", AccountInfo::nickName);
     enemyCard::showTheme(*this, enemy);
     enemyCard::showStrength(*this, hall().getOneShowMonsterByLevel(), hall().difficuleType);
     if (!enemy)

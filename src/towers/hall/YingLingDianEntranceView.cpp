@@ -30,8 +30,8 @@ void YingLingDianEntranceView::init() {
 void YingLingDianEntranceView::onInitView() {
     bitmap("_N_bitmap_bg_one")->load("Assets/GoodsIcon/ylhouse/2.png");
     bitmap("_N_bitmap_bg_two")->load("Assets/GoodsIcon/ylhouse/3.png");
-    bindTouchEvent("_N_bitmap_bg_one", {this, &goAlone});
-    bindTouchEvent("_N_bitmap_bg_two", {this, &hallRules::openTeamHall});
+    bindTouchEvent("_N_bitmap_bg_one", &goAlone);
+    bindTouchEvent("_N_bitmap_bg_two", &hallRules::openTeamHall);
 }
 
 void YingLingDianEntranceView::listen(Listening& on) {

@@ -41,8 +41,8 @@ void YingLingDianTeamView::init() {
 
 void YingLingDianTeamView::onInitView() {
     RoomLobby::onInitView();
-    bindTouchEvent("_N_btn_build", {this, &buildRoom});
-    bindTouchEvent("_N_btn_quickjoin", {this, &quickJoin});
+    bindTouchEvent("_N_btn_build", &buildRoom);
+    bindTouchEvent("_N_btn_quickjoin", &quickJoin);
     bindTouchEvent("_N_bitmap_prize", {this, [] { GameDispatcher::sendNotify(YLD_EXTRA_PRIZE); }});
     bindTouchEvent("_N_btn_tips", {this, [] { GameDispatcher::sendNotify(YLD_TIPS_VIEW); }});
 }

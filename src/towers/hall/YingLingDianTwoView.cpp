@@ -54,10 +54,10 @@ void YingLingDianTwoView::init() {
 
 void YingLingDianTwoView::onInitView() {
     t("_N_label_name")->setAutoScale(true);
-    bindTouchEvent("_N_btn_yaoqing", {this, &inviteOrRemove});
-    bindTouchEvent("_N_btn_renew", {this, &refreshEnemy});
+    bindTouchEvent("_N_btn_yaoqing", &inviteOrRemove);
+    bindTouchEvent("_N_btn_renew", &refreshEnemy);
     bindTouchEvent("_N_btn_fight", {this, &YingLingDianTwoView::onMainButton});
-    bindTouchEvent("_N_btn_back", {this, [this] { ask(leaveQuestion, {this, &leave}); }});
+    bindTouchEvent("_N_btn_back", {this, [this] { ask(leaveQuestion, &leave); }});
 }
 
 void YingLingDianTwoView::OnGetFromPool() {

@@ -11,5 +11,5 @@ void joinHeroHall() {
     fillSlot(BatchSlot::HeroHallGoods, [] { HZCopyCtrl::getInstance().toGetTwoGoodsList(); });
     fillSlot(BatchSlot::HeroHallTries, [] { HZCopyCtrl::getInstance().toGetHasTime(); });
     ReconnectRefresh::getInstance().fill(ReconnectRefresh::HeroHallRooms,
-                                         [] { HZCopyCtrl::getInstance().toGetRoomList(); });
+                                         {nullptr, [] { HZCopyCtrl::getInstance().toGetRoomList(); }});
 }

@@ -1,0 +1,79 @@
+// The steps of a player in the lobbies and rooms of the team battles and the hero hall, for a `Walk` or a `Screen`.
+#pragma once
+
+#include "core/tables/LanguageConfig.h"
+#include "engine/app/Application.h"
+#include "engine/text/TextInput.h"
+#include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
+#include "support/StageWalk.h"
+#include "ui/modal/TipsManager.h"
+
+template <class Base>
+class RoomWalk : public StageWalk<Base> {
+protected:
+    static const std::string& text(int id) { return LanguageConfig::Get(id); }
+
+    void awaitPage(int key) {
+        this->await("page " + std::to_string(key), [key] {
+            const Ref<ContentView>& page = MainContent::getInstance().currentPanel();
+            return page && page->key == key;
+        });
+        this->pass(300);
+    }
+
+    void open(int key) {
+        if (key == PopKey::PVP_OVER_SERVER_ROOM) // its row of tabs is made only when the page is asked for
+            ShowContentEvent::send(ContentType::TYPE_3, key);
+        else
+            ShowContentEvent::sendForKey(key);
+        awaitPage(key);
+    }
+
+    void tapAndWait(std::string_view name) { // and waits for the answer, or the window
+        this->tap(name);
+        this->pass(500);
+    }
+
+    void push(int cmd, const Message& record) {
+        this->game.session().send(cmd, record);
+        this->pass(300);
+    }
+
+    void type(std::string_view words) { dynamic_cast<TextInput&>(*this->waitFor("wordInput")).setText(words); }
+
+    std::string takeWarning() { // empty without one
+        this->pass(200);
+        const std::string warning = TipsManager::current() ? this->textOf("_T_label_info") : "";
+        TipsManager::hide();
+        return warning;
+    }
+
+    std::ptrdiff_t timesSent(int cmd) const { return std::ranges::count(this->game.commands(), cmd); }
+
+    void pressJoin(int roomId) {
+        this->tap(*dynamic_cast<BaseView&>(*this->waitFor("room" + std::to_string(roomId))).q("_N_btn_join"));
+        this->pass(500);
+    }
+
+    void inviteAndAwaitTheGuest(std::string_view inviteButton, std::string_view removeText) {
+        tapAndWait(inviteButton);
+        tapAndWait("_N_btn_fs");
+        this->pass(3000);
+        this->expectText(inviteButton, removeText);
+    }
+
+    void watchAndConfirm() {
+        this->awaitResult(180'000);
+        this->pass(300);
+        tapAndWait("_L_btn_close_1");
+        this->pass(1000);
+    }
+
+    void visitTheBackground() {
+        Application::getInstance().setActive(false);
+        this->pass(500);
+        Application::getInstance().setActive(true);
+        this->pass(3000);
+    }
+};

@@ -1,0 +1,229 @@
+#include "Walk.h"
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "heroes/picker/YLSelectManager.h"
+#include "home/settings/SettingManager.h"
+#include "practice/rules/economy.h"
+#include "practice/rules/runs.h"
+#include "support/HomeWalk.h"
+#include "support/RoomWalk.h"
+#include "towers/hall/HZCopyCtrl.h"
+#include "towers/hall/YingLingDianMgr.h"
+#include "ui/modal/Alert.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+namespace {
+
+constexpr int entrance = PopKey::YLD_COPY_ENTRANCE, difficultyPage = PopKey::YLD_COPY;
+constexpr int enemyPage = PopKey::YLD_COPY_ENEMY;
+constexpr int teamHall = PopKey::YLD_COPY_ENTRANCE_TWO, roomPage = PopKey::YLD_COPY_ENEMY_TWO;
+constexpr int openRoom = 4102;
+
+SCMD4910Info listed(int id, int players, int level) {
+    return {id, 1, players, 700001, "Ada", 101, 500, level};
+}
+
+class HeroHall : public RoomWalk<HomeWalk<>> {
+protected:
+    static YingLingDianMgr& hall() { return YingLingDianMgr::getInstance(); }
+
+    void goAlone() {
+        tap("_N_bitmap_bg_one");
+        awaitPage(difficultyPage);
+        tap("_N_btn_next");
+        awaitPage(enemyPage);
+    }
+
+    void enterTeamHall() {
+        login();
+        open(entrance);
+        tap("_N_bitmap_bg_two");
+        awaitPage(teamHall);
+    }
+
+    void buildRoom() {
+        tap("_N_btn_build");
+        awaitPage(difficultyPage);
+        tap("_N_btn_next");
+        awaitPage(roomPage);
+    }
+
+    void leaveRoom() {
+        tapAndWait("_N_btn_back");
+        tap("YES");
+        awaitPage(teamHall);
+    }
+};
+
+} // namespace
+
+TEST_F(HeroHall, ARunAloneAndOneInAPair) {
+    login(Realm::veteran);
+    tapOnHomePage("mainpage_icon_mj");
+    tapAndWait("tab_366");
+    goAlone();
+    EXPECT_EQ(textOf("_N_label_enemy"), "Ember Host");
+    tapAndWait("_N_btn_renew");
+    tap("YES");
+    expectText("_N_label_enemy", "Frost Host");
+    tap("_N_btn_renew"); // it asks once a visit
+    expectText("_N_label_enemy", "Grove Host");
+    tap("_N_btn_fight");
+    awaitResult(180'000);
+    EXPECT_TRUE(hall().isInFight);
+    watchAndConfirm();
+    EXPECT_TRUE(runs::last(game.session())->won);
+    expectText("_N_btn_fight", text(1706));
+    moveClock(60);
+    expectText("_N_btn_fight", text(1705));
+
+    tapAndWait("_M_btn_return");
+    tapAndWait("_M_btn_return");
+    tapAndWait("_N_bitmap_bg_two");
+    buildRoom();
+    inviteAndAwaitTheGuest("_N_btn_yaoqing", text(1897));
+    EXPECT_EQ(expectSent(4909).as<CCMD4909>().b_contentStr, text(1904));
+    EXPECT_THAT(textOf("_N_label_name"), testing::HasSubstr("和"));
+    pass(2000);
+    expectText("_N_label_time", "(5)");
+    expectSent(4912);
+    watchAndConfirm();
+    leaveRoom();
+    EXPECT_EQ(timesSent(4906), 1);
+    EXPECT_EQ(textOf("_N_bitmap_time"), "1/3");
+    tapAndWait("_M_btn_return");
+    EXPECT_EQ(textOf("_N_bitmap_time_1") + " " + textOf("_N_bitmap_time_2"), "2/3 2/3");
+}
+
+TEST_F(HeroHall, ASingleRunIsChosenPaidForAndRefused) {
+    login();
+    open(entrance);
+    tapAndWait("_N_bitmap_bg_one");
+    EXPECT_TRUE(isShown("_N_canvas_gou1"));
+    tap("_N_bitmap_rank2");
+    EXPECT_EQ(SettingManager::getInstance().getHardSettingValue("yld"), 2);
+    tapAndWait("_N_btn_next");
+    EXPECT_EQ(textOf("_N_btn_difficult"), text(1687));
+    EXPECT_EQ(textOf("_N_label_num"), LanguageConfig::substitute(1685, "Frost", 1, 0));
+
+    push(4900, SCMD4900{1, worldClock::now() + 60, 18});
+    purse::add(game.session(), Currency::diamonds, 19 - purse::amount(game.session(), Currency::diamonds));
+    tapAndWait("_N_btn_fight");
+    tapAndWait("YES");
+    EXPECT_EQ(Alert::openAlerts().at(0)->text(), text(1138));
+    tapAndWait("CANCEL");
+    EXPECT_EQ(timesSent(4903), 0);
+    purse::add(game.session(), Currency::diamonds, 1);
+    tapAndWait("_N_btn_fight");
+    tap("YES");
+    EXPECT_EQ(expectSent(4903).as<CCMD4903>().a_type.value, 2);
+    watchAndConfirm();
+    EXPECT_TRUE(runs::last(game.session())->won);
+
+    push(4900, SCMD4900{0, 0, -56});
+    EXPECT_EQ(hall().zeroLevel, 200);
+    tap("_N_btn_fight");
+    EXPECT_EQ(takeWarning(), text(1704));
+    tapAndWait("_N_btn_difficult");
+    tapAndWait("_N_btn_next");
+    EXPECT_TRUE(isShown("_N_bitmap_ko")) << "the cover took the tap";
+    open(teamHall);
+    tapAndWait("_N_btn_build");
+    EXPECT_FALSE(isShown("_N_bitmap_ko"));
+}
+
+TEST_F(HeroHall, TheStripLeadsToThePickerAndAnUnknownEnemyStopsNothing) {
+    login();
+    open(entrance);
+    goAlone();
+    push(4902, SCMD4902{1, 99, {{5}}});
+    EXPECT_EQ(textOf("_N_label_enemy") + textOf("_N_label_att"), "");
+    tap(*dynamic_cast<Sprite&>(*waitFor("teamStrip")).findByName("_mer4"));
+    awaitPage(PopKey::YINGLING_SELECT);
+    EXPECT_EQ(YLSelectManager::getInstance().TYPE(), 3);
+}
+
+TEST_F(HeroHall, TheListIsSortedMergedAndSearched) {
+    enterTeamHall();
+    game.setSilent(true);
+    HZCopyCtrl::getInstance().toGetRoomList();
+    HZCopyCtrl::getInstance().toGetRoomList();
+    for (int answer = 0; answer < 2; ++answer)
+        push(4910, SCMD4910{{listed(7, 1, 20), listed(12, 1, 16), listed(9, 2, 18)}});
+    std::vector<int> ids;
+    std::ranges::transform(hall().roomList, std::back_inserter(ids), &SCMD4910Info::a_roomId);
+    EXPECT_THAT(ids, ElementsAre(12, 9, 7));
+
+    pressJoin(9);
+    tap("_N_btn_quickjoin");
+    EXPECT_EQ(expectSent(4907).as<CCMD4907>().a_roomId, 7) << "of two as near, the lower in the list";
+    type("Nobody");
+    tap("_N_btn_search");
+    EXPECT_EQ(takeWarning(), "");
+    EXPECT_FALSE(isShown("room12"));
+    push(4916, SCMD4916{7, 2});
+    EXPECT_TRUE(isShown("room12"));
+
+    push(4915, SCMD4915{9, 5});
+    EXPECT_EQ(textOf("_N_bitmap_time"), "3/3");
+    EXPECT_EQ(hall().getTwoLeftTime(), 0);
+    tap("_N_btn_build");
+    EXPECT_EQ(takeWarning(), text(1895));
+    for (const int id : ids)
+        push(4913, SCMD4913{id});
+    tap("_N_btn_quickjoin");
+    EXPECT_EQ(takeWarning(), text(1896));
+}
+
+TEST_F(HeroHall, AMemberFindsHisWayBackWhateverBecomesOfTheRoom) {
+    enterTeamHall();
+    pressJoin(openRoom);
+    awaitPage(roomPage);
+    EXPECT_FALSE(isShown("_N_btn_yaoqing"));
+    tap("_N_btn_renew");
+    EXPECT_EQ(takeWarning(), text(1902));
+    push(4908, SCMD4908{AccountInfo::id});
+    EXPECT_EQ(takeWarning(), text(1888));
+    awaitPage(teamHall);
+    push(4913, SCMD4913{openRoom});
+    EXPECT_EQ(takeWarning(), "") << "it is his no more";
+
+    pressJoin(openRoom + 1);
+    push(4913, SCMD4913{openRoom + 1});
+    EXPECT_EQ(takeWarning(), text(1887));
+    leaveRoom();
+    EXPECT_EQ(timesSent(4906), 2);
+    tap("_M_btn_return");
+    awaitPage(entrance);
+
+    open(PopKey::UI_CHAT_WORLD);
+    hall().isComeFromChat = true;
+    HZCopyCtrl::getInstance().toJoin(openRoom);
+    awaitPage(roomPage);
+    tapAndWait("_N_btn_fight");
+    watchAndConfirm();
+    EXPECT_EQ(timesSent(4912), 0) << "the computer captain has started it";
+    leaveRoom();
+}
+
+TEST_F(HeroHall, ACaptainAloneIsAskedAndTheBackgroundLeavesHisRoom) {
+    enterTeamHall();
+    buildRoom();
+    inviteAndAwaitTheGuest("_N_btn_yaoqing", text(1897));
+    pass(2500);
+    EXPECT_NE(textOf("_N_label_time"), "");
+    tapAndWait("_N_btn_yaoqing");
+    pass(11'000);
+    tapAndWait("_N_btn_fight");
+    EXPECT_EQ(Alert::openAlerts().at(0)->text(), text(1903));
+    visitTheBackground();
+    awaitPage(teamHall);
+    EXPECT_TRUE(Alert::openAlerts().empty());
+    EXPECT_EQ(std::pair(timesSent(4906), timesSent(4912)), std::pair(1L, 0L));
+    tap("_M_btn_return");
+    awaitPage(entrance);
+}
