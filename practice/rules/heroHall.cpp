@@ -60,7 +60,8 @@ List<SCMD4901MonsterInfo> monstersOf(int theme) {
 
 List<SCMD4901GoodsInfo> prizesOf(int difficulty, bool isTeamRun) {
     const int better = difficulty - 1;
-    return {{whetstone + better, isTeamRun ? 3 : 2}, {amberChip + better, isTeamRun ? 2 : 1}, {plainEmblem + better, 1}};
+    return {
+        {whetstone + better, isTeamRun ? 3 : 2}, {amberChip + better, isTeamRun ? 2 : 1}, {plainEmblem + better, 1}};
 }
 
 int bonusPercent(Session& session, int theme) {
@@ -88,7 +89,8 @@ void tellTeamRuns(Session& session) {
 
 void tellRoomEnemy(Session& session, const rooms::Room& room) {
     const int theme = Kept<Hall>(session, "heroHall").roomTheme;
-    session.send(4905, SCMD4905{theme, monstersOf(theme), prizesOf(room.difficulty, true), bonusPercent(session, theme)});
+    session.send(4905,
+                 SCMD4905{theme, monstersOf(theme), prizesOf(room.difficulty, true), bonusPercent(session, theme)});
 }
 
 void tellRoom(Session& session, const rooms::Room& room) {

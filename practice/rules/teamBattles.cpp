@@ -2,8 +2,8 @@
 // sight, and a captain who comes alone meets both in turn.
 #include "net/records/teamBattles.h"
 
-#include "net/records/ranks.h"
 #include "net/records/guildBattle.h"
+#include "net/records/ranks.h"
 #include "practice/cast.h"
 #include "practice/fight/parties.h"
 #include "practice/game/Rule.h"

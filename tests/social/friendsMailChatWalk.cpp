@@ -303,6 +303,8 @@ TEST_F(Chat, AnInvitationIsJoinedAfterItsChecks) {
         else
             EXPECT_EQ(takeTip(), c.tip);
         EXPECT_EQ(timesSent(4907) + timesSent(5403) + timesSent(5503), 0);
+        pass(200);
+        TipsManager::hide(); // the server knows no room 42
     }
     EXPECT_TRUE(YingLingDianMgr::getInstance().isComeFromChat);
 }

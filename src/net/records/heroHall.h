@@ -8,8 +8,8 @@ class CommandMap;
 void addHeroHallRecords(CommandMap& map);
 
 struct SCMD4900 {
-    Int8 a_leftTime; // single runs
-    int b_cd{}; // the end of their cool-down
+    Int8 a_leftTime;  // single runs
+    int b_cd{};       // the end of their cool-down
     Int8 c_zeroLevel; // picks the monster, and is meant unsigned
 };
 BOOST_DESCRIBE_STRUCT(SCMD4900, (), (a_leftTime, b_cd, c_zeroLevel))
@@ -120,7 +120,9 @@ struct SCMD4910Info {
     int g_captainPower{};
     Int16 h_captainLv;
 };
-BOOST_DESCRIBE_STRUCT(SCMD4910Info, (), (a_roomId, b_diffType, c_mateNum, d_captainId, e_captainName, f_captainIcon, g_captainPower, h_captainLv))
+BOOST_DESCRIBE_STRUCT(SCMD4910Info, (),
+                      (a_roomId, b_diffType, c_mateNum, d_captainId, e_captainName, f_captainIcon, g_captainPower,
+                       h_captainLv))
 
 struct SCMD4910 {
     List<SCMD4910Info> a_roomList;

@@ -33,7 +33,8 @@ struct SCMD5503Info {
     int f_integration{}; // medal points
     List<SCMD5503MerInfo> g_merList;
 };
-BOOST_DESCRIBE_STRUCT(SCMD5503Info, (), (a_playerId, b_playerName, c_playerIcon, d_playerPower, e_playerLv, f_integration, g_merList))
+BOOST_DESCRIBE_STRUCT(SCMD5503Info, (),
+                      (a_playerId, b_playerName, c_playerIcon, d_playerPower, e_playerLv, f_integration, g_merList))
 
 // The player's room.
 struct SCMD5503 {
@@ -63,7 +64,8 @@ struct SCMD5506Info {
     int f_captainPower{};
     Int16 g_captainLv;
 };
-BOOST_DESCRIBE_STRUCT(SCMD5506Info, (), (a_roomId, b_teamMateNum, c_captainId, d_captainName, e_captainIcon, f_captainPower, g_captainLv))
+BOOST_DESCRIBE_STRUCT(SCMD5506Info, (),
+                      (a_roomId, b_teamMateNum, c_captainId, d_captainName, e_captainIcon, f_captainPower, g_captainLv))
 
 struct SCMD5506 {
     List<SCMD5506Info> a_roomList;

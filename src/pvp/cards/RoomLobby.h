@@ -16,7 +16,8 @@ protected:
     // An override calls this first.
     void onInitView() override {
         constexpr std::size_t longestName = 8;
-        list = make<QVList<RoomEntry, Row>>(QVLayout{.ItemWidth = 595, .ItemHeight = 115, .PageSize = 3, .RowSpace = 9});
+        list =
+            make<QVList<RoomEntry, Row>>(QVLayout{.ItemWidth = 595, .ItemHeight = 115, .PageSize = 3, .RowSpace = 9});
         replaceElement(list, q("_N_bitmap_room"));
         input = WordInput::over(*t("_N_label_input"), searchHintText, longestName);
         bindTouchEvent("_N_btn_search", {this, [this] { search(input->take()); }});

@@ -19,7 +19,8 @@ void RoomPage::OnPutIntoPool() {
 
 void RoomPage::ask(int text, const Handler<>& agreed) {
     withdrawQuestion();
-    question = Alert::show(LanguageConfig::Get(text), {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = agreed});
+    question =
+        Alert::show(LanguageConfig::Get(text), {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = agreed});
 }
 
 void RoomPage::onBackground() {

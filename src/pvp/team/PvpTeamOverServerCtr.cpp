@@ -88,8 +88,7 @@ void onDissolved(const SCMD5508& gone) {
 
 } // namespace
 
-PvpTeamOverServerCtr::PvpTeamOverServerCtr()
-    : hall(PopKey::PVP_OVER_SERVER_ROOM), room(PopKey::PVP_OVER_SERVER_TEAM) {
+PvpTeamOverServerCtr::PvpTeamOverServerCtr() : hall(PopKey::PVP_OVER_SERVER_ROOM), room(PopKey::PVP_OVER_SERVER_TEAM) {
     GameDispatcher::addNotify(PVP_XUN_ZHANG_SHOW, {this, &PvpTeamOverServerCtr::toggleMedal});
     GameDispatcher::addNotify(PVP_TEAM_TIPS_VIEW, {&rules, &WindowSlotBase::open});
     GameDispatcher::addNotify(PVP_TEAM_YAOQING_VIEW, {&invitation, &WindowSlotBase::open});

@@ -176,7 +176,8 @@ void HZCopyCtrl::toJoin(int roomId) {
 
 void HZCopyCtrl::toQuickJoin() {
     const auto level = [](const SCMD4910Info& listed) { return listed.h_captainLv.value; };
-    if (const auto* nearest = roomRules::nearestOpen(hall().roomList, &SCMD4910Info::c_mateNum, level, AccountInfo::level))
+    if (const auto* nearest =
+            roomRules::nearestOpen(hall().roomList, &SCMD4910Info::c_mateNum, level, AccountInfo::level))
         toJoin(nearest->a_roomId);
 }
 

@@ -7,7 +7,7 @@ struct YLDRandomMonsterVo;
 
 namespace enemyCard {
 
-void showTheme(BaseView& page, const YLDRandomMonsterVo* enemy);            // null empties name and picture
+void showTheme(BaseView& page, const YLDRandomMonsterVo* enemy);             // null empties name and picture
 void showStrength(BaseView& page, const MonsterVo* monster, int difficulty); // what is unknown stays as it is
 
 } // namespace enemyCard
