@@ -55,6 +55,7 @@
 #include "net/records/trade.h"
 #include "net/records/training.h"
 #include "net/records/treasures.h"
+#include "net/records/village.h"
 #include "net/records/vip.h"
 #include "net/records/welfare.h"
 #include "net/records/worldChat.h"
@@ -68,6 +69,7 @@
 #include "summon/joinSummon.h"
 #include "towers/hall/joinHeroHall.h"
 #include "treasures/joinTreasures.h"
+#include "village/joinVillage.h"
 #include "welfare/joinDailyRewards.h"
 #include "welfare/joinWelfare.h"
 
@@ -82,6 +84,7 @@ void addFeatureRecords() {
     addItemRecords(map);
     addEconomyRecords(map);
     addAlchemyRecords(map);
+    addVillageRecords(map);
     addHeroRecords(map);
     addAdvanceRecords(map);
     addTrainingRecords(map);
@@ -131,6 +134,7 @@ void startFeatures() {
     joinHeroes();
     joinSkills();
     joinGrowth();
+    joinVillage();
     joinEmblems();
     joinTreasures();
     joinBattle();

@@ -12,7 +12,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemEvent.h"
 #include "pages/rechargeQuestion.h"
-#include "tips/SaleTip.h"
+#include "tips/priceQuestion.h"
 #include "ui/modal/TipsManager.h"
 
 using namespace advanceRules;
@@ -137,14 +137,12 @@ void YLAdvanceView::press(int times, int price) {
         return TipsManager::show("WarnTip", std::string(AdvancePreview::AT_THE_TOP));
     if (model()._freeTimes > 0)
         return send(times);
-    const auto onAnswer = [this, times, asked = chosenHero()->mercId](std::string_view answer) {
-        if (answer == SaleTip::OK && chosenHero() && chosenHero()->mercId == asked)
+    const auto agreed = [this, times, asked = chosenHero()->mercId] {
+        if (chosenHero() && chosenHero()->mercId == asked)
             send(times);
     };
     if (hasDiamondsOrAsks(price))
-        TipsManager::show(
-            "SaleTip",
-            SaleTip::Data{.type = SaleTip::DIAMOND, .money = std::to_string(price), .callBack = {this, onAnswer}});
+        askDiamondPrice(price, {this, agreed});
 }
 
 void YLAdvanceView::send(int times) {

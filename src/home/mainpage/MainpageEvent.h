@@ -11,8 +11,6 @@ constexpr std::string_view MAINPAGE_NEW_TIP_STATUS_CHANGE = "MAINPAGE_NEW_TIP_ST
 constexpr std::string_view ZHENG_RONG_SELCT = "ZHENG_RONG_SELCT"; // opens or closes the line-up chooser
 constexpr std::string_view UPDATE_ZHENGRONG = "UPDATE_ZHENGRONG"; // the server has named the current preset
 
-constexpr std::string_view VILLAGE_VIEW_OPEN = "VILLAGE_VIEW_OPEN";
-
 } // namespace MainpageEvent
 
 // The red dot on one of the page's icons.

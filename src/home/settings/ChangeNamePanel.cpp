@@ -10,9 +10,8 @@
 #include "login/LoginRequest.h"
 #include "login/nameRules.h"
 #include "pages/rechargeQuestion.h"
-#include "tips/SaleTip.h"
+#include "tips/priceQuestion.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 
 namespace {
 
@@ -26,13 +25,10 @@ void refuse(int textId) {
 }
 
 void askToPayFor(const std::string& name) {
-    const auto onAnswer = [name](std::string_view answer) {
-        if (answer == SaleTip::OK)
-            SettingViewCtrl::getInstance().ToChangeName(name, SettingManager::getInstance().isNoticWorld);
+    const auto change = [name] {
+        SettingViewCtrl::getInstance().ToChangeName(name, SettingManager::getInstance().isNoticWorld);
     };
-    TipsManager::show("SaleTip", SaleTip::Data{.type = SaleTip::DIAMOND,
-                                               .money = std::to_string(price),
-                                               .callBack = {&SettingViewCtrl::getInstance(), onAnswer}});
+    askDiamondPrice(price, {&SettingViewCtrl::getInstance(), change});
 }
 
 } // namespace

@@ -11,7 +11,6 @@ enum class News {
     worldBossIsOpen,
     guildBossIsOpen,
     autoExploreEnd, // of the gem tower, in server seconds; 0 without one
-    villageAwards,  // dungeons with awards waiting or a finished run
 };
 
 class NewsSource {

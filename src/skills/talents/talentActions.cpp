@@ -5,9 +5,8 @@
 #include "pages/rechargeQuestion.h"
 #include "skills/talents/TalentController.h"
 #include "skills/talents/Talentmanager.h"
-#include "tips/SaleTip.h"
+#include "tips/priceQuestion.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 
 namespace {
 
@@ -19,14 +18,8 @@ void refuse(int text) {
 }
 
 void offerToFinish(int mercId, int price) {
-    const auto onAnswer = [mercId](std::string_view answer) {
-        if (answer == SaleTip::OK)
-            TalentController::getInstance().toFinishNow(mercId);
-    };
     if (price > 0 && hasDiamondsOrAsks(price))
-        TipsManager::show(
-            "SaleTip",
-            SaleTip::Data{.type = SaleTip::DIAMOND, .money = std::to_string(price), .callBack = {nullptr, onAnswer}});
+        askDiamondPrice(price, {nullptr, [mercId] { TalentController::getInstance().toFinishNow(mercId); }});
 }
 
 } // namespace

@@ -5,10 +5,10 @@
 #include "core/color/ColorTxt.h"
 #include "core/notify/GameDispatcher.h"
 #include "heroes/roster/YLStartManager.h"
-#include "home/mainpage/MainpageEvent.h"
 #include "items/cards/CardFrame.h"
 #include "pages/ShowContentEvent.h"
 #include "stages/result/StrongAwakeManager.h"
+#include "village/VillageInstance.h"
 
 void StrongAwakeView::init() {
     ModuleBaseView::init();
@@ -46,7 +46,7 @@ void StrongAwakeView::follow(int linkId) {
     removeFromParent();
     closeResult();
     if (linkId == PopKey::VILLAGE_MAIN)
-        GameDispatcher::sendNotify(MainpageEvent::VILLAGE_VIEW_OPEN);
+        GameDispatcher::sendNotify(VillageInstance::VILLAGE_VIEW_OPEN);
     else
         ShowContentEvent::sendForKey(linkId);
 }

@@ -27,6 +27,7 @@
 #include "social/chat/ChatMgr.h"
 #include "support/HomeNews.h"
 #include "towers/hall/YingLingDianMgr.h"
+#include "village/VillageMgr.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/WelfareXmlMgr.h"
 #include "welfare/activeness/ActiveRewardMgr.h"
@@ -309,8 +310,9 @@ TEST_F(HomePage, PulsesOnlyWhatWaits) {
     };
     constexpr int marinaShard = 3201;
     game.world.startWith("bag", Value::Array());
-    news.set(News::villageAwards, 1); // the sixth button
     enter();
+    VillageMgr::getInstance().setDunInfo({{{.a_id = 1, .f_award_num = 1}}}); // the sixth button
+    page->onActive();
     for (const char* control : {"_N_bitmapex_lc", "_N_bitmap_xl_2", "_N_label_friend"})
         EXPECT_EQ(faintestOf(*shown(control)), 1) << control;
 

@@ -7,7 +7,6 @@
 #include "growth/materials/YLCailiaoMgr.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
-#include "home/mainpage/MainpageEvent.h"
 #include "home/sources/NewsSource.h"
 #include "items/bag/ItemManager.h"
 #include "pages/ContentType.h"
@@ -17,6 +16,8 @@
 #include "social/chat/ChatMgr.h"
 #include "towers/hall/hallRules.h"
 #include "treasures/treasures/TreasureMgr.h"
+#include "village/VillageInstance.h"
+#include "village/VillageMgr.h"
 #include "welfare/activityRules.h"
 
 #include <algorithm>
@@ -65,9 +66,8 @@ bool canComposeHero() {
     return YLCailiaoMgr::getInstance().get_new() > 0;
 }
 
-template <News news>
-bool hasAny() {
-    return NewsSource::any(news);
+bool hasVillageAwards() {
+    return VillageMgr::getInstance().getDunAwardNum() > 0;
 }
 
 template <int type, int tab = 0>
@@ -94,7 +94,7 @@ constexpr FeatureRow table[] = {
     {5, 7, "mainpage_icon_sjiao", page<TYPE_SOCIAL, PopKey::GUILD>, recountGuild},
     {10, 20, "mainpage_icon_fairy", page<TYPE_FAIRY_GET, PopKey::UI_FAIRY_GET>},
     {11, 23, "mainpage_icon_zh", page<TYPE_YL_EXCHANGE, PopKey::YL_EXCHANGE>},
-    {12, 24, "mainpage_icon_vill", notify<MainpageEvent::VILLAGE_VIEW_OPEN>, hasAny<News::villageAwards>},
+    {12, 24, "mainpage_icon_vill", notify<VillageInstance::VILLAGE_VIEW_OPEN>, hasVillageAwards},
 };
 
 int placeOf(const FeatureRow* row) {

@@ -1,0 +1,213 @@
+#include "village/VillageCtrl.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/time/TimeMgr.h"
+#include "engine/loop/EventLoop.h"
+#include "net/CustomSocket.h"
+#include "ui/modal/TipsManager.h"
+#include "village/VillageInstance.h"
+#include "village/VillageMainView.h"
+#include "village/VillageMgr.h"
+#include "village/expeditions/VillageDunAwardView.h"
+#include "village/expeditions/VillageDunChooseView.h"
+#include "village/expeditions/expeditionRules.h"
+#include "village/town/VillageBuildInfoView.h"
+#include "village/town/VillageBuildSelectView.h"
+
+using namespace VillageInstance;
+
+namespace {
+
+constexpr Millis askingPause = 1000;
+
+VillageMgr& model() {
+    return VillageMgr::getInstance();
+}
+
+bool takeTurnToAsk(std::map<int, Millis>& asked, int id) {
+    const Millis now = EventLoop::getInstance().now();
+    std::erase_if(asked, [now](const auto& entry) { return now - entry.second >= askingPause; });
+    return asked.emplace(id, now).second;
+}
+
+void onExpeditions(const SCMD5000& sent) {
+    model().setDunInfo(sent);
+    GameDispatcher::sendNotify(DUN_INFO_CHANGE);
+}
+
+void onCrewCap(const SCMD5004& cap) {
+    model()._miner_num = cap.a_num.value;
+    GameDispatcher::sendNotify(DUN_INFO_CHANGE);
+}
+
+void onBuildings(const SCMD5020& sent) {
+    model().setBuildInfo(sent);
+    GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
+}
+
+void onTeams(const SCMD5027& teams) {
+    model()._curCanBuild = teams.a_limit.value;
+    model()._nextLv = teams.b_next_lv.value;
+    model()._nextCanBuild = teams.c_next_limit.value;
+    GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
+}
+
+void onRates(const SCMD5028& rates) {
+    model()._build_wood_des_rate = rates.a_build_wood_des_rate.value;
+    model()._mine_time_des_rate = rates.b_mine_time_des_rate.value;
+    model()._mine_wood_add_rate = rates.c_mine_wood_add_rate.value;
+    GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
+}
+
+void onToolEffects(const SCMD5030& effects) {
+    model()._tool_add_time = effects.a_add_time;
+    model()._tool_add_rate = effects.b_add_rate.value;
+    model()._tool_auto_time = effects.c_auto_time;
+    GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
+}
+
+} // namespace
+
+VillageCtrl::VillageCtrl() {
+    GameDispatcher::addNotify(VILLAGE_VIEW_OPEN, {this, &VillageCtrl::toggleVillage});
+    GameDispatcher::addNotify(VILLAGE_CHOOSE_YL_VIEW_OPEN, {this, [this] { heroChoice->toggle(); }});
+    GameDispatcher::addNotify(VILLAGE_BUILDING_INFO_OPEN, {this, [this] { buildingInfo->toggle(); }});
+    GameDispatcher::addNotify(VILLAGE_CHOOSE_BUILD_VIEW_OPEN, {this, [this] { buildingChoice->toggle(); }});
+    GameDispatcher::addNotify(VILLAGE_CHOOSE_BUILD_VIEW_CLOSE, {&buildingChoice, &WindowSlotBase::close});
+    GameDispatcher::addNotify(
+        FINISH_DUN, {this, [this](Event& event) { _Socket.sendMessage(5000, Int16(event.data.get<int>())); }});
+
+    _Socket.addCmdListener(5000, {this, [](const SCMD5000& sent) { onExpeditions(sent); }});
+    _Socket.addCmdListener(5004, {this, [](const SCMD5004& cap) { onCrewCap(cap); }});
+    _Socket.addCmdListener(5006, {this, &VillageCtrl::onResults});
+    _Socket.addCmdListener(5020, {this, [](const SCMD5020& sent) { onBuildings(sent); }});
+    _Socket.addCmdListener(5021, {this, &VillageCtrl::onBuildingsGone});
+    _Socket.addCmdListener(5027, {this, [](const SCMD5027& teams) { onTeams(teams); }});
+    _Socket.addCmdListener(5028, {this, [](const SCMD5028& rates) { onRates(rates); }});
+    _Socket.addCmdListener(5030, {this, [](const SCMD5030& effects) { onToolEffects(effects); }});
+}
+
+void VillageCtrl::forgetSession() {
+    demolitions.clear();
+    if (VillageDunAwardView* window = results.get())
+        window->dismiss();
+}
+
+void VillageCtrl::toggleVillage() {
+    village->toggle();
+    if (std::exchange(model()._hasReqMine, true))
+        return;
+    reqBuildInfo();
+    reqToolInfo();
+    reqDunInfo();
+}
+
+void VillageCtrl::reqBuildInfo() {
+    for (const int cmd : {5020, 5027, 5028})
+        _Socket.sendMessage(cmd);
+}
+
+void VillageCtrl::reqToolInfo() {
+    _Socket.sendMessage(5030);
+}
+
+void VillageCtrl::reqDunInfo() {
+    _Socket.sendMessage(5000, Int16(ALL_DUNGEONS));
+    _Socket.sendMessage(5004);
+}
+
+void VillageCtrl::startBuild(int pos, int id) {
+    _Socket.sendMessage(5022, CCMD5022{.a_pos = pos, .b_id = id});
+}
+
+void VillageCtrl::lvup(int id) {
+    _Socket.sendMessage(5023, Int32(id));
+}
+
+void VillageCtrl::destory(int id) {
+    demolitions.insert(id);
+    _Socket.sendMessage(5024, Int32(id));
+}
+
+void VillageCtrl::clear_cd(int id) {
+    _Socket.sendMessage(5025, Int32(id));
+}
+
+void VillageCtrl::read_new(const std::vector<int>& ids) {
+    CCMD5029 seen;
+    for (const int id : ids)
+        seen.a_list.push_back({id});
+    _Socket.sendMessage(5029, seen);
+}
+
+void VillageCtrl::takeAward(int id) {
+    _Socket.sendMessage(5003, Int16(id));
+}
+
+void VillageCtrl::dunSpeed(int id) {
+    _Socket.sendMessage(5005, Int16(id));
+}
+
+void VillageCtrl::useTool(int id, bool autoUse) {
+    _Socket.sendMessage(5031, CCMD5031{.a_id = id, .b_auto = autoUse ? 1 : 0});
+}
+
+void VillageCtrl::move(int id, int pos) {
+    if (!villageRules::move(model().editBuildings(), id, pos))
+        return;
+    GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
+    _Socket.sendMessage(5026, CCMD5026{.a_id = id, .b_pos = pos});
+}
+
+void VillageCtrl::add_miner(int id) {
+    SCMD5000Info* expedition = model().editCurDun();
+    if (!expedition)
+        return;
+    expedition->e_roles.push_back({id});
+    GameDispatcher::sendNotify(DUN_INFO_CHANGE);
+    _Socket.sendMessage(5001, CCMD5001{.a_dun = model()._curDun, .b_id = id});
+}
+
+void VillageCtrl::sub_miner(int id) {
+    SCMD5000Info* expedition = model().editCurDun();
+    if (!expedition)
+        return;
+    std::erase_if(expedition->e_roles, [id](const SCMD5000Role& hero) { return hero.a_id.value == id; });
+    GameDispatcher::sendNotify(DUN_INFO_CHANGE);
+    _Socket.sendMessage(5002, CCMD5002{.a_dun = model()._curDun, .b_id = id});
+}
+
+void VillageCtrl::settleBuildings() {
+    const double now = TimeMgr::getInstance().serverTimeSec();
+    bool anyEnded = false;
+    for (SCMD5020Info& building : model().editBuildings())
+        if (villageRules::hasRunOut(building, now) && takeTurnToAsk(buildingsAsked, building.a_id)) {
+            building.g_finish_time = 0;
+            building.d_state = 1;
+            anyEnded = true;
+        }
+    if (anyEnded)
+        reqBuildInfo();
+}
+
+void VillageCtrl::settleExpeditions() {
+    const double now = TimeMgr::getInstance().serverTimeSec();
+    for (SCMD5000Info& expedition : model().editExpeditions())
+        if (expeditionRules::stateOf(expedition, now) == ExpeditionState::ended &&
+            takeTurnToAsk(dungeonsAsked, expedition.a_id.value)) {
+            expedition.f_award_num = 1;
+            GameDispatcher::sendNotify(FINISH_DUN, expedition.a_id.value);
+        }
+}
+
+void VillageCtrl::onResults(const SCMD5006& sent) {
+    results->showTip(sent.a_list, "地下城探索结束，获得:");
+}
+
+void VillageCtrl::onBuildingsGone(const SCMD5021& gone) {
+    for (const SCMD5021Info& each : gone.a_list)
+        if (const SCMD5020Info* building = model().getBuilding(each.a_id); demolitions.erase(each.a_id) && building)
+            TipsManager::show("WarnTip", "拆除成功!获得" + std::to_string(model().rowOf(*building).get_wood) + "木头");
+    model().deleteBuildInfo(gone);
+    GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
+}

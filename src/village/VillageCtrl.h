@@ -1,0 +1,61 @@
+// The village's link to the server, and the opener of its windows. It asks for the village at its first opening after
+// a login. A start-up batch makes it; it lasts for the run.
+#pragma once
+
+#include "net/records/village.h"
+#include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
+
+#include <set>
+
+class VillageBuildInfoView;
+class VillageBuildSelectView;
+class VillageDunAwardView;
+class VillageDunChooseView;
+class VillageMainView;
+
+class VillageCtrl : public Controller<VillageCtrl> {
+public:
+    static constexpr int ALL_DUNGEONS = 0;
+
+    VillageCtrl();
+
+    void reqBuildInfo();
+    void reqToolInfo();
+    void reqDunInfo();
+
+    void startBuild(int pos, int id);
+    void lvup(int id);
+    void destory(int id); // tells the player when the server has done it
+    void clear_cd(int id);
+    void read_new(const std::vector<int>& ids);
+    void takeAward(int id);
+    void dunSpeed(int id);
+    void useTool(int id, bool autoUse);
+
+    // These change the model before the server has answered. The heroes are templates, for the chosen dungeon.
+    void move(int id, int pos);
+    void add_miner(int id);
+    void sub_miner(int id);
+
+    // Timers whose end has passed count as finished, and the server is asked about them: about each at most once a
+    // second, since a server whose clock is behind answers with the same end.
+    void settleBuildings();
+    void settleExpeditions();
+
+    void forgetSession();
+
+private:
+    void toggleVillage();
+    void onBuildingsGone(const SCMD5021& gone);
+    void onResults(const SCMD5006& sent);
+
+    WindowSlot<VillageMainView> village;
+    WindowSlot<VillageDunChooseView> heroChoice;
+    WindowSlot<VillageBuildSelectView> buildingChoice;
+    WindowSlot<VillageBuildInfoView> buildingInfo;
+    WindowSlot<VillageDunAwardView> results;
+
+    std::set<int> demolitions;
+    std::map<int, Millis> buildingsAsked, dungeonsAsked; // when, by id
+};

@@ -1,0 +1,64 @@
+// The player's village, as the server last sent it, with its tables and what the screens have chosen.
+// It keeps no building or dungeon without a row and no hero without a template. Records come and go with every push,
+// so screens hold ids. Lists go by ascending id.
+#pragma once
+
+#include "ui/mvc/MGManager.h"
+#include "village/villageRules.h"
+
+class VillageMgr : public Model<VillageMgr>, public VillageTables {
+public:
+    static constexpr int ALL_COMBOS = -1;
+
+    void dispose() override;
+
+    const std::vector<SCMD5020Info>& getBuildings() const { return buildings; }
+    const SCMD5020Info* getBuilding(int id) const;
+    const SCMD5020Info* getBuildingByPos(int pos) const;
+    const VillageBuildCfg& rowOf(const SCMD5020Info& building) const;
+    int getBuildNumByType(int type) const;
+    bool isAtItsLimit(const VillageBuildCfg& kind) const { return getBuildNumByType(kind.type) >= kind.max_num; }
+    int getInBuildMun() const; // the building teams at work
+    int freeTeams() const { return _curCanBuild - getInBuildMun(); }
+    int getLand() const; // how many buildings the player may own
+    int getPros() const;
+    int getMainLv() const;
+    int WoodNeed(const VillageBuildCfg& row) const;
+    int calSpeedCost(int endTime) const;
+
+    std::vector<const VillageBuildComboVo*> getCurComboArr() const;
+    const VillageBuildComboVo* getCurComboInfoByID(int id) const; // null unless that combo is active
+
+    const std::vector<SCMD5000Info>& getDunInfo() const { return expeditions; }
+    const SCMD5000Info* getDunInfoById(int id) const;
+    std::vector<SCMD5000Info> getNextOpenDunArr() const; // previews of what the town hall opens next
+    std::vector<int> getCurDunRoles() const;
+    int getCurMinerNum() const;
+    int getDunAwardNum() const;
+    int calDunSpeedCost(int endTime) const;
+
+    // For the controller: the server's records, and the changes that come before them.
+    void setBuildInfo(const SCMD5020& sent);
+    void deleteBuildInfo(const SCMD5021& gone);
+    void setDunInfo(const SCMD5000& sent);
+    std::span<SCMD5020Info> editBuildings() { return buildings; }
+    std::span<SCMD5000Info> editExpeditions() { return expeditions; }
+    SCMD5000Info* editCurDun();
+
+    int _curCanBuild = 0, _nextLv = 0, _nextCanBuild = 0; // building teams now, and from the next VIP level with more
+    int _build_wood_des_rate = 0, _mine_time_des_rate = 0, _mine_wood_add_rate = 0;
+    int _tool_add_time = 0, _tool_add_rate = 0, _tool_auto_time = 0;
+    int _miner_num = 0;                            // the most heroes in all dungeons together
+    std::vector<int> _useRoles;                    // those heroes, as of the server's last word
+    std::vector<VillageBuildComboInfo> _curCombos; // likewise
+    bool _hasReqMine = false;                      // the village has been asked for since the login
+
+    int _curPos = 0, _curBuilding = 0, _curDun = 0, _cur_tool_id = 0;
+    int _showComboIndex = 0; // into `_curCombos`, or ALL_COMBOS
+
+private:
+    const VillageBuildCfg* nextOpeningRow(const VillageBuildCfg& hall) const;
+
+    std::vector<SCMD5020Info> buildings;
+    std::vector<SCMD5000Info> expeditions;
+};

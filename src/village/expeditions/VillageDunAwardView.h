@@ -1,0 +1,29 @@
+// What expeditions have brought, above all windows. Results join its rows until the player closes it.
+// The village's controller holds it.
+#pragma once
+
+#include "ui/lists/SimpleList.h"
+#include "ui/windows/PopWindow.h"
+#include "village/expeditions/VillageDunAwardItem.h"
+
+class VillageDunAwardView : public PopWindow {
+public:
+    void showTip(const std::vector<SCMD5006Info>& arrived, std::string_view firstCaption);
+    void dismiss(); // also before its layout is there
+
+protected:
+    void init() override;
+    void onInitView() override;
+    void fill() override;
+    void onClose() override { forget(); }
+    void onLogout() override { forget(); }
+
+private:
+    using VillageDunAwardList = SimpleList<SCMD5006Info, VillageDunAwardItem>;
+
+    void forget();
+
+    Ref<VillageDunAwardList> list;
+    std::vector<SCMD5006Info> rows;
+    std::string caption;
+};

@@ -1,0 +1,66 @@
+#include "village/expeditions/VillageDunView.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "village/VillageCtrl.h"
+#include "village/VillageInstance.h"
+#include "village/VillageMgr.h"
+#include "village/villageDisplay.h"
+
+using namespace villageDisplay;
+
+namespace {
+
+VillageMgr& model() {
+    return VillageMgr::getInstance();
+}
+
+// The list's own copy may be a second old, and a preview has no record.
+void onDungeonTap(const SCMD5000Info& shown) {
+    const int id = shown.a_id.value;
+    const SCMD5000Info* expedition = model().getDunInfoById(id);
+    if (!expedition)
+        return;
+    if (expedition->f_award_num > 0)
+        return VillageCtrl::getInstance().takeAward(id);
+    model()._curDun = id;
+    GameDispatcher::sendNotify(VillageInstance::VILLAGE_CHOOSE_YL_VIEW_OPEN);
+}
+
+} // namespace
+
+void VillageDunView::init() {
+    ModuleBaseView::init();
+    name = "dungeonPage";
+    loadClass({VillageDunItem::LAYOUT}, {this, [this] { setUiRPath("village/village_dun.ui"); }});
+}
+
+void VillageDunView::onInitView() {
+    bitmap("_bg")->load(pathOf(Backdrop::list));
+    crewLine = make<ColorTxt>(t("_N_label_member").get());
+    crewLine->name = "crewLine";
+    list = make<VillageDunList>(
+        QVLayout{.ItemWidth = 585, .ItemHeight = 130, .PageSize = 5, .RowSpace = 0, .TopSpace = 0, .BottomSpace = 0});
+    list->IsResetScrollPos = false;
+    list->onSelect(&onDungeonTap);
+    replaceElement(list, q("item_list"));
+    bindTouchEvent("_N_btn_award", {this, [] { VillageCtrl::getInstance().takeAward(VillageCtrl::ALL_DUNGEONS); }});
+    updateInfo();
+}
+
+void VillageDunView::updateInfo() {
+    if (!list)
+        return;
+    showToolEffects(*this, "_N_label_time");
+    showCrewCount();
+    std::vector<SCMD5000Info> rows = model().getDunInfo();
+    std::ranges::move(model().getNextOpenDunArr(), std::back_inserter(rows));
+    list->setItems(std::move(rows), &SCMD5000Info::a_id);
+    VillageCtrl::getInstance().settleExpeditions();
+}
+
+void VillageDunView::showCrewCount() {
+    const int out = model().getCurMinerNum(), cap = model()._miner_num;
+    const std::string lead = "当前可派出", count = countText(out, cap), tail = "人同时探索";
+    if (crewLine->text() != lead + count + tail)
+        crewLine->setTxtArr({{lead}, {count, verdictColor(out < cap)}, {tail}});
+}

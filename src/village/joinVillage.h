@@ -1,0 +1,4 @@
+// Enters the village into the start-up slots.
+#pragma once
+
+void joinVillage();

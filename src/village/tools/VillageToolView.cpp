@@ -1,0 +1,102 @@
+#include "village/tools/VillageToolView.h"
+
+#include "core/color/Color.h"
+#include "core/time/TimeMgr.h"
+#include "items/bag/ItemManager.h"
+#include "tips/priceQuestion.h"
+#include "ui/modal/Alert.h"
+#include "village/VillageCtrl.h"
+#include "village/VillageMgr.h"
+#include "village/villageDisplay.h"
+
+namespace {
+
+constexpr GridArgs grid{.row = 5, .col = 2, .rowSide = 100, .colSide = 105};
+constexpr int cellsAtATime = 12;
+
+VillageMgr& model() {
+    return VillageMgr::getInstance();
+}
+
+int countInBag(const VillageToolCfg& tool) {
+    return ItemManager::getInstance().get_num_by_cfg_id(tool.id);
+}
+
+bool replacesBoost(const VillageToolCfg& tool) {
+    return tool.type == VillageToolCfg::WOOD_BOOST && tool.rate > model()._tool_add_rate &&
+           model()._tool_add_time > TimeMgr::getInstance().serverTimeSec();
+}
+
+void use(const VillageToolCfg& tool, bool mayBuy) {
+    const Handler<> send{nullptr, [id = tool.id, mayBuy] { VillageCtrl::getInstance().useTool(id, mayBuy); }};
+    if (mayBuy && countInBag(tool) == 0)
+        askDiamondPrice(tool.price, send);
+    else
+        send();
+}
+
+} // namespace
+
+void VillageToolView::init() {
+    ModuleBaseView::init();
+    name = "toolPage";
+    loadClass({VillageToolItem::LAYOUT}, {this, [this] { setUiRPath("village/village_house.ui"); }});
+}
+
+void VillageToolView::onInitView() {
+    bitmap("_bg")->load(villageDisplay::pathOf(villageDisplay::Backdrop::workshop));
+    chosenCell = make<VillageToolItem>();
+    replaceElement(chosenCell, q("_N_item_goodbottom"));
+    list = make<VillageToolList>(ListSetup{.grid = grid, .pageSize = cellsAtATime, .isTween = true}, q("_N_goodlist"));
+    list->onSelect({this, &VillageToolView::choose});
+    bindTouchEvent("_N_btn_use", {this, &VillageToolView::onUseTap});
+    bindTouchEvent("_N_bottom1", {this, [this] {
+                                      buysIfLacking = !buysIfLacking;
+                                      updateInfo();
+                                  }});
+    const auto tools = model().getToolArr();
+    list->data().update(tools);
+    list->showScrollBarIfNeeded();
+    if (!tools.empty())
+        choose(tools.front());
+}
+
+void VillageToolView::choose(const VillageToolCfg* const& tool) {
+    model()._cur_tool_id = tool->id;
+    updateInfo();
+}
+
+void VillageToolView::updateInfo() {
+    if (!list)
+        return;
+    for (const Ref<VillageToolItem>& cell : list->getCells())
+        cell->refresh();
+    if (const VillageToolCfg* tool = model().getToolById(model()._cur_tool_id))
+        showChosen(*tool);
+    villageDisplay::showToolEffects(*this, "_N_label_effect");
+}
+
+void VillageToolView::showChosen(const VillageToolCfg& tool) {
+    const ItemCfg* item = ItemManager::getInstance().get_cfg(tool.id);
+    chosenCell->setData(&tool);
+    setText("_N_label_itemname", item ? item->name : "");
+    t("_N_label_itemname")->setColor(item ? Color::StarColor(item->quality) : Color::COLOR_WHITE);
+    setText("_N_label_itemdes", item ? item->describe : "");
+    setText("_N_label_num", "当前拥有: " + std::to_string(countInBag(tool)));
+    setText("_cost", std::to_string(tool.price));
+    setShown("_N_bottom1", tool.isForSale());
+    setShown("_gou", buysIfLacking);
+}
+
+void VillageToolView::onUseTap() {
+    const VillageToolCfg* tool = model().getToolById(model()._cur_tool_id);
+    if (!tool)
+        return;
+    const Handler<> goOn{nullptr, [tool, mayBuy = buysIfLacking && tool->isForSale()] { use(*tool, mayBuy); }};
+    if (replacesBoost(*tool))
+        Alert::show("使用木材增产" + std::to_string(tool->rate) + "%后，木材增产" +
+                        std::to_string(model()._tool_add_rate) + "%将失效",
+                    {.flags = Alert::OK | Alert::CANCEL, .modal = true, .agreed = goOn});
+    else
+        goOn();
+}

@@ -1,0 +1,64 @@
+#include "village/town/buildActions.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/tables/LanguageConfig.h"
+#include "items/economy/EconomyManager.h"
+#include "tips/priceQuestion.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
+#include "village/VillageCtrl.h"
+#include "village/VillageInstance.h"
+#include "village/VillageMgr.h"
+
+namespace {
+
+constexpr int cancelText = 46;
+
+VillageMgr& model() {
+    return VillageMgr::getInstance();
+}
+
+// The allowance and the town hall's level are for the server to check.
+std::string refusalOf(const VillageBuildCfg& kind) {
+    if (EconomyManager::getInstance().economy().build_wood < model().WoodNeed(kind))
+        return "木材不足";
+    if (model().isAtItsLimit(kind))
+        return "该类建筑数量已达上限";
+    return model().freeTeams() > 0 ? "" : "没有空闲的建筑小队";
+}
+
+} // namespace
+
+void buildActions::build(const VillageBuildCfg& kind) {
+    if (const std::string refusal = refusalOf(kind); !refusal.empty())
+        return TipsManager::show("WarnTip", refusal);
+    VillageCtrl::getInstance().startBuild(model()._curPos, kind.id);
+    GameDispatcher::sendNotify(VillageInstance::VILLAGE_CHOOSE_BUILD_VIEW_CLOSE);
+}
+
+void buildActions::askToFinish(int buildingId) {
+    const SCMD5020Info* building = model().getBuilding(buildingId);
+    if (building && building->g_finish_time > 0)
+        askDiamondPrice(model().calSpeedCost(building->g_finish_time),
+                        {nullptr, [buildingId] { VillageCtrl::getInstance().clear_cd(buildingId); }});
+}
+
+void buildActions::askToDemolish(int buildingId, const Handler<>& ordered) {
+    const SCMD5020Info* building = model().getBuilding(buildingId);
+    if (!building)
+        return;
+    const VillageBuildCfg& row = model().rowOf(*building);
+    if (row.isTownHall())
+        return TipsManager::show("WarnTip", std::string("市政厅不能被拆除"));
+    const auto demolish = [buildingId, ordered] {
+        VillageCtrl::getInstance().destory(buildingId);
+        ordered();
+    };
+    Alert::show("确认拆除建筑:" + row.name + "Lv." + std::to_string(row.level) + "?",
+                {.flags = Alert::OK | Alert::CANCEL,
+                 .modal = true,
+                 .width = 400,
+                 .height = 250,
+                 .para = {.OKLabel = "确认拆除", .CancelLabel = LanguageConfig::Get(cancelText)},
+                 .agreed = {nullptr, demolish}});
+}
