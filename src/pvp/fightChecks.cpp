@@ -4,13 +4,16 @@
 #include "heroes/roster/YLStartManager.h"
 #include "ui/modal/TipsManager.h"
 
+void showWarning(int text) {
+    TipsManager::show("WarnTip", LanguageConfig::Get(text));
+}
+
 bool holdsOrWarns(bool condition, int warningText) {
     if (!condition)
-        TipsManager::show("WarnTip", LanguageConfig::Get(warningText));
+        showWarning(warningText);
     return condition;
 }
 
-bool hasTeamOrWarns() {
-    constexpr int emptyTeamText = 993;
-    return holdsOrWarns(!YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty(), emptyTeamText);
+bool hasTeamOrWarns(int warningText) {
+    return holdsOrWarns(!YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty(), warningText);
 }

@@ -1,5 +1,8 @@
 // The checks before a request to fight, to be chained with `&&`: the first that fails shows its warning.
 #pragma once
 
+constexpr int emptyTeamText = 993, emptyTeamInRoomsText = 1890;
+
+void showWarning(int text);
 bool holdsOrWarns(bool condition, int warningText);
-bool hasTeamOrWarns();
+bool hasTeamOrWarns(int warningText = emptyTeamText);

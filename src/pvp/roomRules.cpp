@@ -1,25 +1,8 @@
 #include "pvp/roomRules.h"
 
 #include "core/tables/EntryMgr.h"
-#include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
 #include "engine/base/numbers.h"
-#include "heroes/roster/YLStartManager.h"
-#include "ui/modal/TipsManager.h"
-
-void roomRules::warn(int text) {
-    TipsManager::show("WarnTip", LanguageConfig::Get(text));
-}
-
-bool roomRules::passesOrWarns(bool passes, int text) {
-    if (!passes)
-        warn(text);
-    return passes;
-}
-
-bool roomRules::hasTeamOrWarns(int text) {
-    return passesOrWarns(!YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty(), text);
-}
 
 std::string roomRules::numberOf(int roomId) {
     constexpr std::size_t shownDigits = 3;

@@ -11,11 +11,6 @@
 namespace roomRules {
 
 constexpr int seats = 2;
-constexpr int emptyTeamText = 1890;
-
-void warn(int text);
-[[nodiscard]] bool passesOrWarns(bool passes, int text);
-[[nodiscard]] bool hasTeamOrWarns(int text = emptyTeamText);
 
 std::string numberOf(int roomId);           // its last three digits
 std::string doneToday(int done, int limit); // "2/5", and never beyond the limit

@@ -3,6 +3,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "heroes/roster/YLStartController.h"
+#include "heroes/roster/YLStartManager.h"
 #include "practice/rules/activities.h"
 #include "pvp/roomRules.h"
 #include "pvp/team/PvpTeamOverServerCtr.h"
@@ -174,6 +175,26 @@ TEST_F(TeamBattles, ATeammateIsPutOutOnceAndNoMore) {
     awaitPage(hallPage);
     EXPECT_FALSE(isShown("_N_btn_no"));
     EXPECT_EQ(timesSent(5502), 2);
+}
+
+TEST_F(TeamBattles, AComputerCaptainDissolvesHisRoomAfterTheSecondFight) {
+    enterHall();
+    tap("_N_btn_quickjoin");
+    awaitPage(roomPage);
+    for (int fight = 0; fight < 2; ++fight) {
+        tap("_btn_kspp");
+        watchAndConfirm();
+    }
+    EXPECT_EQ(takeWarning(), text(1981));
+    awaitPage(hallPage);
+    EXPECT_EQ(textOf("_N_bitmap_time"), "2/5");
+
+    YLStartManager::getInstance().clearDic();
+    YLStartController::getInstance()._point = 1000;
+    for (const char* button : {"_N_btn_build", "_N_btn_quickjoin"}) {
+        tap(button);
+        EXPECT_EQ(takeWarning(), text(1890)) << button;
+    }
 }
 
 TEST_F(TeamBattles, TheCaptainCancelsAndRemoves) {

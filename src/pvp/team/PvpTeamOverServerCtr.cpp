@@ -6,6 +6,7 @@
 #include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
+#include "pvp/fightChecks.h"
 #include "pvp/roomRules.h"
 #include "pvp/team/PvpTeamOverServerEvent.h"
 #include "pvp/team/PvpTeamOverServerMgr.h"
@@ -68,7 +69,7 @@ void onPlayerLeft(const SCMD5502& left) {
 void onPlayerRemoved(const SCMD5504& removed) {
     if (removed.a_playerId != AccountInfo::id)
         return;
-    roomRules::warn(removedText);
+    showWarning(removedText);
     team().setMyTeamInfo(std::nullopt);
     PvpTeamOverServerCtr::openHall();
 }
@@ -80,7 +81,7 @@ void onDissolved(const SCMD5508& gone) {
     if (!team().myTeamInfo() || team().myTeamInfo()->a_roomId != gone.a_roomId)
         return;
     if (!std::exchange(team().isInFight, false) && !team().isCaptain())
-        roomRules::warn(dissolvedText);
+        showWarning(dissolvedText);
     team().setMyTeamInfo(std::nullopt);
     PvpTeamOverServerCtr::openHall();
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW_CLOSED);
@@ -148,7 +149,7 @@ void PvpTeamOverServerCtr::quickJoin() {
                                                              power, YLStartController::getInstance()._point))
         toJoin(nearest->a_roomId);
     else
-        roomRules::warn(allFullText);
+        showWarning(allFullText);
 }
 
 void PvpTeamOverServerCtr::toQuick() {

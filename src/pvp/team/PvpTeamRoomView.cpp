@@ -1,6 +1,7 @@
 #include "pvp/team/PvpTeamRoomView.h"
 
 #include "core/notify/GameDispatcher.h"
+#include "pvp/fightChecks.h"
 #include "pvp/team/PvpTeamOverServerEvent.h"
 #include "pvp/team/PvpTeamOverServerMgr.h"
 
@@ -58,8 +59,7 @@ void PvpTeamRoomView::onActive() {
 
 void PvpTeamRoomView::search(const std::string& partOfName) {
     const std::vector<SCMD5506Info> found = PvpTeamOverServerMgr::getInstance().getTeamListByCaptainName(partOfName);
-    if (roomRules::passesOrWarns(!partOfName.empty(), nothingTypedText) &&
-        roomRules::passesOrWarns(!found.empty(), noneFoundText))
+    if (holdsOrWarns(!partOfName.empty(), nothingTypedText) && holdsOrWarns(!found.empty(), noneFoundText))
         showFound(found);
 }
 

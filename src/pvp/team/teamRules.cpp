@@ -5,6 +5,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartController.h"
 #include "items/bag/ItemManager.h"
+#include "pvp/fightChecks.h"
 #include "pvp/roomRules.h"
 #include "pvp/team/PvpTeamOverServerMgr.h"
 #include "ui/modal/TipsManager.h"
@@ -12,15 +13,12 @@
 
 namespace {
 
-using roomRules::hasTeamOrWarns;
-using roomRules::passesOrWarns;
-
 constexpr int activity = 111;
 constexpr int leastPointValue = 217, fightsADayValue = 224;
 constexpr int closedText = 2005, tooWeakText = 1986, noFightsText = 1985, noRoomsText = 1990;
 
 bool isOpen() {
-    return passesOrWarns(WelfareManager::getInstance().activityIsBegin(activity), closedText);
+    return holdsOrWarns(WelfareManager::getInstance().activityIsBegin(activity), closedText);
 }
 
 bool isStrongEnough() {
@@ -32,18 +30,18 @@ bool isStrongEnough() {
 }
 
 bool hasFightsLeft() {
-    return passesOrWarns(PvpTeamOverServerMgr::getInstance().hasTimes() < teamRules::fightsADay(), noFightsText);
+    return holdsOrWarns(PvpTeamOverServerMgr::getInstance().hasTimes() < teamRules::fightsADay(), noFightsText);
 }
 
 } // namespace
 
 bool teamRules::mayCreate() {
-    return isOpen() && isStrongEnough() && hasFightsLeft() && hasTeamOrWarns();
+    return isOpen() && isStrongEnough() && hasFightsLeft() && hasTeamOrWarns(emptyTeamInRoomsText);
 }
 
 bool teamRules::mayQuickJoin() {
     const bool hasRooms = !PvpTeamOverServerMgr::getInstance().currentTeamArr().empty();
-    return isOpen() && mayJoin() && passesOrWarns(hasRooms, noRoomsText) && hasTeamOrWarns();
+    return isOpen() && mayJoin() && holdsOrWarns(hasRooms, noRoomsText) && hasTeamOrWarns(emptyTeamInRoomsText);
 }
 
 bool teamRules::mayJoin() {

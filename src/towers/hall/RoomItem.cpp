@@ -2,7 +2,7 @@
 
 #include "core/color/ColorTxt.h"
 #include "core/tables/LanguageConfig.h"
-#include "pvp/roomRules.h"
+#include "pvp/fightChecks.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/hallRules.h"
 
@@ -38,6 +38,6 @@ void RoomItem::showItem(const RoomEntry& room) {
 }
 
 void RoomItem::join(int roomId) {
-    if (roomRules::hasTeamOrWarns())
+    if (hasTeamOrWarns(emptyTeamInRoomsText))
         HZCopyCtrl::getInstance().toJoin(roomId);
 }

@@ -11,7 +11,7 @@
 #include "heroes/cards/MainMateList.h"
 #include "pages/ShowContentEvent.h"
 #include "pages/rechargeQuestion.h"
-#include "pvp/roomRules.h"
+#include "pvp/fightChecks.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/HallEvent.h"
 #include "towers/hall/YingLingDianMgr.h"
@@ -22,7 +22,7 @@
 namespace {
 
 constexpr int skipPriceValue = 162;
-constexpr int emptyTeamText = 993, countsText = 1685, skipQuestion = 1689, refreshQuestion = 1690, bonusLineText = 1691;
+constexpr int countsText = 1685, skipQuestion = 1689, refreshQuestion = 1690, bonusLineText = 1691;
 constexpr int refreshedText = 1692, coolDownText = 1693, noneBelongsText = 1698, noRunsText = 1704;
 constexpr int fightText = 1705, fightAtOnceText = 1706;
 constexpr std::string_view sparkleFile = "Assets/Ui/emblem/effect/cg.atf";
@@ -112,7 +112,7 @@ void YingLingDianEnemyView::showCoolDown() {
 }
 
 void YingLingDianEnemyView::fight() {
-    if (!roomRules::passesOrWarns(hall().leftTime > 0, noRunsText) || !roomRules::hasTeamOrWarns(emptyTeamText))
+    if (!holdsOrWarns(hall().leftTime > 0, noRunsText) || !hasTeamOrWarns())
         return;
     if (!isCoolingDown()) {
         refreshWasSent = false;

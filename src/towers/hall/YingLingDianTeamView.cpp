@@ -3,6 +3,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "pages/ShowContentEvent.h"
+#include "pvp/fightChecks.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/HallEvent.h"
 #include "towers/hall/YingLingDianMgr.h"
@@ -20,14 +21,14 @@ YingLingDianMgr& hall() {
 
 void buildRoom() {
     const bool mayBuild = hall().hasBuildTimes < EntryMgr::getInstance().getSysInt(roomsADayValue);
-    if (!roomRules::passesOrWarns(mayBuild, builtEnoughText) || !roomRules::hasTeamOrWarns())
+    if (!holdsOrWarns(mayBuild, builtEnoughText) || !hasTeamOrWarns(emptyTeamInRoomsText))
         return;
     hall().selectOneOrTwo = YingLingDianMgr::TEAM; // the return button may have led here from a single run
     ShowContentEvent::send(ContentType::TYPE_YLDIAN_ENTRANCE_ONE, PopKey::YLD_COPY);
 }
 
 void quickJoin() {
-    if (roomRules::passesOrWarns(!hall().roomList.empty(), noRoomsText) && roomRules::hasTeamOrWarns())
+    if (holdsOrWarns(!hall().roomList.empty(), noRoomsText) && hasTeamOrWarns(emptyTeamInRoomsText))
         HZCopyCtrl::getInstance().toQuickJoin();
 }
 
@@ -62,7 +63,7 @@ void YingLingDianTeamView::onActive() {
 }
 
 void YingLingDianTeamView::search(const std::string& partOfName) {
-    if (roomRules::passesOrWarns(!partOfName.empty(), searchHintText))
+    if (holdsOrWarns(!partOfName.empty(), searchHintText))
         showFound(hall().getRoomListByName(partOfName));
 }
 

@@ -6,7 +6,7 @@
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
 #include "pages/MainPanelHistory.h"
-#include "pvp/roomRules.h"
+#include "pvp/fightChecks.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/HallEvent.h"
 #include "towers/hall/YingLingDianMgr.h"
@@ -34,7 +34,7 @@ void inviteOrRemove() {
 }
 
 void refreshEnemy() {
-    if (hall().scmd4907 && roomRules::passesOrWarns(hall().isCaptain(), captainOnlyText))
+    if (hall().scmd4907 && holdsOrWarns(hall().isCaptain(), captainOnlyText))
         HZCopyCtrl::getInstance().toFreshTwoMonster();
 }
 
