@@ -52,6 +52,7 @@
 #include "net/records/tasks.h"
 #include "net/records/teamBattles.h"
 #include "net/records/titles.h"
+#include "net/records/towers.h"
 #include "net/records/trade.h"
 #include "net/records/training.h"
 #include "net/records/treasures.h"
@@ -68,6 +69,7 @@
 #include "stages/joinStages.h"
 #include "summon/joinSummon.h"
 #include "towers/hall/joinHeroHall.h"
+#include "towers/joinTowers.h"
 #include "treasures/joinTreasures.h"
 #include "village/joinVillage.h"
 #include "welfare/joinDailyRewards.h"
@@ -93,6 +95,7 @@ void addFeatureRecords() {
     addSkillRecords(map);
     addFairyRecords(map);
     addAwakeningRecords(map);
+    addTowerRecords(map);
     addBattleRecords(map);
     addRunRecords(map);
     addStageRecords(map);
@@ -136,6 +139,7 @@ void startFeatures() {
     joinGrowth();
     joinVillage();
     joinEmblems();
+    joinTowers();
     joinTreasures();
     joinBattle();
     joinStages();

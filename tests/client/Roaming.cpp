@@ -20,7 +20,7 @@ namespace {
 constexpr const char* waysOn[] = {"CANCEL",         "NO",        "OK",        "_btnConfirm",     "_N_Button_ok_1",
                                   "_N_btn_close_1", "_N_btn_gb", "_N_btn_no", "_N_btn_loginbtn", "_N_btn_ksmx",
                                   "loginPrompt",    "close_btn", "_btn_3",    "_N_btn_bg_1",     "_close",
-                                  "_N_btn_close",   "_N_return"};
+                                  "_N_btn_close",   "_N_return", "_N_backBtn"};
 
 } // namespace
 

@@ -28,6 +28,7 @@
 #include "raids/world/AirBossCtrl.h"
 #include "stages/CopyContentCtrl.h"
 #include "summon/codex/TuJianProxy.h"
+#include "towers/gem/GemcopyCtrl.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/modules/ModuleFactory.h"
 
@@ -269,6 +270,8 @@ void MinorController::onLogout() {
     TuJianProxy::getInstance().disposeWhenLogout();
     if (CopyContentCtrl* pages = CopyContentCtrl::existing())
         pages->disposeWhenLogout();
+    if (GemcopyCtrl* gemTower = GemcopyCtrl::existing())
+        gemTower->disposeWhenLogout();
     LoginController::getInstance().isFirstLogin = false;
 }
 

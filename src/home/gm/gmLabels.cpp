@@ -13,7 +13,7 @@ std::string_view characters(std::string_view label, std::size_t from, std::size_
 }
 
 bool hasPrefix(std::string_view label, int textId) {
-    return characters(label, 0, 2) == LanguageConfig::Get(textId);
+    return characters(label, 0, 2) == characters(LanguageConfig::Get(textId), 0, 2);
 }
 
 int numberIn(std::string_view label, std::size_t digits) {

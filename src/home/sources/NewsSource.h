@@ -10,7 +10,6 @@ enum class News {
     discoveredBosses,
     worldBossIsOpen,
     guildBossIsOpen,
-    autoExploreEnd, // of the gem tower, in server seconds; 0 without one
 };
 
 class NewsSource {

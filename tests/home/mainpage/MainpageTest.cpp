@@ -26,6 +26,7 @@
 #include "practice/rules/items.h"
 #include "social/chat/ChatMgr.h"
 #include "support/HomeNews.h"
+#include "towers/gem/GemCopyMgr.h"
 #include "towers/hall/YingLingDianMgr.h"
 #include "village/VillageMgr.h"
 #include "welfare/WelfareManager.h"
@@ -396,7 +397,7 @@ TEST_F(HomePage, ButtonsCountTheirDotsAndTheirTabsWhileItIsAway) {
                                                                      }});
     const int now = static_cast<int>(TimeMgr::getInstance().serverTimeSec());
     for (const auto& [end, explored] : {std::pair{0, false}, {now + 60, false}, {now - 60, true}}) {
-        news.set(News::autoExploreEnd, end);
+        GemCopyMgr::getInstance().scmd2015.a_list.assign(end != 0, {.a_floor = 1, .d_end_time = unsigned(end)});
         GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
         EXPECT_EQ(button(dungeonsCell)->isNew(), explored);
     }

@@ -11,7 +11,7 @@ TEST_F(Screen, homePage) {
 
 TEST_F(Screen, homePageWithNews) {
     static HomeNews news;
-    for (int each = 0; each <= static_cast<int>(News::autoExploreEnd); ++each)
+    for (int each = 0; each <= static_cast<int>(News::guildBossIsOpen); ++each)
         news.set(static_cast<News>(each), 1);
     game.world.initialState.edit("heroes").editArray().front().set("i_advan_lv", 4);
     login();

@@ -3,7 +3,6 @@
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
-#include "core/time/TimeMgr.h"
 #include "growth/materials/YLCailiaoMgr.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
@@ -14,6 +13,7 @@
 #include "pages/ShowContentEvent.h"
 #include "skills/talents/TalentController.h"
 #include "social/chat/ChatMgr.h"
+#include "towers/gem/GemCopyMgr.h"
 #include "towers/hall/hallRules.h"
 #include "treasures/treasures/TreasureMgr.h"
 #include "village/VillageInstance.h"
@@ -54,8 +54,7 @@ bool recountGuild() {
 }
 
 bool recountDungeons() {
-    const int exploreEnd = NewsSource::count(News::autoExploreEnd);
-    const bool explored = exploreEnd > 0 && exploreEnd < TimeMgr::getInstance().serverTimeSec();
+    const bool explored = GemCopyMgr::getInstance().isAutoOver();
     const int runs = hallRules::runsLeft();
     reportOnTab(ContentType::TYPE_GEM_COPY, PopKey::HZ_COPY, explored ? 1 : 0);
     reportOnTab(ContentType::TYPE_GEM_COPY, PopKey::YLD_COPY_ENTRANCE, runs);

@@ -1,0 +1,97 @@
+#include "towers/emblem/EmblemTowerCtrl.h"
+
+#include "battle/run/MinorController.h"
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
+#include "heroes/roster/YLStartManager.h"
+#include "net/CustomSocket.h"
+#include "towers/emblem/HZCopyMgr.h"
+#include "towers/emblem/HZCopyView.h"
+#include "towers/emblem/LeiZhuRewardView.h"
+#include "towers/emblem/championRules.h"
+#include "towers/resetQuestion.h"
+#include "treasures/cards/FairyChangeView.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+constexpr int freeResetText = 514, firstFloorText = 515, noFloorText = 516, emptyTeamText = 993, ownSlotText = 1873;
+constexpr int firstFloor = 1;
+
+HZCopyMgr& tower() {
+    return HZCopyMgr::getInstance();
+}
+
+void warn(int text) {
+    TipsManager::show("WarnTip", LanguageConfig::Get(text));
+}
+
+} // namespace
+
+EmblemTowerCtrl::EmblemTowerCtrl()
+    : page(PopKey::HZ_COPY, {.answersTab = false}), shop(PopKey::HZ_COPY_JIFEN), champions() {
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::HZ_COPY), {this, &EmblemTowerCtrl::openPage});
+    _Socket.addCmdListener(2800, {this, &EmblemTowerCtrl::onState});
+    _Socket.addCmdListener(2801,
+                           {this, [](const SCMD2801& points) { tower().setCurTowerIntegral(points.a_integral); }});
+    _Socket.addCmdListener(2804, {&tower(), &HZCopyMgr::updateLeiZhu});
+    _Socket.addCmdListener(2806, {&tower(), &HZCopyMgr::setLeiZhuArr});
+}
+
+void EmblemTowerCtrl::requestCurrentHZCopy() {
+    _Socket.sendMessage(2800, Int8(0));
+}
+
+void EmblemTowerCtrl::toGetLeiZhuArr() {
+    _Socket.sendMessage(2806);
+}
+
+void EmblemTowerCtrl::requestFight() {
+    if (const HZCopyVo* floor = tower().curHZCopyVo())
+        MinorController::getInstance().switchScene(floor->scendId);
+    else
+        warn(noFloorText);
+}
+
+void EmblemTowerCtrl::requestReset() {
+    const HZCopyVo* floor = tower().freshCopyVo();
+    if (!floor)
+        return;
+    if (floor->id == firstFloor)
+        return warn(firstFloorText);
+    if (tower().freeRestTimes == 0)
+        return askForPaidReset(floor->resetCost, {this, &EmblemTowerCtrl::sendReset});
+    sendReset();
+    warn(freeResetText);
+}
+
+void EmblemTowerCtrl::toFightWithLeiZhu() {
+    const SCMD2804* slot = championRules::slotInReach();
+    if (!slot)
+        return;
+    if (slot->e_accountId.value == AccountInfo::id)
+        warn(ownSlotText);
+    else if (YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty())
+        warn(emptyTeamText);
+    else
+        _Socket.sendMessage(2805);
+}
+
+void EmblemTowerCtrl::openPage() {
+    page.show();
+    requestCurrentHZCopy();
+}
+
+void EmblemTowerCtrl::sendReset() {
+    _Socket.sendMessage(2803, Int8(0));
+}
+
+void EmblemTowerCtrl::onState(const SCMD2800& state) {
+    tower().setCurTowerId(state.a_towerId);
+    tower().freeRestTimes = state.b_freeRest.value;
+    tower().vipRestTimes = state.c_vipRest.value;
+    if (HZCopyView* open = page.get())
+        open->updateView();
+}

@@ -1,0 +1,47 @@
+// The gem tower as the server last told it, the heroes chosen for its next fight, and the emblem tower's exploration.
+// Its table is read at the first question. The state outlasts a logout, until another role logs in.
+#pragma once
+
+#include "heroes/roster/MercBaseInfo.h"
+#include "towers/explore/exploreRules.h"
+#include "towers/gem/GemCopyVo.h"
+#include "ui/mvc/MGManager.h"
+
+#include <optional>
+
+class GemCopyMgr : public Model<GemCopyMgr> {
+public:
+    GemCopyMgr();
+    void dispose() override;
+
+    // Null for a floor that the table lacks.
+    const GemCopyVo* curGemCopyVo() { return floorAt(state.a_bigbout.value, getCurSmallBout()); }
+    const GemCopyVo* getRetuen(int bigFloor) { return floorAt(bigFloor, 1); }
+
+    int getCurSmallBout() const { return state.b_smallbout.value; }
+    int freeResetCount() const { return state.d_freeResetCount.value; }
+    int costResetCount() const { return state.e_costResetCount.value; }
+    int needVipLevel() const { return state.f_needVipLevel.value; }
+    bool isPaichu(int mercId) const; // used up
+
+    std::vector<MercBaseInfo> mercArr() const; // the battle team, those that are used up first
+    std::vector<int> CurSelects() const;       // in the order of choice, without those that can't go any more
+    bool isSelected(int mercId) const;
+    bool selectMerc(int mercId); // false when it is used up, chosen already or one too many
+    void unSelectedMerc(int mercId) { std::erase(chosen, mercId); }
+    void clearCurSelectes() { chosen.clear(); }
+    void chooseAllIfTheyFit();
+
+    bool AutoMode() const { return !scmd2015.a_list.empty(); } // an exploration goes, or waits with its award
+    bool isAutoOver() const;
+    AutoInfo CurrentAutoInfo() const;
+
+    SCMD2300 state;
+    SCMD2015 scmd2015;
+
+private:
+    const GemCopyVo* floorAt(int bigFloor, int smallFloor);
+
+    std::vector<int> chosen;
+    std::optional<std::vector<GemCopyVo>> floors;
+};

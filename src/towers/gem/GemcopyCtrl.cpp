@@ -1,0 +1,108 @@
+#include "towers/gem/GemcopyCtrl.h"
+
+#include "battle/run/MinorController.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
+#include "net/CustomSocket.h"
+#include "pages/MainContent.h"
+#include "towers/gem/GemCopyMainBeforeView.h"
+#include "towers/gem/GemCopyMgr.h"
+#include "towers/gem/GemCopyView.h"
+#include "towers/gem/gemTowerRules.h"
+#include "towers/resetQuestion.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+constexpr int nobodyChosenText = 688, firstFloorText = 689, freeResetText = 690;
+
+GemCopyMgr& tower() {
+    return GemCopyMgr::getInstance();
+}
+
+void warn(int text) {
+    TipsManager::show("WarnTip", LanguageConfig::Get(text));
+}
+
+} // namespace
+
+GemcopyCtrl::GemcopyCtrl() : entryPage(PopKey::GEM_COPY), fightPage(PopKey::GEM_COPY, {.answersTab = false}) {
+    GameDispatcher::addNotify(MainContent::GEM_COPY_RETURN, {this, [this] { entryPage.show(); }});
+    _Socket.addCmdListener(2300, {this, &GemcopyCtrl::handle2300});
+    _Socket.addCmdListener(2301, {this, &GemcopyCtrl::handle2301});
+    _Socket.addCmdListener(2015, {this, &GemcopyCtrl::handle2015});
+}
+
+void GemcopyCtrl::requestState() {
+    _Socket.sendMessage(2300);
+}
+
+void GemcopyCtrl::challenge() {
+    const CCMD2301 party{tower().CurSelects()};
+    if (party.a_mercs.empty())
+        Alert::show(LanguageConfig::Get(nobodyChosenText), {.flags = Alert::OK, .modal = true});
+    else
+        _Socket.sendMessage(2301, party);
+}
+
+void GemcopyCtrl::resetBount() {
+    const GemCopyVo* floor = tower().curGemCopyVo();
+    if (!floor)
+        return;
+    if (floor->resetId <= 0)
+        return warn(gemTowerRules::noResetText);
+    if (floor->isFirst())
+        return warn(firstFloorText);
+    if (tower().freeResetCount() <= 0)
+        return askForPaidReset(floor->resetCost, {this, &GemcopyCtrl::sendReset});
+    sendReset();
+    warn(freeResetText);
+}
+
+void GemcopyCtrl::reqAutoInfo() {
+    _Socket.sendMessage(2015);
+}
+
+void GemcopyCtrl::startAuto() {
+    _Socket.sendMessage(2016, Int8(ExploreOrder::start));
+}
+
+void GemcopyCtrl::cnacelAuto() {
+    _Socket.sendMessage(2016, Int8(ExploreOrder::cancel));
+}
+
+void GemcopyCtrl::takeAutoAward() {
+    _Socket.sendMessage(2017);
+}
+
+void GemcopyCtrl::disposeViewResource() {
+    entryPage.dispose();
+    fightPage.dispose();
+}
+
+void GemcopyCtrl::sendReset() {
+    _Socket.sendMessage(2302);
+    tower().clearCurSelectes();
+    requestState();
+}
+
+void GemcopyCtrl::handle2300(const SCMD2300& state) {
+    tower().state = state;
+    if (GemCopyView* open = fightPage.get())
+        open->extendUdate();
+    dispatchEventWith(GEMCOPY_CHANGE);
+}
+
+void GemcopyCtrl::handle2301(const SCMD2301& fight) {
+    MinorController::getInstance().switchScene(fight.a_mapId);
+    tower().clearCurSelectes();
+    requestState();
+}
+
+void GemcopyCtrl::handle2015(const SCMD2015& run) {
+    tower().scmd2015 = run;
+    GameDispatcher::sendNotify(XMLEventDefine::AUTO_BATTLE_INFO_CHANGE);
+    GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE); // the tab counts a finished exploration
+}

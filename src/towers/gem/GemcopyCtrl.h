@@ -1,0 +1,41 @@
+// The link to the server of the gem tower and of the emblem tower's exploration. It holds the gem tower's two pages,
+// which share a key: the tab opens the entry. The controller registry makes it; it lasts for the run.
+#pragma once
+
+#include "net/records/towers.h"
+#include "pages/PageSlot.h"
+#include "ui/mvc/MGController.h"
+
+class GemCopyMainBeforeView;
+class GemCopyView;
+
+class GemcopyCtrl : public Controller<GemcopyCtrl> {
+public:
+    static constexpr std::string_view GEMCOPY_CHANGE = "evtGemcopyChange"; // on the controller: a state has come
+
+    GemcopyCtrl();
+
+    void requestState();
+    void openGemCopy() { fightPage.show(); }
+
+    // Each tells the player when it may not be; a paid reset asks first.
+    void challenge();
+    void resetBount();
+
+    void reqAutoInfo();
+    void startAuto();
+    void cnacelAuto();
+    void takeAutoAward();
+
+    void disposeWhenLogout() { disposeViewResource(); }
+    void disposeViewResource() override;
+
+private:
+    void sendReset();
+    void handle2300(const SCMD2300& state);
+    void handle2301(const SCMD2301& fight);
+    void handle2015(const SCMD2015& run);
+
+    PageSlot<GemCopyMainBeforeView> entryPage;
+    PageSlot<GemCopyView> fightPage;
+};
