@@ -18,6 +18,7 @@
 #include "net/records/arena.h"
 #include "net/records/awakening.h"
 #include "net/records/battle.h"
+#include "net/records/bossTower.h"
 #include "net/records/bossTrial.h"
 #include "net/records/cheats.h"
 #include "net/records/codex.h"
@@ -31,10 +32,12 @@
 #include "net/records/heroExchange.h"
 #include "net/records/heroHall.h"
 #include "net/records/heroes.h"
+#include "net/records/invites.h"
 #include "net/records/items.h"
 #include "net/records/login.h"
 #include "net/records/mail.h"
 #include "net/records/mainpage.h"
+#include "net/records/market.h"
 #include "net/records/mysteryShop.h"
 #include "net/records/notices.h"
 #include "net/records/oldCopies.h"
@@ -103,6 +106,9 @@ void addFeatureRecords() {
     addArenaRecords(map);
     addRobRecords(map);
     addMysteryShopRecords(map);
+    addMarketRecords(map);
+    addInviteRecords(map);
+    addBossTowerRecords(map);
     addGuildRecords(map);
     addGuildBattleRecords(map);
     addTeamBattleRecords(map);

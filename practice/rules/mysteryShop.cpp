@@ -1,9 +1,11 @@
-// The mystery shop: an offer for ten minutes whenever an area's last stage is won.
+// The mystery shop: an offer for ten minutes whenever an area's last stage is won. The veteran also finds four
+// at a login that has none.
 #include "net/records/mysteryShop.h"
 
 #include "practice/game/Rule.h"
 #include "practice/rules/Dice.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/presents.h"
 #include "practice/rules/rewards.h"
 #include "practice/rules/stages.h"
 #include "practice/sampleTables.h"
@@ -11,7 +13,8 @@
 namespace {
 
 constexpr int offerTime = 10 * worldClock::minute;
-constexpr int replacementFeeValue = 164;
+constexpr int minutesOfStock[] = {2, 10, 20, 30};
+constexpr int replacementFeeValue = 164, roleCommand = 101;
 
 using Offer = SCMD1231GoodsInfo;
 
@@ -22,15 +25,19 @@ struct GoodsRow {
 };
 BOOST_DESCRIBE_STRUCT(GoodsRow, (), (id, item_id, num, item_name, item_desc, price, old_price))
 
+const std::vector<GoodsRow>& goods() {
+    return sampleTables::kept<GoodsRow>("LoadJIT/sm_shop_item.xml");
+}
+
 struct Shelf {
     void dropEnded() {
         std::erase_if(offers, [](const Offer& offer) { return offer.i_lastTimes.value <= worldClock::now(); });
     }
 
     // Refuses the request for a slot without a live offer.
-    std::optional<Offer> named(Session& session, const Request& request) {
+    std::optional<Offer> named(Session& session, int slot) {
         dropEnded();
-        const auto found = std::ranges::find(offers, Int32(request.as<CCMD1232>().goodId), &Offer::a_sid);
+        const auto found = std::ranges::find(offers, Int32(slot), &Offer::a_sid);
         if (found != offers.end())
             return *found;
         session.refuse("That offer is over.");
@@ -42,11 +49,14 @@ struct Shelf {
     }
 
     Offer add(Session& session, int otherThanGoods = 0) {
-        std::vector<GoodsRow> rows = sampleTables::kept<GoodsRow>("LoadJIT/sm_shop_item.xml");
+        std::vector<GoodsRow> rows = goods();
         std::erase_if(rows, [&](const GoodsRow& row) { return row.id == otherThanGoods; });
-        const GoodsRow& row = Dice::of(session).pick(rows);
+        return add(Dice::of(session).pick(rows), offerTime);
+    }
+
+    Offer add(const GoodsRow& row, int seconds) {
         offers.push_back({++lastSlot, row.id, row.item_id, row.num, row.item_name, row.item_desc, row.price,
-                          row.old_price, worldClock::now() + offerTime});
+                          row.old_price, worldClock::now() + seconds});
         return offers.back();
     }
 
@@ -60,6 +70,16 @@ const OnAreaCleared tempt([](Session& session) {
     session.send(1233, SCMD1233{{shelf.add(session)}});
 });
 
+const OnSuccess stockUp([](Session& session, const Request& request) {
+    if (request.cmd != roleCommand || session.realm() != Realm::veteran)
+        return;
+    Kept<Shelf> shelf(session, "mysteryShop");
+    shelf.dropEnded();
+    if (shelf.offers.empty())
+        for (const int minutes : minutesOfStock)
+            shelf.add(goods()[shelf.lastSlot % goods().size()], minutes * worldClock::minute);
+});
+
 const Rule askOffers(1231, [](Session& session, const Request&) {
     Kept<Shelf> shelf(session, "mysteryShop");
     shelf.dropEnded();
@@ -68,16 +88,26 @@ const Rule askOffers(1231, [](Session& session, const Request&) {
 
 const Rule buy(1232, [](Session& session, const Request& request) {
     Kept<Shelf> shelf(session, "mysteryShop");
-    const std::optional<Offer> offer = shelf.named(session, request);
+    const std::optional<Offer> offer = shelf.named(session, request.as<CCMD1232>().goodId);
     if (!offer || !purse::pay(session, Currency::diamonds, offer->g_newPrice.value))
         return;
     shelf.remove(*offer);
     rewards::giveAndShow(session, {{AwardType::item, offer->c_itemId.value, offer->d_num.value}});
 });
 
+const Rule buyForFriend(1249, [](Session& session, const Request& request) {
+    Kept<Shelf> shelf(session, "mysteryShop");
+    const auto wish = request.as<CCMD1249>();
+    const std::optional<Offer> offer = shelf.named(session, wish.goodsId.value);
+    if (!offer || !presents::buy(session, wish.friendId.value, offer->e_itemName, offer->g_newPrice.value))
+        return;
+    shelf.remove(*offer);
+    session.send(1249, SCMD1249{offer->g_newPrice.value});
+});
+
 const Rule replace(1234, [](Session& session, const Request& request) {
     Kept<Shelf> shelf(session, "mysteryShop");
-    const std::optional<Offer> old = shelf.named(session, request);
+    const std::optional<Offer> old = shelf.named(session, request.as<CCMD1232>().goodId);
     if (!old || !purse::pay(session, Currency::diamonds, sampleTables::systemValue(replacementFeeValue)))
         return;
     shelf.remove(*old);

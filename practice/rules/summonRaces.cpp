@@ -1,11 +1,11 @@
 // The summon races. The rivals of summonRivals.json keep their scores, and none of them has drawn an orange card.
 #include "net/records/notices.h"
 #include "net/records/ranks.h"
-#include "practice/cast.h"
 #include "practice/dataFiles.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/rewards.h"
 #include "practice/rules/summons.h"
+#include "practice/rules/timedRanks.h"
 #include "practice/sampleTables.h"
 #include "summon/race/YLCallActivityManager.h"
 
@@ -13,8 +13,7 @@ namespace {
 
 using Races = YLCallActivityManager;
 
-constexpr int purpleStar = 4, orangeStar = 5, placesListed = 10, prizeTakenCode = 4801;
-constexpr const char* noGuild = "-";
+constexpr int purpleStar = 4, orangeStar = 5, prizeTakenCode = 4801;
 
 struct Scores {
     int purple = 0, summons = 0, stars = 0, orange = 0;
@@ -46,41 +45,9 @@ int Scores::*scoreOf(int rankType) {
 List<SCMD1306Node> rivalRows(int Scores::*score) {
     static const auto& rivals = forever(new auto(fromValue<std::vector<Rival>>(dataFiles::read("summonRivals.json"))));
     List<SCMD1306Node> rows;
-    for (const auto& [id, scores] : rivals) {
-        const cast::Player& player = *cast::find(id);
-        const cast::Guild* guild = cast::findGuild(player.guild);
-        rows.push_back({0, id, player.name, guild ? guild->name : noGuild, player.level, player.head, player.server,
-                        scores.*score});
-    }
+    for (const auto& [id, scores] : rivals)
+        rows.push_back(timedRanks::rivalRow(id, scores.*score));
     return rows;
-}
-
-SCMD1306Node ownRow(Session& session, int score) {
-    const Value& role = session.state()["role"];
-    return {.b_userId = session.state()["userId"].toInt(),
-            .c_userName = role["a_userName"].toText(),
-            .d_guildName = noGuild,
-            .e_userLv = role["c_level"].toInt(),
-            .f_headPicID = role["f_headIcon"].toInt(),
-            .g_ServerId = static_cast<int>(session.realm()),
-            .h_specialVal = score};
-}
-
-// The best, and then the player's own row, even when he is among them. Of equal scores the earlier stands higher.
-List<SCMD1306Node> ranking(List<SCMD1306Node> rows, const SCMD1306Node& own) {
-    rows.push_back(own);
-    std::erase_if(rows, [](const SCMD1306Node& row) { return row.h_specialVal.value <= 0; });
-    std::ranges::stable_sort(rows, std::greater(), [](const SCMD1306Node& row) { return row.h_specialVal.value; });
-    List<SCMD1306Node> best, last;
-    for (int place = 1; SCMD1306Node & row : rows) {
-        row.a_rank = place;
-        if (place++ <= placesListed)
-            best.push_back(row);
-        if (row.b_userId.value == own.b_userId.value)
-            last.push_back(row);
-    }
-    best.insert(best.end(), last.begin(), last.end());
-    return best;
 }
 
 const OnHeroSummoned count([](Session& session, int star) {
@@ -98,7 +65,7 @@ const Rule tellRanking(1306, [](Session& session, const Request& request) {
         return;
     const Scores own = Kept<Scores>(session, "summonRace");
     session.send(1306, SCMD1306{rankType, score == &Scores::orange && own.prizeTaken,
-                                ranking(rivalRows(score), ownRow(session, own.*score))});
+                                timedRanks::of(session, rivalRows(score), own.*score)});
 });
 
 const Rule claim(1310, [](Session& session, const Request& request) {

@@ -4,6 +4,8 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "pages/ContentType.h"
+#include "pages/diamondActivities.h"
+#include "pages/raceTabs.h"
 #include "pages/sources/ActivitySource.h"
 #include "pages/sources/ArenaSource.h"
 
@@ -17,7 +19,7 @@ std::string Tab::name() const {
 
 std::vector<Row> rows() {
     // clang-format off
-    return {
+    std::vector<Row> all{
         // The main buttons and the stages
         {1, {{UI_MAIN_PAGE, 1030}}},
         {2, {{COPY_CHAPTER, 1014}, {BOSSTEST_MAIN_PANEL, 1015}, {COPY_SIGN_TOWER, 1905}, {BOSSATTACK_VIEW, 1016},
@@ -113,28 +115,6 @@ std::vector<Row> rows() {
         {43, {{UI_DOUBLE_CHARGE, 1093}}},
         {47, {{CHONG_BANG_LV}, {CHONG_BANG_FIGHT_POINT}, {CHONG_BANG_ROB}, {CHONG_BANG_COPY}}},
 
-        // Diamond rankings
-        {65, {{DIAMOND_RECHARGE_RANK, 1828}}},
-        {66, {{DIAMOND_CONSUME_RANK, 1829}}},
-        {67, {{DIAMOND_LIANJIN_CONSUME_RANK, 1830}}},
-        {68, {{DIAMOND_DREAM_RANK, 1831}}},
-        {69, {{DIAMOND_SHOP_RANK, 1832}}},
-        {77, {{OVER_SERVER_DIAMOND_CONSUME_RANK, 1917}}},
-        {80, {{DIAMOND_RECHANGE_SERVER_RANK, 1941}}},
-        {81, {{DIAMOND_LIANJING_SERVER_RANK, 1942}}},
-        {82, {{DIAMOND_DREAM_SERVER_RANK, 1943}}},
-        {83, {{DIAMOND_SHOP_SERVER_RANK, 1944}}},
-        {84, {{DIAMOND_DAILY_RANK, 1945}}},
-        {85, {{DIAMOND_DAILY_SERVER_RANK, 1946}}},
-        {94, {{DIAMOND_DAILY_CONSUME_RANK, 1961}}},
-        {95, {{DIAMOND_DAILY_LIANJING_RANK, 1962}}},
-        {96, {{DIAMOND_DAILY_DREAM_RANK, 1963}}},
-        {97, {{DIAMOND_DAILY_SHOP_RANK, 1964}}},
-        {98, {{DIAMOND_DAILY_CONSUME_SERVER_RANK, 1965}}},
-        {99, {{DIAMOND_DAILY_LIANJING_SERVER_RANK, 1966}}},
-        {100, {{DIAMOND_DAILY_DREAM_SERVER_RANK, 1967}}},
-        {101, {{DIAMOND_DAILY_SHOP_SERVER_RANK, 1968}}},
-
         // Overseas recharge pages
         {90, {{PDOVREL_RECHARGE_PC, "pc储值"}}},
         {91, {{PDOVREL_RECHARGE_INGAME, "卡密支付"}}},
@@ -152,6 +132,9 @@ std::vector<Row> rows() {
         {-100, {{UI_TEST, 1001}, {UI_TEST_2, 1002}}, UI_TEST_2},
     };
     // clang-format on
+    for (const DiamondActivity& ranking : diamondActivities)
+        all.push_back({ranking.rankPage, {{ranking.rankKey, ranking.rankTabText}}});
+    return all;
 }
 
 namespace {
@@ -200,40 +183,19 @@ std::vector<Candidate> summonActivityTabs() {
     };
 }
 
-std::vector<Candidate> raceTabs() {
-    return {
-        {{CHONG_BANG_LV, 1193}, notEnded(43)},  {{CHONG_BANG_FIGHT_POINT, 1194}, notEnded(43)},
-        {{CHONG_BANG_ROB, 1293}, notEnded(43)}, {{CHONG_BANG_COPY, 1195}, notEnded(43)},
-        {{CHONG_BANG_LD, 1713}, notEnded(75)},  {{CHONG_BANG_YL, 1714}, notEnded(76)},
-        {{CHONG_BANG_ZL, 1715}, notEnded(74)},  {{CHONG_BANG_GH, 1716}, notEnded(77)},
-    };
+std::vector<Candidate> rankingRaceTabs() {
+    std::vector<Candidate> tabs;
+    for (const RaceTab& tab : raceTabs)
+        tabs.push_back({{tab.key, tab.captionText}, notEnded(tab.activityId)});
+    return tabs;
 }
 
 std::vector<Candidate> promotionTabs() {
-    return {
-        {{UI_RUNNING_CHARGE, 1089}, running(33)},
-        {{UI_RUNNING_CONSUMPTION, 1090}, running(34)},
-        {{DIAMOND_RECHARGE, 1816}, running(86)},
-        {{DIAMOND_CONSUME, 1817}, running(87)},
-        {{DIAMOND_LIANJIN_CONSUME, 1818}, running(88)},
-        {{DIAMOND_DREAM, 1819}, running(89)},
-        {{DIAMOND_SHOP, 1820}, running(90)},
-        {{OVER_SERVER_DIAMOND_CONSUME, 1916}, running(96)},
-        {{DIAMOND_RECHANGE_SERVER, 1935}, running(97)},
-        {{DIAMOND_LIANJING_SERVER, 1936}, running(98)},
-        {{DIAMOND_DREAM_SERVER, 1937}, running(99)},
-        {{DIAMOND_SHOP_SERVER, 1938}, running(100)},
-        {{DIAMOND_DAILY, 1939}, running(101)},
-        {{DIAMOND_DAILY_SERVER, 1940}, running(102)},
-        {{DIAMOND_DAILY_CONSUME, 1953}, running(103)},
-        {{DIAMOND_DAILY_LIANJING, 1954}, running(104)},
-        {{DIAMOND_DAILY_DREAM, 1955}, running(105)},
-        {{DIAMOND_DAILY_SHOP, 1956}, running(106)},
-        {{DIAMOND_DAILY_CONSUME_SERVER, 1957}, running(107)},
-        {{DIAMOND_DAILY_LIANJING_SERVER, 1958}, running(108)},
-        {{DIAMOND_DAILY_DREAM_SERVER, 1959}, running(109)},
-        {{DIAMOND_DAILY_SHOP_SERVER, 1960}, running(110)},
-    };
+    std::vector<Candidate> tabs{{{UI_RUNNING_CHARGE, 1089}, running(33)},
+                                {{UI_RUNNING_CONSUMPTION, 1090}, running(34)}};
+    for (const DiamondActivity& ranking : diamondActivities)
+        tabs.push_back({{ranking.rewardKey, ranking.rewardTabText}, running(ranking.id)});
+    return tabs;
 }
 
 std::vector<Tab> listed(const std::vector<Candidate>& candidates) {
@@ -251,7 +213,7 @@ std::optional<std::vector<Tab>> presentTabs(int type) {
     case ContentType::TYPE_3: return listed(arenaTabs());
     case ContentType::TYPE_6: return listed(welfareTabs());
     case ContentType::TYPE_HAPPY_CHARGE: return listed(promotionTabs());
-    case ContentType::TYPE_CHONG_BANG: return listed(raceTabs());
+    case ContentType::TYPE_CHONG_BANG: return listed(rankingRaceTabs());
     case ContentType::TYPE_YINGLING_CALL_ACTIVITY: return listed(summonActivityTabs());
     default: return std::nullopt;
     }

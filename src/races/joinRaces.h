@@ -1,4 +1,4 @@
-// Gives the rankings, shops and invitations their places in the main screen's start.
+// Gives the rankings, shops, invitations and the boss tower their places in the main screen's start.
 #pragma once
 
 void joinRaces();

@@ -1,17 +1,26 @@
 #include "welfare/activityRules.h"
 
 #include "core/time/TimeMgr.h"
+#include "pages/diamondActivities.h"
+#include "pages/raceTabs.h"
 #include "welfare/WelfareManager.h"
 
 #include <algorithm>
 
 namespace {
 
-constexpr int rankingRaces[] = {43, 74, 75, 76, 77};
-constexpr int diamondActivities[] = {33,  34,  86,  87,  88,  89,  90,  96,  97,  98,  99,
-                                     100, 101, 102, 103, 104, 105, 106, 107, 108, 109, 110};
+constexpr int rechargePromotion = 33, spendingPromotion = 34;
+
+bool isRunning(int activityId) {
+    return WelfareManager::getInstance().activityIsBegin(activityId);
+}
 
 } // namespace
+
+double activityRules::getEndTimestampById(int activityId) {
+    const WelfareNoticeVo* entry = WelfareManager::getInstance().getHDByType(activityId);
+    return entry ? entry->endTime : 0;
+}
 
 bool activityRules::isActivityOpenById(int activityId) {
     const WelfareNoticeVo* entry = WelfareManager::getInstance().getHDByType(activityId);
@@ -19,10 +28,10 @@ bool activityRules::isActivityOpenById(int activityId) {
 }
 
 bool activityRules::isHasChongBangActivity() {
-    return std::ranges::any_of(rankingRaces, isActivityOpenById);
+    return std::ranges::any_of(raceTabs, isActivityOpenById, &RaceTab::activityId);
 }
 
 bool activityRules::isHasDiamondActivity() {
-    return std::ranges::any_of(diamondActivities,
-                               [](int id) { return WelfareManager::getInstance().activityIsBegin(id); });
+    return isRunning(rechargePromotion) || isRunning(spendingPromotion) ||
+           std::ranges::any_of(diamondActivities, isRunning, &DiamondActivity::id);
 }

@@ -44,7 +44,7 @@ protected:
         int listLength;
         int textLength;
     };
-    static constexpr Temper tempers[] = {{10, 0, 0}, {10, 3, 0}, {3, 600, 20'000}, {0, 3, 0}, {3, 6, 0}};
+    static constexpr Temper tempers[] = {{10, 0, 0}, {10, 3, 0}, {3, 600, 12'000}, {0, 3, 0}, {3, 6, 0}};
 
     template <class T, std::size_t count>
     T oneOf(const T (&choices)[count]) {

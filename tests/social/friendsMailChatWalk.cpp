@@ -9,7 +9,7 @@
 #include "net/records/worldChat.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/worldChat.h"
-#include "races/market/MarketMgr.h"
+#include "races/shops/MarketMgr.h"
 #include "races/shops/SmShopMgr.h"
 #include "social/cards/ChatList.h"
 #include "social/chat/ChatMgr.h"
@@ -111,6 +111,7 @@ TEST_F(Friends, ThePickerTakesOneFriendAndConfirmsForTheShopThatAsked) {
         EXPECT_EQ(Alert::openAlerts().at(0)->text(), fromMarket ? "A pack for Jory?" : "An offer for Jory?");
         tapAndWait("OK");
         EXPECT_THAT(model.selectFriendArr, ElementsAre(jory));
+        takeTip(); // no goods were chosen, so the shop refuses
     }
     EXPECT_THAT(confirmed, ElementsAre("BUY_FOR_FRIEND_ENSURE", "BUY_FOR_FRIEND_ENSURE_SMSHOP"));
     open(PopKey::FRIEND_MAIN_PANEL);

@@ -20,7 +20,7 @@
 #include "practice/rules/levels.h"
 #include "practice/rules/parcels.h"
 #include "races/invites/InviteModel.h"
-#include "races/market/MarketMgr.h"
+#include "races/shops/MarketMgr.h"
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "tips/awards/AwardTip2.h"
 #include "ui/modal/Alert.h"

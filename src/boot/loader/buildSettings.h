@@ -13,5 +13,6 @@ extern const int channelGameId, channelCpId, channelServerId;
 extern const std::string_view fallbackSign; // never logged
 
 extern const std::string_view storeLink, sharePicture; // posted with a shared hero
+extern const std::string_view invitePicture;           // posted with the store link and an invite code
 
 } // namespace buildSettings

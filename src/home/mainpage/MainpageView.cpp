@@ -223,7 +223,7 @@ void MainpageView::updateIcons() {
     setShown("_N_bitmapex_boss", NewsSource::any(News::discoveredBosses));
     setShown("_N_bitmapex_sjboss", NewsSource::any(News::worldBossIsOpen));
     setShown("_N_bitmapex_ghboss", NewsSource::any(News::guildBossIsOpen));
-    setShown(mysteryShop, NewsSource::any(News::mysteryShopOffers));
+    setShown(mysteryShop, !SmShopMgr::getInstance().goods().empty());
     setShown("_N_bitmap_invest",
              WelfareManager::getInstance().getHDByType(investActivity) || InvestPlanMgr::getInstance().ishasPlan());
     setNewTip("hyd", hasActivenessReward());

@@ -6,7 +6,6 @@
 
 // Each is a count; one that reads as a statement is 1 while it holds.
 enum class News {
-    mysteryShopOffers,
     discoveredBosses,
     worldBossIsOpen,
     guildBossIsOpen,

@@ -9,8 +9,9 @@
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
-#include "items/bag/ItemReplies.h"
 #include "net/CustomSocket.h"
+#include "races/invites/InviteController.h"
+#include "races/shops/MarketMgr.h"
 #include "recharge/promotions/HappyChargeCtrl.h"
 #include "social/trade/TradeManager.h"
 #include "tips/awards/AwardTip.h"
@@ -216,7 +217,10 @@ void ItemController::onItemsGone(const SCMD1202& record) {
 }
 
 void ItemController::onMarketStock(const SCMD1210& record) {
-    ItemReplies::getInstance().setMarketStock(record.list);
+    MarketMgr& market = MarketMgr::getInstance();
+    market.clearBase();
+    for (const SCMD1210Info& stock : record.list)
+        market.setBase(stock);
     GameDispatcher::sendNotify(ItemEvent::MARKET_CHANGE);
 }
 
@@ -240,7 +244,7 @@ void ItemController::onGiftContents(const SCMD1298& record) {
     switch (record.b_type.value) {
     case GIFT_CHARGE: return HappyChargeCtrl::getInstance().setChargeLibaoContent(record.a_list);
     case GIFT_CONSUMPTION: return HappyChargeCtrl::getInstance().setConsumptionLibaoContent(record.a_list);
-    case GIFT_INVITE: return ItemReplies::getInstance().setInDic(record);
+    case GIFT_INVITE: return InviteController::getInstance().setInDic(record);
     default: return AwardTip3::getInstance().showTip(record.a_list, LanguageConfig::Get(giftTitle));
     }
 }

@@ -4,6 +4,12 @@
 
 #include "core/fields/record.h"
 
+class CommandMap;
+void addMarketRecords(CommandMap& map);
+
+struct CCMD1243 {};
+BOOST_DESCRIBE_STRUCT(CCMD1243, (), ())
+
 struct SCMD1243Info {
     Int16 a_id;
     Int8 b_type;
@@ -24,3 +30,17 @@ struct SCMD1243 {
     List<SCMD1243Info> b_marketCfgList;
 };
 BOOST_DESCRIBE_STRUCT(SCMD1243, (), (a_MD5, b_marketCfgList))
+
+// Buys a pack for a friend.
+struct CCMD1248 {
+    Text a_md5;
+    Int32 b_friendId;
+    Int16 c_martketId;
+    Int8 d_buyNum;
+};
+BOOST_DESCRIBE_STRUCT(CCMD1248, (), (a_md5, b_friendId, c_martketId, d_buyNum))
+
+struct SCMD1248 {
+    Int32 a_payDiamond;
+};
+BOOST_DESCRIBE_STRUCT(SCMD1248, (), (a_payDiamond))

@@ -63,3 +63,15 @@ struct SCMD1234 {
 BOOST_DESCRIBE_STRUCT(SCMD1234, (),
                       (a_oldsid, b_newsid, c_goodsId, d_itemId, e_num, f_itemName, g_itemDesc, h_newPrice, i_oldPrice,
                        j_lastTimes))
+
+// Buys an offer for a friend.
+struct CCMD1249 {
+    Int32 friendId;
+    Int32 goodsId; // its slot
+};
+BOOST_DESCRIBE_STRUCT(CCMD1249, (), (friendId, goodsId))
+
+struct SCMD1249 {
+    Int32 a_payNum; // diamonds
+};
+BOOST_DESCRIBE_STRUCT(SCMD1249, (), (a_payNum))

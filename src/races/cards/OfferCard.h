@@ -2,6 +2,7 @@
 // the time left. A tap on the picture asks for the item's contents. A member of the view that has the controls.
 #pragma once
 
+#include "races/cards/PriceTag.h"
 #include "races/shops/SmShopVO.h"
 #include "ui/view/BaseView.h"
 #include "ui/widgets/Countdown.h"
@@ -16,11 +17,10 @@ public:
 private:
     std::string named(std::string_view control) const { return std::string(control) + suffix; }
     void showItem();
-    void showPrices(const SmShopVO& offer);
 
     BaseView& view;
     std::string suffix;
-    Ref<DisplayObject> strike;
+    PriceTag prices;
     Countdown countdown;
     int itemId = 0;
 };

@@ -3,7 +3,10 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "net/CustomSocket.h"
+#include "pages/MainContent.h"
 #include "races/shops/SmShopMgr.h"
+#include "races/shops/SmShopView.h"
+#include "races/shops/friendGifts.h"
 
 namespace {
 
@@ -13,10 +16,12 @@ SmShopMgr& shop() {
 
 } // namespace
 
-SmShopCtrl::SmShopCtrl() {
+SmShopCtrl::SmShopCtrl() : page(PopKey::SM_SHOP) {
     _Socket.addCmdListener(1231, {this, [](const SCMD1231& list) { shop().setGoods(list.goods); }});
     _Socket.addCmdListener(1233, {this, &SmShopCtrl::onNewOffers});
     _Socket.addCmdListener(1234, {this, &SmShopCtrl::onReplaced});
+    _Socket.addCmdListener(1249, {this, &SmShopCtrl::onGiftPaid});
+    GameDispatcher::addNotify(MainContent::BUY_FOR_FRIEND_ENSURE_SMSHOP, {this, &SmShopCtrl::buyForFriend});
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [] { shop().forgetNewOffers(); }});
     toGetShopList();
 }
@@ -45,4 +50,14 @@ void SmShopCtrl::onReplaced(const SCMD1234& reply) {
         return shop().refreshGoods(reply);
     shop().newSmGoodNum = 1;
     shop().refreshSetShowVo(reply);
+}
+
+void SmShopCtrl::buyForFriend() {
+    if (const std::optional<int> friendId = friendGifts::receiver())
+        _Socket.sendMessage(1249, CCMD1249{*friendId, shop().buyForFriendGoodsId});
+}
+
+void SmShopCtrl::onGiftPaid(const SCMD1249& bill) {
+    friendGifts::tellPaid(bill.a_payNum.value);
+    toGetShopList();
 }

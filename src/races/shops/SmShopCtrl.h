@@ -1,10 +1,13 @@
-// The mystery shop's link to the server. The controller registry makes it; it lasts for the run.
+// The mystery shop's link to the server, and its page. The controller registry makes it; it lasts for the run.
 #pragma once
 
+#include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
 struct SCMD1233;
 struct SCMD1234;
+struct SCMD1249;
+class SmShopView;
 
 class SmShopCtrl : public Controller<SmShopCtrl> {
 public:
@@ -19,6 +22,9 @@ public:
 private:
     void onNewOffers(const SCMD1233& push);
     void onReplaced(const SCMD1234& reply);
+    void buyForFriend();
+    void onGiftPaid(const SCMD1249& bill);
 
+    PageSlot<SmShopView> page;
     Origin type = Origin::stageResult; // of the last request for a replacement
 };

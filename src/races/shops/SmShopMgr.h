@@ -27,8 +27,9 @@ public:
 
     void forgetNewOffers();
 
-    int newSmGoodNum = 0;     // of the last push, until a stage result has closed
-    std::string friendTipStr; // the question before a gift, up to the friend's name
+    int newSmGoodNum = 0;        // of the last push, until a stage result has closed
+    int buyForFriendGoodsId = 0; // the slot that is being given to a friend
+    std::string friendTipStr;    // the question before a gift, up to the friend's name
 
 private:
     void announceList() const;

@@ -3,7 +3,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "net/CustomSocket.h"
-#include "races/market/MarketMgr.h"
+#include "races/shops/MarketMgr.h"
 #include "races/shops/SmShopMgr.h"
 #include "social/friends/FriendInfoView.h"
 #include "social/friends/FriendProxy.h"

@@ -3,7 +3,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/text/utf.h"
-#include "races/market/MarketMgr.h"
+#include "races/shops/MarketMgr.h"
 #include "social/friends/FriendProxy.h"
 #include "ui/modal/TipsManager.h"
 

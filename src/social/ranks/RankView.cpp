@@ -6,7 +6,7 @@
 #include "guild/GuildManager.h"
 #include "guild/cards/GuildRankLists.h"
 #include "pages/ShowContentEvent.h"
-#include "races/rankings/ChongBangCtrl.h"
+#include "races/race/ChongBangCtrl.h"
 #include "social/ranks/RankFPItem.h"
 #include "social/ranks/RankMgr.h"
 #include "social/ranks/RankYLItem.h"

@@ -9,7 +9,8 @@ constexpr int guildText = 363, lastPlaceWithMedal = 3;
 } // namespace
 
 void YLCallRankItem::onInitView() {
-    for (const char* label : {"_N_lbl_pm_0", "_N_lbl_name_0", "_N_lbl_ghmc", "_N_lbl_sjbq", "_N_lbl_sju"})
+    for (const char* label :
+         {"_N_lbl_pm_0", "_N_lbl_name_0", "_N_lbl_ghmc", "_N_lbl_sjbq", "_N_lbl_sju", "_N_lbl_fuwuqi"})
         t(label)->setAutoScale(true);
     setText("_N_lbl_ghbq", LanguageConfig::Get(guildText));
     ItemCell::onInitView();
@@ -26,6 +27,7 @@ void YLCallRankItem::showItem(const RankRow& row) {
     setText("_N_lbl_name_0", line.name);
     setText("_N_lbl_lv", "Lv." + line.level);
     setText("_N_lbl_ghmc", line.guild);
+    setText("_N_lbl_fuwuqi", line.server);
     setText("_N_lbl_sjbq", row.scoreCaption);
     setText("_N_lbl_sju", line.score);
 }

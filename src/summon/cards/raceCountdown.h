@@ -3,4 +3,5 @@
 
 #include "ui/widgets/Countdown.h"
 
-void startRaceCountdown(Countdown& countdown, const Ref<TextField>& label, double endSeconds);
+void startRaceCountdown(Countdown& countdown, const Ref<TextField>& label, double endSeconds,
+                        std::string overText = "时间到了！！");

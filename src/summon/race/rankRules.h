@@ -10,6 +10,7 @@ struct RankLine {
     int rank = 0; // 0 or less is none
     std::string name = "---", level = "--", guild = "-", score = "-";
     std::string headPicture{};
+    std::string server{}; // only where several meet
 };
 
 namespace rankRules {

@@ -30,7 +30,7 @@ enum Activity {
     alchemy = 44,
 };
 
-constexpr int welfareBoard = 1, wishingPoolType = 1, inviteAwardIsDue = 2;
+constexpr int welfareBoard = 1, wishingPoolType = 1;
 
 int claimableTargets(const WelfareAwards& awards) {
     return static_cast<int>(std::ranges::count(awards.getSWCfgs(), AwardState::claimable, &WelfareCfg::state));
@@ -46,12 +46,12 @@ int freeAlchemyTries() {
 }
 
 int awardsAsInviter(const SCMD107& invites) {
-    return static_cast<int>(invites.k_awardList.size()) + (invites.e_inviteAwardState.value == inviteAwardIsDue);
+    return static_cast<int>(invites.k_awardList.size()) + (invites.e_inviteAwardState.value == InviteState::claimable);
 }
 
 int awardsAsInvited(const SCMD107& invites) {
-    return (invites.i_chongZhiAwardState.value == inviteAwardIsDue) +
-           (invites.j_inviteCodeAwardState.value == inviteAwardIsDue);
+    return (invites.i_chongZhiAwardState.value == InviteState::claimable) +
+           (invites.j_inviteCodeAwardState.value == InviteState::claimable);
 }
 
 } // namespace

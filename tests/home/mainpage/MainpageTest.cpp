@@ -24,6 +24,7 @@
 #include "practice/game/hooks.h"
 #include "practice/rules/activities.h"
 #include "practice/rules/items.h"
+#include "races/shops/SmShopMgr.h"
 #include "social/chat/ChatMgr.h"
 #include "support/HomeNews.h"
 #include "towers/gem/GemCopyMgr.h"
@@ -111,7 +112,6 @@ TEST_F(HomePage, ShowsAnIconOnlyWhileItsFeatureHasSomething) {
         {News::discoveredBosses, "_N_bitmapex_boss"},
         {News::worldBossIsOpen, "_N_bitmapex_sjboss"},
         {News::guildBossIsOpen, "_N_bitmapex_ghboss"},
-        {News::mysteryShopOffers, "_N_bitmapex_smshop"},
     };
     enter();
     for (const auto& c : cases) {
@@ -128,8 +128,8 @@ TEST_F(HomePage, ShowsAnIconOnlyWhileItsFeatureHasSomething) {
     AccountInfo::level = 14;
     activities.addHDNotice(47, 1, 0);
     EXPECT_TRUE(isShown("_N_bitmapex_lc"));
-    activities.removeHDNotice(33);
-    activities.removeHDNotice(34);
+    for (const int promotion : {33, 34, 86, 87, 96, 101})
+        activities.removeHDNotice(promotion);
     reevaluate();
     EXPECT_FALSE(isShown("_N_cvs_new_hyd"));
     EXPECT_FALSE(isShown("_N_bitmapex_lc"));
@@ -170,10 +170,10 @@ TEST_F(HomePage, IconsLeadToTheirFeatures) {
         {"_N_bitmapex_smshop", "evt_show_content_54"},
         {"_N_bitmapex_rank", "evt_show_content_29 90"},
     };
-    for (const News each :
-         {News::discoveredBosses, News::worldBossIsOpen, News::guildBossIsOpen, News::mysteryShopOffers})
+    for (const News each : {News::discoveredBosses, News::worldBossIsOpen, News::guildBossIsOpen})
         news.set(each, 1);
     enter();
+    SmShopMgr::getInstance().setGoods({{.a_sid = 1}});
     WelfareBoxManager::getInstance().setAward({{.a_id = 1}});
     AccountInfo::level = 20;
     for (const auto& [control, notification] : cases) {

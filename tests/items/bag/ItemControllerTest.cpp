@@ -1,9 +1,9 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/ItemsTest.h"
-#include "items/bag/ItemReplies.h"
 #include "login/SysController.h"
 #include "practice/rules/items.h"
+#include "races/invites/InviteController.h"
 #include "support/lendHero.h"
 #include "tips/awards/AwardTip3.h"
 
@@ -186,7 +186,6 @@ TEST_F(BagCommands, ACountIsTakenOnceOverAllStacks) {
 TEST_F(BagCommands, AnswersForOtherFeaturesGoToThemAlone) {
     std::vector<std::string> taken;
     const auto note = [&](const char* name) { return [&taken, name] { taken.push_back(name); }; };
-    ItemReplies::getInstance() = {.setMarketStock = {this, note("market")}, .setInDic = {this, note("invite")}};
     GameDispatcher::addNotify("trade_buy_info_change", {this, note("trade")});
     for (const int type : {2, 3, 4})
         items.request_bagInfo(2001, type);
@@ -196,7 +195,8 @@ TEST_F(BagCommands, AnswersForOtherFeaturesGoToThemAlone) {
     push(1210, SCMD1210{});
     push(1216, SCMD1216{0});
     pass(500);
-    EXPECT_THAT(taken, ElementsAre("invite", "trade", "market"));
+    EXPECT_THAT(taken, ElementsAre("trade"));
+    EXPECT_TRUE(InviteController::getInstance().libaoList.contains(2001));
     EXPECT_THAT(heard, ElementsAre("market_change"));
     EXPECT_FALSE(isShown("_txt1"));
 }

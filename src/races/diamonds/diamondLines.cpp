@@ -1,0 +1,27 @@
+#include "races/diamonds/diamondLines.h"
+
+#include "pvp/cards/serverLabel.h"
+
+namespace {
+
+RankLine lineWithServer(const SCMD1306Node& row) {
+    RankLine line = rankRules::lineOf(row);
+    if (line.guild.empty())
+        line.guild = "-";
+    if (row.b_userId.value != 0 && row.g_ServerId.value > 0)
+        line.server = serverLabel(row.g_ServerId.value) + "服";
+    return line;
+}
+
+} // namespace
+
+diamondLines::Ranking diamondLines::rankingOf(List<SCMD1306Node> rows) {
+    const bool endsWithAPlace = !rows.empty() && rows.back().a_rank.value > 0;
+    const std::optional<SCMD1306Node> own = endsWithAPlace ? rankRules::takeOwnRow(rows) : std::nullopt;
+    rankRules::fillEmptyPlaces(rows);
+
+    Ranking ranking{.lines = {}, .own = own ? lineWithServer(*own) : rankRules::ownLine(nullptr)};
+    for (const SCMD1306Node& row : rows)
+        ranking.lines.push_back(lineWithServer(row));
+    return ranking;
+}

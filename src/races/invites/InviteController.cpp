@@ -1,0 +1,32 @@
+#include "races/invites/InviteController.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "net/CustomSocket.h"
+#include "races/invites/InviteModel.h"
+#include "races/invites/LingQuView.h"
+#include "races/invites/NewInviteView.h"
+#include "races/invites/OtherInviteCell.h"
+#include "welfare/WelfareManager.h"
+
+namespace {
+
+void onInvites(const SCMD107& record) {
+    InviteModel::getInstance().awardData = record;
+    GameDispatcher::sendNotify(InviteMessage::inviteDataUpdate);
+    WelfareManager::getInstance().refreshHDTips();
+}
+
+} // namespace
+
+// The inviter's page keeps its last heading when no milestone is left, so the next role must get a new one.
+InviteController::InviteController()
+    : myPage(PopKey::INVITE_MY, {.life = PageLife::anew}), codePage(PopKey::INVITE_OTHER) {
+    GameDispatcher::addNotify(InviteMessage::showLingQuWin, {this, [this] { rebates.open(); }});
+    _Socket.addCmdListener(107, {this, [](const SCMD107& record) { onInvites(record); }});
+}
+
+void InviteController::setInDic(const SCMD1298& contents) {
+    libaoList[contents.c_cfg.value] = contents;
+    if (NewInviteView* page = myPage.get(); page && page->isActive())
+        page->updateList();
+}

@@ -1,0 +1,79 @@
+#include "races/race/ChongBangCtrl.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "login/session/whenLoggedOut.h"
+#include "net/CustomSocket.h"
+#include "races/race/ChongBangView.h"
+#include "races/race/raceRules.h"
+#include "welfare/activityRules.h"
+
+namespace {
+
+std::vector<int> tabKeys() {
+    std::vector<int> keys;
+    for (const RaceTab& tab : raceTabs)
+        keys.push_back(tab.key);
+    return keys;
+}
+
+} // namespace
+
+ChongBangCtrl::ChongBangCtrl() : page(tabKeys(), {.answersTab = false}) {
+    for (const RaceTab& each : raceTabs)
+        GameDispatcher::addNotify(MGUIEvent::getUIEvent(each.key), {this, [this, &each] { openTab(each); }});
+    _Socket.addCmdListener(4600, {this, [this](const SCMD4600& reply) { onProgress(reply.b_list); }});
+    _Socket.addCmdListener(4601, {this, &ChongBangCtrl::onPrizeCount});
+    _Socket.addCmdListener(4602, {this, [this](const SCMD4602& reply) { onProgress({reply}); }});
+    _Socket.addCmdListener(4603, {this, [this](const SCMD4603& reply) { configuration = reply; }});
+    whenLoggedOut({this, &ChongBangCtrl::disposeWhenLogout});
+}
+
+int ChongBangCtrl::getDefaultPopKey() {
+    for (const RaceTab& each : raceTabs)
+        if (activityRules::isActivityOpenById(each.activityId))
+            return each.key;
+    return 0;
+}
+
+void ChongBangCtrl::getServerChongbangCfg() {
+    _Socket.sendMessage(4603, CCMD4603{});
+}
+
+void ChongBangCtrl::request4601() {
+    _Socket.sendMessage(4601, CCMD4601{});
+}
+
+void ChongBangCtrl::request4602(int id) {
+    _Socket.sendMessage(4602, CCMD4602{id});
+}
+
+void ChongBangCtrl::openTab(const RaceTab& chosen) {
+    tab = &chosen;
+    rows = raceRules::rowsOf(chosen, configuration);
+    refreshPage();
+    page.show(chosen.key);
+    if (chosen.rows != RaceTab::Rows::leadToRanks)
+        _Socket.sendMessage(4600, CCMD4600{chosen.biaoQianId});
+}
+
+void ChongBangCtrl::onProgress(const List<SCMD4602>& news) {
+    raceRules::merge(rows, news);
+    refreshPage();
+}
+
+void ChongBangCtrl::onPrizeCount(const SCMD4601& reply) {
+    PrizedNum = reply.a_prizedNum.value;
+    GameDispatcher::sendNotify(PRIZED_NUM_CHANGE);
+}
+
+void ChongBangCtrl::refreshPage() {
+    if (ChongBangView* open = page.get(); open && open->isActive())
+        open->showRows();
+}
+
+void ChongBangCtrl::disposeWhenLogout() {
+    configuration = {};
+    rows.clear();
+    PrizedNum = 0;
+}

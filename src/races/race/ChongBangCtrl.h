@@ -1,0 +1,41 @@
+// The ranking race's link to the server, its page, and the rows of the tab that was chosen last.
+// The controller registry makes it; a logout leaves it as new.
+#pragma once
+
+#include "net/records/rankingRaces.h"
+#include "pages/PageSlot.h"
+#include "pages/raceTabs.h"
+#include "races/race/ChongBangVo.h"
+#include "ui/mvc/MGController.h"
+
+class ChongBangView;
+
+class ChongBangCtrl : public Controller<ChongBangCtrl> {
+public:
+    static constexpr std::string_view PRIZED_NUM_CHANGE = "chongbangPrizedNumChange";
+
+    ChongBangCtrl();
+
+    static int getDefaultPopKey(); // the tab of the first race that is open, or 0
+
+    void getServerChongbangCfg();
+    void request4601();       // asks for `PrizedNum`
+    void request4602(int id); // claims that row
+
+    const RaceTab& currentTab() const { return *tab; }
+    const std::vector<ChongBangVo>& currentRows() const { return rows; }
+
+    int PrizedNum = 0; // the prizes that can be claimed
+
+private:
+    void openTab(const RaceTab& chosen);
+    void onProgress(const List<SCMD4602>& news);
+    void onPrizeCount(const SCMD4601& reply);
+    void refreshPage();
+    void disposeWhenLogout();
+
+    SCMD4603 configuration;
+    const RaceTab* tab = raceTabs;
+    std::vector<ChongBangVo> rows;
+    PageSlot<ChongBangView> page;
+};

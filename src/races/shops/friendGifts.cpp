@@ -1,0 +1,50 @@
+#include "races/shops/friendGifts.h"
+
+#include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
+#include "pages/ShowContentEvent.h"
+#include "races/shops/MarketMgr.h"
+#include "races/shops/SmShopMgr.h"
+#include "recharge/vip/VipManager.h"
+#include "social/friends/FriendProxy.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+constexpr int payText = 393, forText = 394, toFriendText = 1919, paidText = 1920;
+constexpr int leastVipLevel = 210; // a system value
+
+} // namespace
+
+bool friendGifts::areAllowed() {
+    return VipManager::getInstance().vipLev() >= EntryMgr::getInstance().getSysInt(leastVipLevel);
+}
+
+void friendGifts::begin(FriendGiftSource::Shop shop, int id, std::int64_t price, const std::string& name) {
+    const bool isMarket = shop == FriendGiftSource::Shop::market;
+    FriendProxy::getInstance().iscomFromMarket = isMarket;
+    FriendProxy::getInstance().iscomFromSmShop = !isMarket;
+
+    const std::string question = questionUpTo(price, name) + LanguageConfig::Get(toFriendText);
+    if (isMarket) {
+        MarketMgr::getInstance().sendFriendTipStr = question;
+        MarketMgr::getInstance().buyGoodId = id;
+    } else {
+        SmShopMgr::getInstance().friendTipStr = question;
+        SmShopMgr::getInstance().buyForFriendGoodsId = id;
+    }
+    ShowContentEvent::send(ContentType::TYPE_BUY_FOR_FRIEND, PopKey::FRIEND_MAIN_PANEL_SPECIAL);
+}
+
+std::optional<int> friendGifts::receiver() {
+    const std::vector<int>& ticked = FriendProxy::getInstance().selectFriendArr;
+    return ticked.empty() ? std::nullopt : std::optional(ticked.front());
+}
+
+void friendGifts::tellPaid(int diamonds) {
+    TipsManager::show("WarnTip", LanguageConfig::substitute(paidText, diamonds));
+}
+
+std::string friendGifts::questionUpTo(std::int64_t price, const std::string& name) {
+    return LanguageConfig::Get(payText) + std::to_string(price) + LanguageConfig::Get(forText) + name;
+}

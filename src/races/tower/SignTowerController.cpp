@@ -1,0 +1,58 @@
+#include "races/tower/SignTowerController.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/EntryMgr.h"
+#include "net/CustomSocket.h"
+#include "races/tower/SignTowerManager.h"
+#include "races/tower/SignTowerView.h"
+#include "races/tower/towerWindows.h"
+#include "treasures/cards/FairyChangeView.h"
+
+using namespace SignTowerEventDefine;
+
+namespace {
+
+constexpr int towerGate = 27;
+
+SignTowerManager& tower() {
+    return SignTowerManager::getInstance();
+}
+
+} // namespace
+
+SignTowerController::SignTowerController()
+    : page(PopKey::COPY_SIGN_TOWER, {.answersTab = false}), shop(PopKey::RUNE_STAR) {
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::COPY_SIGN_TOWER), {this, &SignTowerController::openPage});
+    GameDispatcher::addNotify(SHOW_DROP_GOODS, {this, [this] { drops->toggle(); }});
+    GameDispatcher::addNotify(SHOW_STAR_STATUS, {this, [this] { stars->toggle(); }});
+    GameDispatcher::addNotify(SHOW_TIPS_VIEW, {this, [this] { rules->toggle(); }});
+    _Socket.addCmdListener(5300, {this, &SignTowerController::onFloors});
+    _Socket.addCmdListener(
+        5301, {this, [](const SCMD5301& entries) { tower().setHasEnterTimes(entries.a_todayHasPassTimes.value); }});
+}
+
+void SignTowerController::toSignTowerList() {
+    awaitsAllFloors = true;
+    _Socket.sendMessage(5300, CCMD5300{});
+}
+
+void SignTowerController::toGetTodayHasPassTimes() {
+    _Socket.sendMessage(5301, CCMD5301{});
+}
+
+void SignTowerController::toFight(int floorId) {
+    _Socket.sendMessage(5302, CCMD5302{floorId});
+}
+
+void SignTowerController::openPage() {
+    if (EntryMgr::getInstance().checkOpenAndShowTip(towerGate))
+        page.show();
+}
+
+void SignTowerController::onFloors(const SCMD5300& record) {
+    if (std::exchange(awaitsAllFloors, false))
+        tower().setSignTowerList(record.a_hasPassList);
+    else
+        tower().mergeFloors(record.a_hasPassList);
+}

@@ -1,0 +1,73 @@
+#include "races/tower/SignTowerManager.h"
+
+#include "core/display/PopKey.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/tables/EntryMgr.h"
+#include "core/tables/XMLParser.h"
+#include "engine/base/findIn.h"
+#include "pages/ContentType.h"
+#include "pages/MainStatusEvent.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr int freeEntriesADay = 208; // a system value
+
+int floorOf(const SCMD5300Info& record) {
+    return record.a_passId.value;
+}
+
+} // namespace
+
+SignTowerManager::SignTowerManager() {
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &SignTowerManager::dispose});
+}
+
+void SignTowerManager::dispose() {
+    floors.clear();
+    hasEnterTimes = 0;
+}
+
+void SignTowerManager::setSignTowerList(List<SCMD5300Info> all) {
+    floors = std::move(all);
+    std::ranges::stable_sort(floors, std::greater(), floorOf);
+    GameDispatcher::sendNotify(SignTowerEventDefine::SIGNTOWER_LIST_CHANGE);
+}
+
+void SignTowerManager::mergeFloors(const List<SCMD5300Info>& changed) {
+    List<SCMD5300Info> all = floors;
+    for (const SCMD5300Info& record : changed)
+        if (const auto held = std::ranges::find(all, floorOf(record), floorOf); held != all.end())
+            *held = record;
+        else
+            all.push_back(record);
+    setSignTowerList(std::move(all));
+}
+
+void SignTowerManager::setHasEnterTimes(int used) {
+    hasEnterTimes = used;
+    const int left = freeEntriesLeft();
+    GameDispatcher::sendNotify(SignTowerEventDefine::SHOW_HASENTERTIMES_CHANGE);
+    GameDispatcher::sendNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, ButtonMark{ContentType::TYPE_2, left > 0});
+    GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE,
+                               TabCount{ContentType::TYPE_2, PopKey::COPY_SIGN_TOWER, left});
+}
+
+int SignTowerManager::freeEntriesLeft() const {
+    return std::max(0, EntryMgr::getInstance().getSysInt(freeEntriesADay) - hasEnterTimes);
+}
+
+const SignTowerVo* SignTowerManager::getSignTowerById(int id) {
+    if (!floorTable)
+        floorTable = XMLParser::parseItemToDic(&SignTowerVo::id, {"signTower_pass.xml", "item"});
+    return findIn(*floorTable, id);
+}
+
+int SignTowerManager::getPayBuyTime(int entry) {
+    if (!priceTable)
+        priceTable = XMLParser::parseItemToDic(&SignTowerPayVo::id, {"signTower_pay.xml", "item"});
+    const SignTowerPayVo* price = findIn(*priceTable, entry);
+    return price ? price->payNum : 0;
+}

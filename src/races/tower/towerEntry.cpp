@@ -1,0 +1,36 @@
+#include "races/tower/towerEntry.h"
+
+#include "core/tables/LanguageConfig.h"
+#include "heroes/roster/YLStartManager.h"
+#include "pages/rechargeQuestion.h"
+#include "races/tower/SignTowerController.h"
+#include "races/tower/SignTowerManager.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+constexpr int noTeamText = 1907, priceQuestionText = 1915;
+
+void fight(int floorId) {
+    if (YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty())
+        return TipsManager::show("WarnTip", LanguageConfig::Get(noTeamText));
+    SignTowerController::getInstance().toFight(floorId);
+}
+
+void fightIfAffordable(int floorId) {
+    if (hasDiamondsOrAsks(SignTowerManager::getInstance().priceOfNextEntry()))
+        fight(floorId);
+}
+
+} // namespace
+
+void enterTowerFloor(int floorId) {
+    const int price = SignTowerManager::getInstance().priceOfNextEntry();
+    if (price <= 0)
+        return fight(floorId);
+    Alert::show(LanguageConfig::substitute(priceQuestionText, price),
+                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = {nullptr, [floorId] {
+                                                                                fightIfAffordable(floorId);
+                                                                            }}});
+}
