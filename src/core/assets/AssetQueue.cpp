@@ -61,6 +61,10 @@ bool AssetQueue::isNeeded(std::string_view asset) const {
     return std::ranges::any_of(groups, [&](const auto& group) { return group->needs(asset); });
 }
 
+bool AssetQueue::awaitsFileOf(std::string_view asset) const {
+    return (loading && loading->name == asset) || std::ranges::count(waiting, asset, &EnqueueNorm::Entry::name) > 0;
+}
+
 void AssetQueue::markLoaded(std::string_view asset) {
     filesByPath.try_emplace(std::string(asset), std::string(asset), true);
 }

@@ -21,6 +21,7 @@ public:
     void abandon(std::string_view path);      // only the file being loaded; its groups fail
 
     bool isNeeded(std::string_view asset) const; // by a group that has not finished
+    bool awaitsFileOf(std::string_view asset) const;
     void markLoaded(std::string_view asset);     // for one that came from no file
     void forget(std::string_view asset);         // its files are loaded anew when next asked for
     void clear();

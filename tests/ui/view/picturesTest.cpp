@@ -138,6 +138,14 @@ TEST_F(Pictures, AWindowHoldsItsLayoutsAtlasAndHasItWhileItFadesIn) {
     EXPECT_LT(borrower->alpha(), 0.5);
 }
 
+TEST_F(Pictures, ALayoutThatComesBetweenTheTwoFilesOfItsAtlasWaitsForTheSecond) {
+    assets.load({"Assets/Ui/ranch/ranch.png", icon(1), icon(2), icon(3), icon(4), "Assets/Ui/ranch/ranch.xml"}, {}, {});
+    ASSERT_TRUE(passUntil([&] { return assets.hasTexture("ranch"); }));
+    const auto card = stage.add<Card>();
+    ASSERT_TRUE(passUntil([&] { return card->skin() != nullptr; }));
+    EXPECT_TRUE(showsPicture(*card->bitmap("framed")));
+}
+
 TEST_F(Pictures, AClassLayoutComesWithItsAtlas) {
     double width = -1;
     const auto measure = [&] { width = ModuleBaseView::getClassSprite("card")->findByName("framed")->width(); };
