@@ -136,14 +136,14 @@ void LoginController::logout() {
 
 void LoginController::clearLoginRuntime() {
     link.dismissAlert();
+    CustomSocket::inStrictOrder = true;
+    setListening(false);
+    _Socket.close(); // first: a box that is taken away counts as declined, and that must not reach the server
     if (reached == LOGIN_STAT_MAIN_UI)
         dismissOverlays();
     hasConnected = false;
     refusal.reset();
     reached = 0;
-    CustomSocket::inStrictOrder = true;
-    setListening(false);
-    _Socket.close();
     Loading::Hide();
 }
 

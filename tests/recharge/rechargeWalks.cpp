@@ -91,6 +91,17 @@ TEST_F(Storefront, AdvisesTheLargestDoubleAndACancelledPaymentChangesNothing) {
     EXPECT_TRUE(isShown("_R_double"));
 }
 
+TEST_F(Storefront, AnAdviceThatALogoutTakesAwayOrdersNothing) {
+    login();
+    openStorefront();
+    tapWithin("tier3", "_R_btn_buy");
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    pass(500);
+    login();
+    EXPECT_EQ(timesSent(4204), 0);
+    EXPECT_FALSE(NativeAlert::current());
+}
+
 TEST_F(Storefront, TheChannelsButtonOrdersTheNominalAmount) {
     login();
     useChannel(73);
@@ -149,6 +160,16 @@ TEST_F(VipScreen, PagesRunFromThePlayersLevelToTheHighest) {
     tapAndWait("_N_btn_charge");
     EXPECT_EQ(currentPage(), PopKey::UI_WELFARE_CZ);
     EXPECT_FALSE(isShown("_N_label_dqtq"));
+}
+
+TEST_F(VipScreen, CountsTheFreeAlchemyThatTheLevelAllows) {
+    login(Realm::veteran);
+    ShowContentEvent::sendForKey(PopKey::LIANJI);
+    expectText("_N_label_free", "Free tries: 9");
+    tap("_N_btn_1");
+    expectText("_N_label_free", "Free tries: 8");
+    openVipScreen();
+    EXPECT_EQ(textOf("text_13"), text(864) + "8/9" + text(841));
 }
 
 TEST_F(VipScreen, SellsThePackThatItsQuestionNamed) {
@@ -431,6 +452,16 @@ TEST_F(WebPayment, PointsAreRelayedByTheGameServer) {
     EXPECT_THAT(relayed.c_url, testing::StartsWith(web.address(payPath) + "?amount=30&email=practice@"));
     EXPECT_THAT(web.requests(payPath), IsEmpty());
     EXPECT_EQ(AccountInfo::diamond, 1260 + 60);
+}
+
+TEST_F(WebPayment, ACardDoesNotFollowThePlayerToAnotherPlatform) {
+    login();
+    PDovrelRechargeMgr& payment = PDovrelRechargeMgr::getInstance();
+    payment.clickPlatformBack("mycard_ingame");
+    payment.reqOrderId(1, {"4711", "secret"});
+    payment.clickPlatformBack("mycard_billing");
+    pass(500);
+    EXPECT_EQ(web.requests(payPath).at(0).query.at("cardno"), "");
 }
 
 TEST_F(WebPayment, TheCardsPasswordIsMaskedAndGoneForTheNextRole) {

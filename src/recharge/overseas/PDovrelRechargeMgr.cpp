@@ -95,6 +95,8 @@ void PDovrelRechargeMgr::onBillingPrices(const HttpReply& reply) {
 }
 
 void PDovrelRechargeMgr::clickPlatformBack(std::string_view platformKey) {
+    if (platform != platformKey)
+        arg.clear(); // or a late order id would take a card's number to this platform, and its digest to the log
     platform = platformKey;
     const PayPlatform* chosen = PayPlatform::find(platform);
     if (!chosen)

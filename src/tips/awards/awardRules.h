@@ -5,6 +5,8 @@
 #include "core/color/Color.h"
 #include "net/records/items.h"
 
+#include <optional>
+
 namespace AwardType {
 
 enum : int {
