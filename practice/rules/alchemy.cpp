@@ -4,6 +4,7 @@
 #include "items/alchemy/LianJinGlodVo.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
 
 #include <algorithm>
@@ -12,6 +13,7 @@ namespace {
 
 using namespace LianJiDefine;
 
+constexpr int freeTries = VIPTypeDefine::VIP_PRIVILEGE_FREE_ALCHEMY;
 constexpr int basePrice = 10, triesPerPriceStep = 5, tenTriesCostAsMuchAs = 9;
 constexpr int baseGold = 1000, expPerTry = 2;
 constexpr int emptyPool = 5000, poolPerTry = 200, triesToFillPool = 20;
@@ -19,11 +21,11 @@ constexpr int critKindByTry[] = {0, 1, 0, 0, 2, 0, 0, 0, 3, 0};
 constexpr int expPerCritKind = 5;
 
 struct Workshop {
-    int freeTries = 0, tries = 0, paidTries = 0;
+    int tries = 0, paidTries = 0;
     int level = 1, exp = 0;
     int progress = 0, pool = 0;
 };
-BOOST_DESCRIBE_STRUCT(Workshop, (), (freeTries, tries, paidTries, level, exp, progress, pool))
+BOOST_DESCRIBE_STRUCT(Workshop, (), (tries, paidTries, level, exp, progress, pool))
 
 const LianJinGlodVo* levelRow(int level) {
     return sampleTables::find("LoadJIT/lianjin_exp_up.xml", &LianJinGlodVo::id, level);
@@ -35,8 +37,8 @@ int priceOf(const Workshop& shop, int tries) {
 }
 
 bool payFor(Session& session, Workshop& shop, int tries) {
-    if (tries == 1 && shop.freeTries > 0) {
-        --shop.freeTries;
+    if (tries == 1 && vip::hasUsesLeft(session, freeTries)) {
+        vip::countUse(session, freeTries);
         return true;
     }
     if (!purse::pay(session, Currency::diamonds, priceOf(shop, tries)))
@@ -71,7 +73,7 @@ void brewOnce(Workshop& shop, SCMD2701& result) {
 void sendState(Session& session, const Workshop& shop) {
     session.send(2700, SCMD2700{.a_nextCost = priceOf(shop, 1),
                                 .b_nextTenCost = priceOf(shop, 10),
-                                .c_freeTimes = shop.freeTries,
+                                .c_freeTimes = vip::limit(session, freeTries) - vip::usedToday(session, freeTries),
                                 .d_exp = shop.progress,
                                 .e_maxExp = triesToFillPool,
                                 .f_pool = shop.pool,

@@ -5,13 +5,15 @@
 #include "practice/rules/economy.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/stages.h"
+#include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
 #include "practice/stageTables.h"
 #include "stages/trial/BossProxy.h"
 
 namespace {
 
-constexpr int freeTries = 3, paidTries = 5, entryPrice = 100;
+constexpr int freeTries = 3, entryPrice = 100;
+constexpr int paidTries = VIPTypeDefine::BUY_BOSS_DUN_TIMES;
 constexpr int sweepFeeValue = 215;
 constexpr int trialFight = 3; // the result's fight type
 
@@ -27,7 +29,7 @@ const BossConstVo* bossWith(int BossConstVo::*column, int value) {
 TrialTries triesOf(Session& session) {
     const int used = daily::count(session, "bossTrial");
     return {.times = std::max(0, used - freeTries),
-            .totalTimes = paidTries,
+            .totalTimes = vip::limit(session, paidTries),
             .freeTimes = std::max(0, freeTries - used),
             .consume = used < freeTries ? 0 : entryPrice,
             .tiLi = stageTables::copy(bossWith(&BossConstVo::id, 1)->mapId)->power};
@@ -69,6 +71,8 @@ bool charge(Session& session, const CopyVo& copy, int highestAllowed, int fee) {
         purse::add(session, Currency::crystals, -crystals);
         purse::add(session, Currency::energy, -copy.power);
         daily::add(session, "bossTrial");
+        if (tries.freeTimes == 0)
+            vip::countUse(session, paidTries);
         tellTries(session);
         return true;
     }

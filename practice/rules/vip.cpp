@@ -21,7 +21,8 @@ constexpr int countedDaily[] = {BUY_POWER_TYPE,
                                 BUY_BOSS_DUN_TIMES,
                                 BUY_ROBBERY_TIMES_TYPE,
                                 VIP_PRIVILEGE_COPY_GEM_RESET_TIMES,
-                                VIP_PRIVILEGE_COPY_EMBLEM_RESET_TIMES};
+                                VIP_PRIVILEGE_COPY_EMBLEM_RESET_TIMES,
+                                VIP_PRIVILEGE_FREE_ALCHEMY};
 
 constexpr int firstPackPrice = 100, packPriceStep = 200, packWorthInPrices = 4;
 constexpr int contactFormLevel = 6;

@@ -48,7 +48,7 @@ struct PracticeWorld : PracticeTest {
         game.settle();
     }
     Session& session() { return game.session(); }
-    int freeTries() { return session().state()["alchemy"]["freeTries"].toInt(); }
+    int paidTries() { return session().state()["alchemy"]["paidTries"].toInt(); }
 };
 
 TEST_F(PracticeWorld, TellsOfSuccessesAndPaymentsButNotOfRefusals) {
@@ -65,22 +65,21 @@ TEST_F(PracticeWorld, TellsOfSuccessesAndPaymentsButNotOfRefusals) {
 
 TEST_F(PracticeWorld, MidnightRenewsWhatIsDailyWhileOnePlays) {
     send(buyEnergy);
-    const int triesADay = freeTries();
-    session().state().edit("alchemy").set("freeTries", 0);
+    session().state().edit("alchemy").set("paidTries", 7);
     EXPECT_TRUE(daily::use(session(), "wishes", 2));
     EXPECT_TRUE(daily::use(session(), "wishes", 2));
     heard.clear();
 
     moveClock(worldClock::todayAt(24) - worldClock::now() - 1);
     EXPECT_FALSE(daily::use(session(), "wishes", 2));
-    EXPECT_EQ(freeTries(), 0);
+    EXPECT_EQ(paidTries(), 7);
     EXPECT_THAT(heard, IsEmpty());
 
     const int diamonds = purse::amount(session(), Currency::diamonds);
     moveClock(1);
     EXPECT_THAT(heard, ElementsAre("day"));
     EXPECT_EQ(daily::count(session(), "wishes"), 0);
-    EXPECT_EQ(freeTries(), triesADay);
+    EXPECT_EQ(paidTries(), 0);
     EXPECT_EQ(purse::amount(session(), Currency::diamonds), diamonds);
 }
 

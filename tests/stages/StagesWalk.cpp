@@ -354,7 +354,7 @@ TEST_F(Stages, AdviceFollowsADefeatUntilItIsTurnedOff) {
 
 TEST_F(Stages, ABossIsRefusedInOrderAndThenItsPriceIsAsked) {
     login();
-    daily::add(game.session(), "bossTrial", 8);
+    daily::add(game.session(), "bossTrial", 4); // three free tries, and the one that VIP 0 may buy
     hold(Currency::energy, 9);
     hold(Currency::crystals, 30);
     hold(Currency::diamonds, 50);

@@ -48,6 +48,8 @@ protected:
     static const std::string& text(int id) { return LanguageConfig::Get(id); }
     static int pageKey() { return MainContent::getInstance().currentPanel()->key; }
 
+    void startWithThreeFreeAlchemyTries() { game.world.initialState.edit("vip").set("diamondsBought", 300); }
+
     void open(int key) {
         ShowContentEvent::sendForKey(key);
         await("the page", [&] { return pageKey() == key; });
@@ -171,10 +173,11 @@ TEST_F(WelfareCentre, OneChannelSellsOnlyTheTiersOfItsGroup) {
     reachLoginScreen();
     PlatformSDK::PLATFORM_NAME = 74;
     EXPECT_EQ(model().getCZCfgs().size(), 3u);
-    EXPECT_EQ(model().getCZCfgs().back().desc(), "Gain 300 diamonds");
+    EXPECT_EQ(model().getCZCfgs().back().desc(), "Gain 300 base diamonds");
 }
 
 TEST_F(WelfareCentre, BadgesAddUpOverTheTabs) {
+    startWithThreeFreeAlchemyTries();
     login();
     std::vector<int> tabs;
     std::map<int, int> counts;
@@ -215,6 +218,7 @@ TEST_F(WelfareCentre, NoticesWithSomethingToTakeComeFirst) {
         markOff{.id = 305, .tips = 24, .isShowTip = false}, one{.id = 12, .isShowTip = false},
         three{.id = 44, .sort = 99, .isShowTip = false};
     const ActivityRegistry::Notices all{&markOff, &plain, &one, &marked, &earlier, &three, &markedHigher};
+    startWithThreeFreeAlchemyTries();
     login();
     EXPECT_THAT(boardRules::sorted(all, &WelfareNoticeVo::sort),
                 ElementsAre(&three, &one, &markedHigher, &marked, &earlier, &plain, &markOff));

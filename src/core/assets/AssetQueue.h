@@ -22,8 +22,8 @@ public:
 
     bool isNeeded(std::string_view asset) const; // by a group that has not finished
     bool awaitsFileOf(std::string_view asset) const;
-    void markLoaded(std::string_view asset);     // for one that came from no file
-    void forget(std::string_view asset);         // its files are loaded anew when next asked for
+    void markLoaded(std::string_view asset); // for one that came from no file
+    void forget(std::string_view asset);     // its files are loaded anew when next asked for
     void clear();
 
 private:

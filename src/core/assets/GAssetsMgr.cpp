@@ -91,7 +91,8 @@ std::vector<std::string> GAssetsMgr::filesOf(std::string_view name) const {
 // Until its description has come, the picture of an atlas lies in the store like a loose one.
 bool GAssetsMgr::retain(std::string_view name) {
     const std::string asset = getReflectName(name);
-    const bool loaded = parts->store.atlas(asset) || (parts->store.looseTexture(asset) && !parts->queue.awaitsFileOf(asset));
+    const bool loaded =
+        parts->store.atlas(asset) || (parts->store.looseTexture(asset) && !parts->queue.awaitsFileOf(asset));
     if (loaded)
         ++parts->references[asset];
     return loaded;

@@ -19,6 +19,7 @@ namespace {
 class Alchemy : public Walk {
 protected:
     void SetUp() override {
+        game.world.initialState.edit("vip").set("diamondsBought", 300); // VIP 2, which has three free tries
         login();
         expectSent(2700);
         GameDispatcher::addNotify("FlutterWordEffect", {this, [this](Event& event) {

@@ -15,7 +15,7 @@ TEST_F(Screen, alchemyBrewing) {
 
 TEST_F(Screen, alchemyResult) {
     loginAndOpen(PopKey::LIANJI);
-    for (const char* button : {"_N_btn_1", "_N_btn_1", "_N_btn_1", "_N_btn_10", "_N_btn_10"})
+    for (const char* button : {"_N_btn_1", "_N_btn_10", "_N_btn_10"})
         tap(button);
     waitFor("_N_label_resultgold");
 }
