@@ -173,7 +173,7 @@ TEST_F(WelfareCentre, OneChannelSellsOnlyTheTiersOfItsGroup) {
     reachLoginScreen();
     PlatformSDK::PLATFORM_NAME = 74;
     EXPECT_EQ(model().getCZCfgs().size(), 3u);
-    EXPECT_EQ(model().getCZCfgs().back().desc(), "Gain 300 base diamonds");
+    EXPECT_EQ(model().getCZCfgs().back().desc(), "Gain 300 as a base");
 }
 
 TEST_F(WelfareCentre, BadgesAddUpOverTheTabs) {
