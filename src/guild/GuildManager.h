@@ -1,5 +1,6 @@
 // The player's guild as the server last sent it, his loans, and the guild's tables. `GuildController` writes it.
-// The records of the last account stay until they are replaced: ask `hasGuild` before showing any of them.
+// Another role finds no feed and no rankings. The last one's other records stay until they are replaced: ask
+// `hasGuild` before showing any of them.
 #pragma once
 
 #include "guild/GuildEvent.h"
@@ -16,6 +17,8 @@ class GuildManager : public Model<GuildManager>, public GuildTables, public Guil
 public:
     // On the model itself, after the notification, when the server has sent a membership that is news.
     static constexpr std::string_view MEMBERSHIP_RECEIVED = "membership_received";
+
+    GuildManager();
 
     static std::string getGuildIconTextureName(int icon);
 
@@ -64,6 +67,7 @@ public:
 
 private:
     bool isMember() const override { return hasGuild(); }
+    void forgetFeedAndRankings();
 
     std::optional<SCMD1100> helpInfo_;
     std::optional<SCMD1110> myGuildInfo_;

@@ -43,6 +43,13 @@ TEST_F(SocialScreen, friendsFound) {
     waitFor("friend700001");
 }
 
+TEST_F(SocialScreen, friendsNoneFound) {
+    loginAndOpen(PopKey::FRIEND_MAIN_PANEL);
+    type("searchInput", "Zzz");
+    tap("_N_btn_czbtn");
+    waitFor("nothing");
+}
+
 TEST_F(SocialScreen, friendDetails) {
     loginAndOpen(PopKey::FRIEND_MAIN_PANEL);
     tapIn("friend700003", "_L_icon_txicon");
@@ -74,7 +81,7 @@ TEST_F(SocialScreen, mailLetter) {
 
 TEST_F(SocialScreen, worldChat) {
     loginAndOpen(PopKey::UI_CHAT_WORLD);
-    worldChat::say(game.session(), 700002, 'H' + std::string(58, 'o') + '!');
+    worldChat::say(game.session(), 700002, 'W' + std::string(58, 'O') + '!');
     worldChat::invite(game.session(), 700001, "One more for the hero hall, and off we go!",
                       worldChat::heroHallInvitation, 7);
     waitFor("_N_btn_join");

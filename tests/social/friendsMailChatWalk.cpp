@@ -205,6 +205,16 @@ TEST_F(Chat, ALogoutFromTheWorldChatSendsNothingAheadOfTheNextLogin) {
     EXPECT_EQ(game.commands().front(), 100);
 }
 
+TEST_F(Chat, AnotherRoleFindsNeitherTheDraftNorTheFeedOfTheOneBefore) {
+    login(Realm::veteran);
+    open(PopKey::CHAT_PANEL);
+    type("chatInput", "Between us");
+    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    EXPECT_EQ(textOf("chatInput"), text(1156));
+    push(1131, SCMD1131{}); // ahead of his own history
+    EXPECT_THAT(ChatMgr::getInstance().chatList(), IsEmpty());
+}
+
 TEST_F(Chat, AnEmptyInputSaysARandomWordAndOnlyDeveloperCommandsAreKeptBack) {
     login();
     ConfigManager::OSType = OS_WINDOWS;

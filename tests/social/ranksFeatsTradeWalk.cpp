@@ -52,6 +52,21 @@ TEST_F(Rankings, EachAsksAtEveryOpeningAndShowsItsLastAnswerMeanwhile) {
     expectText("_N_label_num", "2");
 }
 
+TEST_F(Rankings, AnotherRoleIsNotToldThePlacesOfTheOneBefore) {
+    login(Realm::veteran);
+    for (const int key : {PopKey::UI_RANK_FP, PopKey::UI_RANK_GUILD})
+        open(key);
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    game.settle();
+    login();
+    game.setSilent(true);
+    for (const int key : {PopKey::UI_RANK_GUILD, PopKey::UI_RANK_FP}) {
+        open(key);
+        EXPECT_EQ(textOf("_N_label_ranknumber_1"), "");
+        EXPECT_THAT(rowsNamed("place"), IsEmpty());
+    }
+}
+
 TEST_F(Rankings, AHeadOpensItsHeroUnlessTheTableLacksIt) {
     login();
     open(PopKey::UI_RANK_YL);

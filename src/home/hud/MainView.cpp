@@ -12,6 +12,7 @@
 #include "social/titles/TitleMgr.h"
 
 #include <algorithm>
+#include <limits>
 
 namespace {
 
@@ -99,10 +100,8 @@ void MainView::findStatusControls() {
     vipTens = c("_T_vip_num_l");
     vipUnits = c("_T_vip_num_r");
 
-    // Only the first line shows: a second would run over the bar below it.
-    TextField& titleLabel = *t("_T_txt_title");
-    titles = make<ColorTxt>(&titleLabel, titleLabel.height());
-    titles->setClipRect(Rect{0, 0, titleLabel.width(), titleLabel.height()});
+    titles = make<ColorTxt>(t("_T_txt_title").get());
+    titles->_maxWidth = std::numeric_limits<double>::max(); // a second line would run over the bar below it
 }
 
 void MainView::findMainButtons() {
@@ -189,8 +188,12 @@ void MainView::updateName(std::string_view roleName) {
 }
 
 void MainView::updateTtile() {
-    if (skin())
-        titles->setTxtArr(TitleMgr::getInstance().getMyTitle());
+    if (!skin())
+        return;
+    titles->setTxtArr(TitleMgr::getInstance().getMyTitle());
+    const DisplayObject& room = *q("_T_txt_title");
+    titles->setScale(room.width() / std::max(room.width(), titles->_width));
+    titles->setY(room.y() + room.height() * (1 - titles->scaleY()) / 2);
 }
 
 void MainView::updateLevelExp(int level, double ratio) {

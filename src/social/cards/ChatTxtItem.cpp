@@ -7,12 +7,17 @@
 namespace {
 
 constexpr double fullBar = 160;
+constexpr double smallestBodySize = 14;
 
-// A label that shrinks to fit breaks no word, so it would make one long word tiny.
-void showBody(TextField& label, const std::string& text) {
+// A label that shrinks by itself breaks no word, so it would make one long word tiny: that is the last resort.
+void showBody(TextField& label, const std::string& text, double fullSize) {
     label.setAutoScale(false);
+    label.setFontSize(fullSize);
     label.setText(text);
-    label.setAutoScale(label.textHeight() > label.height());
+    const auto overflows = [&label] { return label.textHeight() > label.height(); };
+    while (overflows() && label.fontSize() > smallestBodySize)
+        label.setFontSize(label.fontSize() - 1);
+    label.setAutoScale(overflows());
 }
 
 } // namespace
@@ -28,6 +33,8 @@ void ChatTxtItem::setData(const ChatVo& shown) {
 void ChatTxtItem::onInitView() {
     for (const Ref<TextField>& label : getClassChildren<TextField>())
         label->setAutoScale(true);
+    if (line.type != ChatVo::TYPE_APPLY)
+        bodySize = t("_L_label_content")->fontSize();
     const TouchHandler confirm{this, [this] { line.confirmFunc(); }};
     if (line.type == ChatVo::TYPE_APPLY) {
         bindTouchEvent("_L_btn_accept", confirm);
@@ -46,7 +53,7 @@ void ChatTxtItem::draw() {
     if (line.type == ChatVo::TYPE_APPLY)
         return drawApplication();
     setText("_L_label_playername", line.title);
-    showBody(*t("_L_label_content"), line.text);
+    showBody(*t("_L_label_content"), line.text, bodySize);
     if (line.type == ChatVo::TYPE_CALLHELP)
         drawCallForHelp();
     else

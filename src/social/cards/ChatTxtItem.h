@@ -17,4 +17,5 @@ private:
     void drawApplication();
 
     ChatVo line;
+    double bodySize = 0; // the layout's
 };

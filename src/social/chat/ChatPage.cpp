@@ -1,5 +1,7 @@
 #include "social/chat/ChatPage.h"
 
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "home/gm/ClientGM.h"
 #include "social/chat/ChatRandomWordMgr.h"
@@ -29,6 +31,7 @@ void ChatPage::onInitView() {
     setText("_N_cusbtn_enter", LanguageConfig::Get(sendText));
     bindTouchEvent("_N_cusbtn_enter", {this, &ChatPage::send});
     hide("nothing");
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { input->showHint(); }});
 }
 
 void ChatPage::showLines(std::vector<ChatVo> oldestFirst) {

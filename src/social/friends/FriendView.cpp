@@ -54,11 +54,13 @@ void FriendView::showFriends() {
     showRows(friendRules::friendRows());
     setShown("_N_label_tips", rows.empty());
     setShown("noFriends", rows.empty());
+    hide("nothing");
 }
 
 void FriendView::showFound() {
     showRows(friendRules::searchRows());
     hide("_N_label_tips");
+    setShown("nothing", rows.empty() && !q("noFriends")->visible());
 }
 
 void FriendView::showRows(std::vector<FriendRow> wanted) {

@@ -13,7 +13,8 @@ constexpr std::string_view giveButton = "_L_btn_zengsong", takeButton = "_L_btn_
 
 void LianXiRenCellRender::onInitView() {
     setText("_L_label_rytext", LanguageConfig::Get(honourText));
-    t("_L_label_nametext")->setAutoScale(true);
+    for (const char* label : {"_L_label_nametext", "_L_label_rynumtext"})
+        t(label)->setAutoScale(true);
     bindRequest(giveButton, giveText, &FriendRequest::zengSong);
     bindRequest(takeButton, takeText, &FriendRequest::lingQu);
     bindTouchEvent("player", {this, [this] { FriendRequest::requestFriendInfo(data()->id); }});

@@ -46,8 +46,10 @@ constexpr Ranking ranking(int key, int labelText) {
     };
     const auto fill = [](DisplayObject& list) -> std::optional<Standing> {
         const auto* reply = lastReply();
-        if (!*reply)
+        if (!*reply) {
+            static_cast<List&>(list).setItems({});
             return std::nullopt;
+        }
         static_cast<List&>(list).setItems((*reply)->d_rankList);
         return Standing{(*reply)->c_myRank, (*reply)->d_rankList.empty()};
     };

@@ -48,6 +48,11 @@ void TitleView::fill() {
     showHolders();
 }
 
+void TitleView::onLogout() {
+    if (card)
+        showCard(false);
+}
+
 void TitleView::showOwnTitles() {
     std::vector<TextSegment> names = TitleMgr::getInstance().getMyTitle();
     if (names.empty())

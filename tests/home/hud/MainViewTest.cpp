@@ -87,7 +87,11 @@ TEST_F(Hud, ShowsTheRoleAndFollowsItsExperienceAndTitles) {
 
     const Ref<ColorTxt> titles = hud->getClassChildren<ColorTxt>().at(0);
     TitleMgr::getInstance().setOwnTitles({{{2, 201}, {1, 104}}});
-    EXPECT_EQ(titles->text(), "Raider· Champion");
+    EXPECT_EQ(titles->text(), "Raider· Ace");
+    EXPECT_EQ(titles->scaleX(), 1);
+    TitleMgr::getInstance().setOwnTitles({{{1, 101}, {2, 201}, {3, 301}, {4, 401}}});
+    EXPECT_EQ(titles->_row, 1);
+    EXPECT_NEAR(titles->_width * titles->scaleX(), widthOf("_T_txt_title"), 0.01);
     TitleMgr::getInstance().setOwnTitles({});
     EXPECT_EQ(titles->text(), "");
 }
