@@ -4,7 +4,7 @@
 
 namespace stageTables {
 
-BOOST_DESCRIBE_STRUCT(CopyTerms, (), (id, next, alsoOpens, needsLevel, strength, byHand, discover))
+BOOST_DESCRIBE_STRUCT(CopyTerms, (), (id, next, alsoOpens, needsLevel, strength, byHand, openingStory, bossStory, discover))
 
 namespace {
 

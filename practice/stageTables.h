@@ -13,6 +13,8 @@ struct CopyTerms {
     int needsLevel = 0;   // to open
     int strength = 100;   // of its monsters, per cent
     int byHand = 0;       // 1: its last battle
+    int openingStory = 0; // the first line of what is told at its start,
+    int bossStory = 0;    // and before its last battle
     std::string discover; // how a hidden stage was found
 };
 

@@ -5,6 +5,7 @@
 #include "emblems/joinEmblems.h"
 #include "engine/modules/Modules.h"
 #include "growth/joinGrowth.h"
+#include "guide/joinGuide.h"
 #include "guild/joinGuild.h"
 #include "heroes/joinHeroes.h"
 #include "home/joinHome.h"
@@ -51,6 +52,7 @@
 #include "net/records/settings.h"
 #include "net/records/skills.h"
 #include "net/records/stages.h"
+#include "net/records/story.h"
 #include "net/records/summon.h"
 #include "net/records/tasks.h"
 #include "net/records/teamBattles.h"
@@ -113,6 +115,7 @@ void addFeatureRecords() {
     addGuildBattleRecords(map);
     addTeamBattleRecords(map);
     addHeroHallRecords(map);
+    addStoryRecords(map);
     addOldCopyRecords(map);
     addOldFightRecords(map);
     addSettingRecords(map);
@@ -137,6 +140,7 @@ namespace {
 
 void startFeatures() {
     addFeatureRecords();
+    joinGuide();
     joinLogin();
     joinHome();
     joinItems();

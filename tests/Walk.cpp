@@ -5,6 +5,7 @@
 #include "core/config/ConfigManager.h"
 #include "core/log/LogFile.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "engine/base/chance.h"
 #include "engine/data/Value.h"
 #include "engine/data/compression.h"
@@ -14,6 +15,8 @@
 #include "engine/modules/Modules.h"
 #include "engine/modules/signature.h"
 #include "engine/system/Device.h"
+#include "guide/tutorial/GuideConfigVo.h"
+#include "guide/tutorial/GuideProgress.h"
 #include "login/LoginMessage.h"
 #include "net/CustomSocket.h"
 #include "practice/game/worldClock.h"
@@ -68,10 +71,23 @@ std::string emptyStore() {
     return store;
 }
 
+// An account starts with the tutorial finished, unless the walk has given it a file: see support/GuideWalk.h.
+void spareTheTutorial() {
+    const std::string path = GuideProgress::pathOf(AccountInfo::id);
+    if (files::exists(path))
+        return;
+    GuideProgress finished;
+    for (const GuideConfigVo& row : GuideConfigVo::readAll())
+        finished.states.push_back({row.id, GuideStatVo::GUIDE_STAT_DEAD});
+    files::write(path, finished.encode());
+}
+
 } // namespace
 
 Walk::Walk() : practice(emptyStore()) {
     game.world.initialState.set("news", Value::Object{}); // it would cross the screen of any long walk
+    game.world.startWith("tellsStories", false);
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, &spareTheTutorial);
     engine.stop();
     RecordingAudio::install();
     chance::seed(1);

@@ -94,11 +94,15 @@ void Run::tour(const MapData& map) {
     std::erase_if(places, [&](const Collection& place) { return std::ranges::count(plan.openedBoxes, place.id2) > 0; });
 
     Coverage coverage(map, startOf(plan.copy));
+    tell(plan.openingStory);
     for (const Tile tile : tourOf(map, startOf(plan.copy), goalOf(groups), dice)) {
         rate = coverage.rate(); // a cell counts once nobody bars it
         const bool isNew = coverage.enter(tile);
+        const SpecialMG* group = isNew ? rowAt(groups, tile) : nullptr;
+        if (group && group == &groups.back())
+            tell(plan.bossStory);
         stepTo(tile, coverage.rate());
-        if (const SpecialMG* group = isNew ? rowAt(groups, tile) : nullptr) {
+        if (group) {
             fight(scaled(monsterParty(group->mgId), plan.strength), group->mgId, group == &groups.back());
         } else if (const Collection* place = isNew ? rowAt(places, tile) : nullptr) {
             addEvent(loot.gather(*place, dice));
@@ -136,6 +140,16 @@ void Run::stepTo(std::optional<Tile> tile, int rateThere) {
 void Run::addEvent(SCMD20000Event event) {
     event.a_stepNum = script.b_steps.back().a_stepNum;
     script.c_events.push_back(std::move(event));
+}
+
+void Run::tell(int story) {
+    if (story == 0)
+        return;
+    stepTo(std::nullopt, rate);
+    SCMD20000Event event;
+    event.b_type = StepEventInfo::TYPE_STORY;
+    event.c_key = static_cast<std::uint32_t>(story);
+    addEvent(std::move(event));
 }
 
 void Run::fight(const Party& foe, int groupId, bool isLast) {

@@ -16,6 +16,7 @@ struct RunPlan {
     int roundLimit = usualRoundLimit;
     bool endsByHand = false;
     std::vector<int> openedBoxes{};
+    int openingStory = 0, bossStory = 0; // of a tour: their first lines, or 0
 };
 
 SCMD2002 sceneOf(const RunPlan& plan);
@@ -40,6 +41,7 @@ private:
     void march(const MapData& map);
     void stepTo(std::optional<Tile> tile, int rateThere);
     void addEvent(SCMD20000Event event);
+    void tell(int story);
     void fight(const Party& foe, int groupId, bool isLast);
     void takeOutcome(const Battle& battle);
     void finish();

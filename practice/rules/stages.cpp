@@ -86,6 +86,10 @@ fight::RunPlan plan(Session& session, const CopyVo& copy) {
     if (const Stage* stage = progress.find(copy.id)) {
         usual.openedBoxes = stage->boxes;
         usual.strength += usual.strength * stage->floorsCleared * strengthPerFloor / 100;
+        if (stage->rate < CopyVo::FULL_RATE && session.state()["tellsStories"].toFlag()) {
+            usual.openingStory = stageTables::termsOf(copy.id).openingStory;
+            usual.bossStory = stageTables::termsOf(copy.id).bossStory;
+        }
     }
     return usual;
 }

@@ -22,6 +22,7 @@ namespace {
 
 constexpr int pointsPerHero = 10, luckPerHero = 10, fullLuck = 100, luckyStar = 5;
 constexpr int firstTimeKind = 2, firstTimeStar = 4;
+constexpr int newcomersKind = 7;
 constexpr int lastFreeRewardValue = 192;
 constexpr int heroEntry = 1, itemEntry = 2;
 
@@ -144,15 +145,24 @@ int anyFragment(Dice& dice) {
     return dice.pick(fitting);
 }
 
+// The hero whom the tutorial counts on, once; else 0.
+int takeNewcomer(Session& session, int type) {
+    const int newcomer = type == newcomersKind ? session.state()["newcomer"].toInt() : 0;
+    if (newcomer != 0)
+        session.state().set("newcomer", 0);
+    return newcomer;
+}
+
 void draw(Session& session, const Yield& yield, int sureStar) {
     Dice dice = Dice::of(session);
     SCMD1514 result;
     std::vector<int> drawn;
     for (int count = 0; count < yield.heroes; ++count) {
         const int star = std::max(dice.pick(yield.odds, &Odds::weight).star, count == 0 ? sureStar : 0);
-        drawn.push_back(heroWith(dice, star));
+        const int newcomer = takeNewcomer(session, yield.type);
+        drawn.push_back(newcomer != 0 ? newcomer : heroWith(dice, star));
         result.a_mercList.push_back({heroEntry, drawn.back(), 1, 0});
-        OnHeroSummoned::run(session, star);
+        OnHeroSummoned::run(session, heroTables::templateOf(drawn.back())->star);
     }
     for (int count = 0; count < yield.fragments; ++count) {
         const int fragment = anyFragment(dice);

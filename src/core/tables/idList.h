@@ -5,4 +5,4 @@
 #include <string>
 #include <vector>
 
-std::vector<int> idList(std::string text);
+std::vector<int> idList(std::string text, char separator = ',');

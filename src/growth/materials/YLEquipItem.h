@@ -2,19 +2,16 @@
 #pragma once
 
 #include "items/bag/ItemBase.h"
+#include "items/cards/gearRow.h"
 #include "ui/lists/ItemCell.h"
-
-struct ItemCfg;
 
 class YLEquipItem : public ItemCell<ItemRef> {
 public:
-    static constexpr std::string_view LAYOUT = "yingling/yingling_equip.ui";
+    static constexpr std::string_view LAYOUT = gearRow::LAYOUT;
 
     YLEquipItem() : ItemCell(LAYOUT) {}
 
 private:
     void onInitView() override;
     void showItem(const ItemRef& item) override;
-    void showCareers(int group);
-    void showMainValue(const ItemCfg& row);
 };

@@ -2,8 +2,8 @@
 
 #include "core/display/EffectMovie.h"
 #include "engine/base/singleton.h"
+#include "guide/tutorial/SingleGuide.h"
 #include "home/role/UpgradeTip.h"
-#include "home/sources/GuideSource.h"
 #include "tips/tipDisplay.h"
 
 namespace {
@@ -38,12 +38,12 @@ void UpgradeView::setData(const LevelRise& rise) {
 
 void UpgradeView::fill() {
     playEffect();
-    GuideSource::setInteractiveEnable(false);
+    SingleGuide::InteractiveEnable = false;
 }
 
 void UpgradeView::onClose() {
     removeEffect();
-    GuideSource::setInteractiveEnable(true);
+    SingleGuide::InteractiveEnable = true;
 }
 
 // The effect reaches beyond the panel, and would count towards its size.

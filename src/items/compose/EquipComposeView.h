@@ -2,9 +2,9 @@
 // EquipComposeCtrl holds it; its filters last while it lies in the pool.
 #pragma once
 
+#include "items/cards/GearFilters.h"
 #include "items/compose/EquipComposeItem.h"
 #include "pages/ContentView.h"
-#include "ui/widgets/FloatingMenu.h"
 
 class EquipComposeView : public ContentView {
 public:
@@ -17,18 +17,8 @@ protected:
     void listen(Listening& on) override;
 
 private:
-    // The words on the button are the choice.
-    struct Filter {
-        Control<CaptionButton> button;
-        Control<DisplayObject> entries;
-        FloatingMenu menu;
-    };
-
-    void setUp(Filter& filter, std::string_view buttonName, std::string_view menuName, int firstFace);
-    void openMenu(Filter& filter);
-    void choose(Filter& filter, std::string_view face);
     void updateList();
 
-    Filter slots, bands;
+    GearFilters filters;
     Ref<EquipComposeList> list;
 };

@@ -48,6 +48,10 @@ composeRules::Band composeRules::bandNamed(std::string_view face, int teamLevel)
     for (const Band& band : menuBands)
         if (face == std::to_string(band.low) + "~" + std::to_string(band.high))
             return band;
+    return bandAround(teamLevel);
+}
+
+composeRules::Band composeRules::bandAround(int teamLevel) {
     const int low = std::max(lowestLevel, teamLevel - levelsAroundTeam);
     return {low, low + 2 * levelsAroundTeam};
 }

@@ -21,6 +21,7 @@ struct Band {
 // The filters are told by the words on their buttons. Other words mean any slot, and the band around the team's level.
 int slotNamed(std::string_view face);
 Band bandNamed(std::string_view face, int teamLevel);
+Band bandAround(int teamLevel);
 
 bool isEnough(const EquipComposeCfg& row); // the bag holds every material
 

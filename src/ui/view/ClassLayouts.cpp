@@ -16,10 +16,10 @@ ClassLayouts& ClassLayouts::getInstance() {
     return instance;
 }
 
-void ClassLayouts::load(const std::vector<std::string>& paths, const Handler<>& loaded) {
+void ClassLayouts::load(const std::vector<std::string>& paths, const Handler<>& loaded, const Handler<>& failed) {
     if (loaded) {
         const auto known = std::ranges::find(waiters, loaded, &Waiter::loaded);
-        Waiter& waiter = known != waiters.end() ? *known : waiters.emplace_back(Waiter{loaded});
+        Waiter& waiter = known != waiters.end() ? *known : waiters.emplace_back(Waiter{loaded, failed});
         waiter.missing.insert(paths.begin(), paths.end());
     }
     // This call counts as one more, so that no callback runs before it has asked for all its files.
@@ -71,6 +71,5 @@ void ClassLayouts::countDown() {
     if (--pending > 0)
         return;
     for (const Waiter& waiter : std::exchange(waiters, {}))
-        if (waiter.missing.empty())
-            EventLoop::getInstance().runEvent(waiter.loaded);
+        EventLoop::getInstance().runEvent(waiter.missing.empty() ? waiter.loaded : waiter.failed);
 }

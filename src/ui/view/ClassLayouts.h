@@ -16,16 +16,16 @@ class ClassLayouts : public Owner {
 public:
     static ClassLayouts& getInstance();
 
-    // `loaded` runs when no layout is on its way any more, unless one of its own has failed.
-    void load(const std::vector<std::string>& paths, const Handler<>& loaded);
+    // `loaded` runs when no layout is on its way any more, or `failed` if one of its own has not come.
+    void load(const std::vector<std::string>& paths, const Handler<>& loaded, const Handler<>& failed = {});
 
     void add(std::string_view name, Ref<const Layout> layout); // the first of a name stays
     Ref<const Layout> find(std::string_view name) const;       // null when unknown
 
 private:
     struct Waiter {
-        Handler<> loaded;
-        std::set<std::string> missing;
+        Handler<> loaded, failed;
+        std::set<std::string> missing{};
     };
 
     ClassLayouts() = default;

@@ -11,7 +11,7 @@
 #include "home/role/RatingMgr.h"
 #include "home/role/RoleMediator.h"
 #include "home/role/UpgradeTip.h"
-#include "home/sources/GuideSource.h"
+#include "guide/tutorial/SingleGuide.h"
 #include "net/records/login.h"
 #include "practice/game/Session.h"
 #include "ui/modal/Alert.h"
@@ -22,12 +22,6 @@
 namespace {
 
 constexpr std::string_view okButton = "_N_Button_ok_1";
-
-struct Tutorial : GuideSource {
-    void takeTaps(bool enabled) override { takesTaps = enabled; }
-
-    bool takesTaps = true;
-};
 
 class LevelUp : public Walk {
 protected:
@@ -84,17 +78,15 @@ TEST_F(LevelUp, ShowsWhatTheRiseBrought) {
 }
 
 TEST_F(LevelUp, OnlyItsButtonClosesItAndTheTutorialWaitsMeanwhile) {
-    Tutorial tutorial;
-    GuideSource::provide(&tutorial);
     login();
     rise(19, 20);
     tap("_N_bitmapex_taskbg");
     EXPECT_TRUE(isShown(okButton));
-    EXPECT_FALSE(tutorial.takesTaps);
+    EXPECT_FALSE(SingleGuide::InteractiveEnable);
 
     confirm();
     EXPECT_FALSE(isShown(okButton));
-    EXPECT_TRUE(tutorial.takesTaps);
+    EXPECT_TRUE(SingleGuide::InteractiveEnable);
     EXPECT_EQ(takeCount(1701), 0);
     EXPECT_EQ(takeCount(4206), 0) << "only the app store's build asks";
 }

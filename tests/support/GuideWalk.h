@@ -1,0 +1,64 @@
+// The steps of a player who meets the tutorial and the stories, which other walks are spared. For a `Walk` or a `Screen`.
+#pragma once
+
+#include "Walk.h"
+#include "core/color/ColorTxt.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "engine/files/files.h"
+#include "guide/story/StoryMgr.h"
+#include "guide/tutorial/NewerGuideController.h"
+#include "guide/tutorial/SingleGuide.h"
+#include "pages/MainContent.h"
+
+template <class Base = Walk>
+class GuideWalk : public Base {
+protected:
+    static constexpr int newPlayerId = 20001, level18Id = 10001;
+    static constexpr Point blankPlace{320, 620};
+
+    // Before its login. An empty file is as good as none.
+    static void leaveTutorialTo(int accountId) { files::write(GuideProgress::pathOf(accountId), {}); }
+
+    static std::vector<int> rowsShowing() {
+        std::vector<int> ids;
+        for (const Ref<SingleGuide>& step : NewerGuideController::getInstance().steps())
+            ids.push_back(step->Data.id);
+        return ids;
+    }
+
+    void awaitRow(int id, Millis limit = 5000) {
+        this->await(
+            "the tutorial's row " + std::to_string(id), [&] { return rowsShowing() == std::vector{id}; }, limit);
+        this->pass(700);
+    }
+
+    // A tap in the middle of what a pointer shows, or anywhere for a dialogue.
+    void obey() {
+        const GuideConfigVo& row = NewerGuideController::getInstance().steps().at(0)->Data;
+        this->tap(row.hasPointer() ? row.TargetRect.center() : blankPlace);
+    }
+
+    void tellStory(int firstLine) {
+        StoryMgr::getInstance().StoryID = firstLine;
+        GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::STORY_ENTRY));
+    }
+
+    void nextLine() {
+        this->tap(blankPlace);
+        this->pass(900);
+    }
+
+    std::string wordsOf(std::string_view block) const { return dynamic_cast<ColorTxt&>(*this->shown(block)).text(); }
+
+    void awaitPage(int key) {
+        const Ref<ContentView>& page = MainContent::getInstance().currentPanel();
+        this->await("page " + std::to_string(key), [&] { return page && page->key == key; });
+        this->pass(500);
+    }
+
+    void logOut() {
+        GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+        this->pass(1000);
+    }
+};
