@@ -93,6 +93,7 @@ TEST_F(FirstDay, EverythingIsStillThereAfterALogOut) {
     EXPECT_LT(diamonds, diamondsAtFirst);
 
     tap("_N_btn_setting");
+    tap("tab_7");
     tap("_N_checkbox_si");
     look("settings");
 
@@ -127,6 +128,7 @@ TEST_F(FirstDay, EverythingIsStillThereAfterALogOut) {
     EXPECT_EQ(gearScreen::slot(1)->_vo->world_id, twinBlades);
     look("gearAgain");
     tap("_N_btn_setting");
+    tap("tab_7");
     waitFor("_N_btn_zxdl");
     EXPECT_FALSE(isShown("_N_checkbox_si")) << "the music is still off";
 }

@@ -4,7 +4,6 @@
 #include "core/display/LayerMgr.h"
 #include "heroes/roster/YLStartManager.h"
 #include "support/GuideWalk.h"
-#include "support/blemishes.h"
 
 #include <gmock/gmock.h>
 
@@ -20,7 +19,9 @@ protected:
     }
 
     void look(const std::string& moment) {
-        EXPECT_THAT(blemishesOn(*LayerMgr::GuideLayer), testing::IsEmpty()) << moment;
+        if (const auto line = std::dynamic_pointer_cast<ColorTxt>(findShown("guideLine"))) {
+            EXPECT_LE(line->_row, 4) << moment;
+        }
         if (const char* folder = std::getenv("CORVALLIN_PICTURES"))
             saveScreenshot(folder + ('/' + moment + ".png"));
     }

@@ -108,6 +108,7 @@ TEST_F(TextureMemory, WindowsAndSecondLoginsLeaveTheTotalWhereItWas) {
     assets.textureBudget = 1;
     for (int round = 0; round < 2; ++round) {
         tap("_N_btn_setting");
+        tap("tab_7");
         for (const char* button : {"_N_btn_bugfk", "_N_btn_gb"}) {
             tap(button);
             pass(600);

@@ -143,6 +143,7 @@ TEST_F(WelfareDay, EveryGiftArrivesAndNoneComesTwice) {
 
     waiting = badge();
     tap("_N_btn_setting");
+    tap("tab_7");
     tap("_N_btn_zxdl");
     tap("YES");
     waitFor("loginBackground");

@@ -1,16 +1,16 @@
 #include "battle/run/MinorDispatcher.h"
+#include "battle/run/StepEventInfo.h"
 #include "core/config/AccountInfo.h"
-#include "core/config/ConfigManager.h"
-#include "engine/files/Folders.h"
 #include "growth/materials/YLCailiaoMgr.h"
+#include "guide/handbook/RaidersItem.h"
 #include "guide/handbook/RaidersMgr.h"
 #include "guide/handbook/adviceRules.h"
 #include "guide/story/storyRules.h"
 #include "items/bag/ItemCfg.h"
+#include "net/CustomSocket.h"
 #include "pages/ContentPopDic.h"
 #include "pages/ShowContentEvent.h"
 #include "practice/rules/runs.h"
-#include "practice/rules/stages.h"
 #include "practice/stageTables.h"
 #include "support/GuideWalk.h"
 #include "support/storedTables.h"
@@ -102,13 +102,7 @@ TEST_F(Story, OddStoriesAndALogout) {
 }
 
 TEST_F(Story, WithoutItsLayoutsTheRunGoesOn) {
-    const std::filesystem::path layouts = Folders::getInstance().install + ConfigManager::UI_FILE_PATH + ".";
-    const std::filesystem::path pack = std::filesystem::canonical(layouts), link = layouts.parent_path();
-    std::filesystem::remove(link);
-    std::filesystem::create_directory(link);
-    for (const std::filesystem::path& entry : std::filesystem::directory_iterator(pack))
-        if (entry.filename() != "story")
-            std::filesystem::create_symlink(entry, link / entry.filename());
+    uninstall("Assets/Ui/story/storyR.ui");
     expectFault("story/");
     login();
     tellStory(1);
@@ -118,10 +112,33 @@ TEST_F(Story, WithoutItsLayoutsTheRunGoesOn) {
 TEST_F(Story, ThePracticeWorldTellsEachUntilItsStageIsCleared) {
     game.world.startWith("tellsStories", true);
     login(Realm::veteran);
-    const auto storiesOf = [&](int copyId) {
-        game.session()._receiveForTest;
-        return copyId;
+    const auto play = [&](int copyId) {
+        CCMD20000 request;
+        request.cpoyId = copyId;
+        CustomSocket::getInstance().sendMessage(2000, request);
+        game.settle();
+        std::vector<int> types;
+        for (const SCMD20000Event& event : runs::last(game.session())->script.c_events)
+            types.push_back(event.b_type.value);
+        return types;
     };
+    EXPECT_THAT(play(31), testing::Not(testing::Contains(StepEventInfo::TYPE_STORY)));
+    const std::vector<int> finale = play(35);
+    EXPECT_EQ(std::ranges::count(finale, StepEventInfo::TYPE_STORY), 1);
+    EXPECT_EQ(finale.at(finale.size() - 2), StepEventInfo::TYPE_STORY);
+}
+
+TEST_F(Story, EveryLineOfTheSampleFitsItsBubble) {
+    login();
+    for (const CopyVo& copy : stageTables::copies()) {
+        const stageTables::CopyTerms terms = stageTables::termsOf(copy.id);
+        for (int id = terms.openingStory + terms.bossStory; id != 0; id = StoryMgr::getInstance().getChat(id)->next_id) {
+            tellStory(id);
+            waitFor("bubble" + std::to_string(id));
+            EXPECT_LE(dynamic_cast<ColorTxt&>(*shown("storyLine"))._row, 2) << id;
+            EXPECT_TRUE(isShown("_N_Canvas_image_1") || isShown("_N_Canvas_image_2")) << id;
+        }
+    }
 }
 
 class Guide : public GuideWalk<> {
@@ -173,6 +190,28 @@ TEST_F(Guide, EveryLinkOfTheSampleIsAPageThatAnswers) {
                         (ContentPopDic::getTypeByKey(tip->sys_id) != 0 &&
                          GameDispatcher::getInstance().hasEventListener(MGUIEvent::getUIEvent(tip->sys_id))))
                 << tip->id;
+    }
+}
+
+TEST_F(Guide, EveryRowOfTheSampleFitsItsCell) {
+    login(Realm::veteran);
+    const auto check = [&](const RaidersPage& page) {
+        const auto cell = stage.add<RaidersItem>(page.cellLayout);
+        await("the cell", [&] { return cell->skin() != nullptr; });
+        for (const RaidersRow& row : page.rows()) {
+            cell->setData(row);
+            for (const Ref<ColorTxt>& block : cell->getClassChildren<ColorTxt>()) {
+                EXPECT_LE(block->_row, page.geometry.ItemHeight > 130 ? 3 : 2) << block->text();
+                for (const Ref<TextField>& piece : cell->getClassChildren<TextField>(block))
+                    EXPECT_FALSE(piece->x() == 0 && piece->text().find_first_of(".,:?") == 0) << block->text();
+            }
+        }
+    };
+    for (const RaidersPage& page : raidersPages())
+        check(page);
+    for (const RaidersMainCfg* entry : RaidersMgr::getInstance().getMianCfgs()) {
+        RaidersMgr::getInstance()._type = entry->id;
+        check(*std::ranges::find(raidersPages(), int{PopKey::UI_RAIDERS_INFO}, &RaidersPage::key));
     }
 }
 

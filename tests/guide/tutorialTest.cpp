@@ -2,6 +2,7 @@
 #include "battle/run/MinorDispatcher.h"
 #include "core/display/LayerMgr.h"
 #include "heroes/picker/YLSelectManager.h"
+#include "net/records/stages.h"
 #include "support/GuideWalk.h"
 #include "support/storedTables.h"
 #include "ui/scroll/ScrollPanelHelp.h"
@@ -104,7 +105,7 @@ TEST_F(Tutorial, EachAccountHasItsFileAndOneThatIsFinishedDoesNotEndItForTheNext
 
 TEST_F(Tutorial, ATableAndAFileThatFailDoNotBreakTheLogin) {
     reachStartPanel();
-    putXmlTable(GuideConfigVo::table, "<item");
+    uninstall("Assets/Config/LoadJIT/newer_guide.xml");
     expectFault("there is no tutorial");
     std::filesystem::create_directories(GuideProgress::pathOf(level18Id));
     expectFault("progress is not read");
@@ -206,7 +207,8 @@ TEST_F(Tutorial, ADialogueWaitsAMomentAndItsTapReachesNothingBelow) {
 }
 
 TEST_F(Tutorial, UnderTheLevelUpOnlyWindowsEndSteps) {
-    loginWith(row(1, on("PanelOpen", 35) + dialogue) + row(2, on("TimeAfLastBegin", 1) + "type='1'" + until("PanelOpen", 900)));
+    loginWith(row(1, on("PanelOpen", 899) + dialogue) + row(2, on("TimeAfLastBegin", 1) + "type='1'" + until("PanelOpen", 900)));
+    opened(899);
     GameDispatcher::sendNotify(MGEvents::Event_Role_Upgrade, RoleUpgrade{18, 19});
     waitFor("_N_Button_ok_1");
     pass(1000);

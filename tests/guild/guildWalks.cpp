@@ -34,6 +34,7 @@ protected:
 
     void logOut() {
         tap("_N_btn_setting");
+        tap("tab_7");
         tap("_N_btn_zxdl");
         tap("YES");
         waitFor("loginBackground");

@@ -5,11 +5,14 @@
 #include "core/color/ColorTxt.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "engine/files/Folders.h"
 #include "engine/files/files.h"
 #include "guide/story/StoryMgr.h"
 #include "guide/tutorial/NewerGuideController.h"
 #include "guide/tutorial/SingleGuide.h"
 #include "pages/MainContent.h"
+
+#include <filesystem>
 
 template <class Base = Walk>
 class GuideWalk : public Base {
@@ -19,6 +22,22 @@ protected:
 
     // Before its login. An empty file is as good as none.
     static void leaveTutorialTo(int accountId) { files::write(GuideProgress::pathOf(accountId), {}); }
+
+    // The installed tree is made of links to the pack: those on the way become folders of links.
+    static void uninstall(const std::filesystem::path& file) {
+        namespace fs = std::filesystem;
+        fs::path folder = Folders::getInstance().install;
+        for (const fs::path& part : file.parent_path()) {
+            if (!fs::is_symlink(folder /= part))
+                continue;
+            const fs::path shared = fs::canonical(folder);
+            fs::remove(folder);
+            fs::create_directory(folder);
+            for (const fs::path& entry : fs::directory_iterator(shared))
+                fs::create_symlink(entry, folder / entry.filename());
+        }
+        fs::remove(folder / file.filename());
+    }
 
     static std::vector<int> rowsShowing() {
         std::vector<int> ids;

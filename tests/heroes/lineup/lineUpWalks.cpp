@@ -227,6 +227,7 @@ TEST_F(LineUp, ANewCaptainANewComboAndAnExchangeOutlastALogOut) {
     EXPECT_EQ(seated(), asLeft);
 
     tap("_N_btn_setting");
+    tap("tab_7");
     tap("_N_btn_zxdl");
     tap("YES");
     waitFor("loginBackground");

@@ -28,6 +28,7 @@ protected:
     void openSettings() {
         login();
         tap("_N_btn_setting");
+        tap("tab_7");
         waitFor("_N_btn_ghnc");
     }
 
