@@ -18,7 +18,7 @@ template <class Base = Walk>
 class GuideWalk : public Base {
 protected:
     static constexpr int newPlayerId = 20001, level18Id = 10001;
-    static constexpr Point blankPlace{320, 620};
+    static constexpr Point blankPlace{320, 780};
 
     // Before its login. An empty file is as good as none.
     static void leaveTutorialTo(int accountId) { files::write(GuideProgress::pathOf(accountId), {}); }
