@@ -4,7 +4,8 @@
 
 namespace stageTables {
 
-BOOST_DESCRIBE_STRUCT(CopyTerms, (), (id, next, alsoOpens, needsLevel, strength, byHand, openingStory, bossStory, discover))
+BOOST_DESCRIBE_STRUCT(CopyTerms, (),
+                      (id, next, alsoOpens, needsLevel, strength, byHand, openingStory, bossStory, discover))
 
 namespace {
 

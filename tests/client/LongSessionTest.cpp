@@ -68,7 +68,8 @@ protected:
         findTheWayHome();
         openPage(PopKey::LIANJI);
         tapSlowly({"_N_bitmap_bg_tips", "_close", "_T_btn_add_power", "CANCEL"});
-        tapSlowly({"_N_btn_setting", "tab_7", "_N_btn_bugfk", "_N_btn_gb", "_N_btn_ckgg", "_btnConfirm", "_N_btn_zxdl", "NO"});
+        tapSlowly({"_N_btn_setting", "tab_7", "_N_btn_bugfk", "_N_btn_gb", "_N_btn_ckgg", "_btnConfirm", "_N_btn_zxdl",
+                   "NO"});
         tapSlowly({"_N_btn_ghtx", "_N_btn_ghnc", "_N_btn_no"});
         game.session().answer("reward");
         frames(30);

@@ -78,7 +78,8 @@ TEST_F(Story, BubblesSlideRiseAndShakeAndTapsWaitForThem) {
 
 TEST_F(Story, OddStoriesAndALogout) {
     reachStartPanel();
-    putXmlTable("story_src.xml", R"(<item id="1" type="1" cfg="102" name="pvq"/><item id="2" cfg="777" name="Nobody"/>)");
+    putXmlTable("story_src.xml",
+                R"(<item id="1" type="1" cfg="102" name="pvq"/><item id="2" cfg="777" name="Nobody"/>)");
     login();
     tellStory(999);
     await("the end", [&] { return completed == 1; });
@@ -132,7 +133,8 @@ TEST_F(Story, EveryLineOfTheSampleFitsItsBubble) {
     login();
     for (const CopyVo& copy : stageTables::copies()) {
         const stageTables::CopyTerms terms = stageTables::termsOf(copy.id);
-        for (int id = terms.openingStory + terms.bossStory; id != 0; id = StoryMgr::getInstance().getChat(id)->next_id) {
+        for (int id = terms.openingStory + terms.bossStory; id != 0;
+             id = StoryMgr::getInstance().getChat(id)->next_id) {
             tellStory(id);
             waitFor("bubble" + std::to_string(id));
             EXPECT_LE(dynamic_cast<ColorTxt&>(*shown("storyLine"))._row, 2) << id;
@@ -224,7 +226,8 @@ TEST_F(Guide, EntriesOpenTheListsAndTheCodex) {
     waitFor("row11");
     awaitPage(PopKey::UI_RAIDERS_MER);
 
-    for (const auto& [entry, page] : {std::pair{"row5", PopKey::UI_RAIDERS_BUFF}, {"row6", PopKey::UI_RAIDERS_BATTLE}}) {
+    for (const auto& [entry, page] :
+         {std::pair{"row5", PopKey::UI_RAIDERS_BUFF}, {"row6", PopKey::UI_RAIDERS_BATTLE}}) {
         tap("_N_btn_setting");
         awaitPage(PopKey::UI_RAIDERS_MAIN);
         if (!isShown(entry) || shown(entry)->localToGlobal({}).y > 700)
@@ -248,17 +251,29 @@ TEST_F(Guide, EntriesOpenTheListsAndTheCodex) {
 
 TEST_F(Guide, TheAdviceHasItsRangesAndItsOrder) {
     reachStartPanel();
-    const struct { const char* face; int teamLevel; composeRules::Band levels; } cases[] = {
-        {"Level", 0, {100, 140}}, {"Level", 120, {100, 140}}, {"Level", 121, {101, 141}},
-        {"1~50", 121, {1, 50}},   {"251~300", 0, {251, 300}}};
+    const struct {
+        const char* face;
+        int teamLevel;
+        composeRules::Band levels;
+    } cases[] = {{"Level", 0, {100, 140}},
+                 {"Level", 120, {100, 140}},
+                 {"Level", 121, {101, 141}},
+                 {"1~50", 121, {1, 50}},
+                 {"251~300", 0, {251, 300}}};
     for (const auto& c : cases)
         EXPECT_EQ(adviceRules::rangeNamed(c.face, c.teamLevel), c.levels) << c.face << c.teamLevel;
     EXPECT_EQ(adviceRules::kindNamed("Charms"), 4);
     EXPECT_EQ(adviceRules::kindNamed("Helmets"), 3);
 
     const auto piece = [](int id, int level, int career, int kind, int attack = 0, int listed = 1) {
-        return Value(Value::Object{{"id", id}, {"level", level}, {"career", career}, {"type_1", 1}, {"type_2", kind},
-                                   {"type1", "att"}, {"value1", attack}, {"show_tujian", listed}});
+        return Value(Value::Object{{"id", id},
+                                   {"level", level},
+                                   {"career", career},
+                                   {"type_1", 1},
+                                   {"type_2", kind},
+                                   {"type1", "att"},
+                                   {"value1", attack},
+                                   {"show_tujian", listed}});
     };
     const Value pieces(Value::Array{piece(1, 120, 0, 2), piece(2, 120, 0, 1, 5), piece(3, 120, 0, 1, 9),
                                     piece(4, 120, 4, 1), piece(5, 120, 2, 1), piece(6, 120, 9, 1), piece(7, 141, 0, 3),

@@ -55,8 +55,11 @@ protected:
 
 TEST(GuideProgress, ReadsAsFarAsWholeRecordsGo) {
     const Bytes file{0, 0, 1, 2, 0xFF, 0xFF, 0xFF, 0xFE, 0, 0, 0, 2, 0, 0, 0, 7, 0, 0, 0, 1};
-    const struct { std::size_t size; int counter; std::size_t records; } cases[] = {
-        {0, 0, 0}, {3, 0, 0}, {4, 258, 0}, {11, 258, 0}, {19, 258, 1}, {20, 258, 2}};
+    const struct {
+        std::size_t size;
+        int counter;
+        std::size_t records;
+    } cases[] = {{0, 0, 0}, {3, 0, 0}, {4, 258, 0}, {11, 258, 0}, {19, 258, 1}, {20, 258, 2}};
     for (const auto& c : cases) {
         const GuideProgress read = GuideProgress::decode(ByteView(file).first(c.size));
         EXPECT_EQ(read.passedCopies, c.counter) << c.size;
@@ -132,7 +135,8 @@ TEST_F(Tutorial, FollowersStartInsideTheirLeaderAndTheDeadStayDead) {
 }
 
 TEST_F(Tutorial, KnowsThePickersModesResultsAndNewStages) {
-    loginWith(row(1, on("PanelOpen", 34) + dialogue) + row(2, on("PanelOpen", 312) + "type='1'" + until("PanelClose", 312)) +
+    loginWith(row(1, on("PanelOpen", 34) + dialogue) +
+              row(2, on("PanelOpen", 312) + "type='1'" + until("PanelClose", 312)) +
               row(3, on("CopyCounter", 3) + dialogue) + row(4, on("CopyOpened", 15) + dialogue));
     YLSelectManager::getInstance().setTYPE(2);
     opened(PopKey::YINGLING_SELECT);
@@ -207,7 +211,8 @@ TEST_F(Tutorial, ADialogueWaitsAMomentAndItsTapReachesNothingBelow) {
 }
 
 TEST_F(Tutorial, UnderTheLevelUpOnlyWindowsEndSteps) {
-    loginWith(row(1, on("PanelOpen", 899) + dialogue) + row(2, on("TimeAfLastBegin", 1) + "type='1'" + until("PanelOpen", 900)));
+    loginWith(row(1, on("PanelOpen", 899) + dialogue) +
+              row(2, on("TimeAfLastBegin", 1) + "type='1'" + until("PanelOpen", 900)));
     opened(899);
     GameDispatcher::sendNotify(MGEvents::Event_Role_Upgrade, RoleUpgrade{18, 19});
     waitFor("_N_Button_ok_1");

@@ -1,4 +1,5 @@
-// The steps of a player who meets the tutorial and the stories, which other walks are spared. For a `Walk` or a `Screen`.
+// The steps of a player who meets the tutorial and the stories, which other walks are spared. For a `Walk` or a
+// `Screen`.
 #pragma once
 
 #include "Walk.h"

@@ -26,7 +26,8 @@ void openEntry(const RaidersMainCfg& entry) {
         RaidersMgr::getInstance()._type = entry.id;
         return ShowContentEvent::send(ContentType::TYPE_RAIDERS_INFO, UI_RAIDERS_INFO);
     case RaidersMainCfg::STATUS_ICONS: return ShowContentEvent::send(ContentType::TYPE_RAIDERS_BUFF, UI_RAIDERS_BUFF);
-    case RaidersMainCfg::BATTLE_TIPS: return ShowContentEvent::send(ContentType::TYPE_RAIDERS_BATTLE, UI_RAIDERS_BATTLE);
+    case RaidersMainCfg::BATTLE_TIPS:
+        return ShowContentEvent::send(ContentType::TYPE_RAIDERS_BATTLE, UI_RAIDERS_BATTLE);
     case RaidersMainCfg::HERO_BOOK: return GameDispatcher::sendNotify(YLCommonEvent::MERC_SHOW_TUJIAN);
     default: return ShowContentEvent::sendForKey(entry.type);
     }

@@ -13,7 +13,8 @@ constexpr std::string_view nameMarker = "pvq";
 
 const MercInitCfgVo* heroOf(const StorySrc& speaker) {
     YLStartManager& heroes = YLStartManager::getInstance();
-    const MercInitCfgVo* own = speaker.id == StorySrc::PLAYER ? heroes.getMercInitCfgVo(AccountInfo::creat_cfg) : nullptr;
+    const MercInitCfgVo* own =
+        speaker.id == StorySrc::PLAYER ? heroes.getMercInitCfgVo(AccountInfo::creat_cfg) : nullptr;
     return own ? own : heroes.getMercInitCfgVo(speaker.cfg);
 }
 

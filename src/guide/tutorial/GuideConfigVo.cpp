@@ -11,7 +11,8 @@ namespace {
 struct Columns {
     int id = 0, type = 0, isValid = 0, birthTriggerV = 0, lastId = 0, IsForce = 0;
     double MaskAlpha = 0;
-    std::string birthTrigger, dieTrigger, dieTriggerV, HandDirPos, TargetPos, Reserved1, InvalidWho, ValidWho, CursorName;
+    std::string birthTrigger, dieTrigger, dieTriggerV, HandDirPos, TargetPos, Reserved1, InvalidWho, ValidWho,
+        CursorName;
 };
 BOOST_DESCRIBE_STRUCT(Columns, (),
                       (id, type, isValid, birthTriggerV, lastId, IsForce, MaskAlpha, birthTrigger, dieTrigger,

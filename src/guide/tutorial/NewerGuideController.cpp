@@ -112,7 +112,7 @@ void NewerGuideController::onEnded(const SingleGuide& step) {
         resumeCheck.start(resumeDelay, {this, &NewerGuideController::resumeRun});
     model.ChgGuideStat(row.InvalidWho, GuideStatVo::GUIDE_STAT_DEAD);
     model.ChgGuideStat(row.ValidWho, GuideStatVo::GUIDE_STAT_AWAKE);
-    SLOG::DEBUG("引导结束。ID:" + std::to_string(row.id) + "开放引导：" + listed(row.ValidWho) + "关闭引导。ID:" +
-                listed(row.InvalidWho));
+    SLOG::DEBUG("引导结束。ID:" + std::to_string(row.id) + "开放引导：" + listed(row.ValidWho) +
+                "关闭引导。ID:" + listed(row.InvalidWho));
     launchFollower(model.GetNext_TrgedByEnd(row.id));
 }

@@ -51,9 +51,7 @@ void NewerGuideModel::readProgress() try {
     SLOG::ERROR(std::string("the tutorial's progress is not read: ") + error.what());
 }
 
-void NewerGuideModel::write() const try {
-    files::write(path, progress.encode());
-} catch (const FileError& error) {
+void NewerGuideModel::write() const try { files::write(path, progress.encode()); } catch (const FileError& error) {
     SLOG::ERROR(std::string("the tutorial's progress is not saved: ") + error.what());
 }
 

@@ -32,9 +32,18 @@ TEST(ComboCycle, HoldsFadesOutAndNamesTheNextAtFullStrength) {
         int frame, lit, named;
         double strength;
     } moments[] = {
-        {0, 1, 1, 1},  {50, 1, 1, 1},   {51, 1, 1, 0.8}, {58, 1, 1, 0.1}, {59, 0, 1, 0}, // after the last comes the
-                                                                                         // first
-        {60, 0, 1, 0}, {69, 0, 1, 0.9}, {70, 0, 0, 1},   {120, 0, 0, 1},  {121, 0, 0, 0.9}, {141, 1, 1, 1},
+        {0, 1, 1, 1},
+        {50, 1, 1, 1},
+        {51, 1, 1, 0.8},
+        {58, 1, 1, 0.1},
+        {59, 0, 1, 0}, // after the last comes the
+                       // first
+        {60, 0, 1, 0},
+        {69, 0, 1, 0.9},
+        {70, 0, 0, 1},
+        {120, 0, 0, 1},
+        {121, 0, 0, 0.9},
+        {141, 1, 1, 1},
     };
     ComboCycle cycle(2, 1, ComboCycle::usualHold);
     int frame = 0;
