@@ -19,8 +19,10 @@
 #include "net/records/arena.h"
 #include "net/records/awakening.h"
 #include "net/records/battle.h"
+#include "net/records/bossRaids.h"
 #include "net/records/bossTower.h"
 #include "net/records/bossTrial.h"
+#include "net/records/cave.h"
 #include "net/records/cheats.h"
 #include "net/records/codex.h"
 #include "net/records/dailyRewards.h"
@@ -60,6 +62,7 @@
 #include "net/records/towers.h"
 #include "net/records/trade.h"
 #include "net/records/training.h"
+#include "net/records/treasureHunt.h"
 #include "net/records/treasures.h"
 #include "net/records/village.h"
 #include "net/records/vip.h"
@@ -68,6 +71,7 @@
 #include "pvp/joinPvp.h"
 #include "pvp/team/joinTeamBattles.h"
 #include "races/joinRaces.h"
+#include "raids/joinRaids.h"
 #include "recharge/joinRecharge.h"
 #include "skills/joinSkills.h"
 #include "social/joinSocial.h"
@@ -107,6 +111,9 @@ void addFeatureRecords() {
     addBossTrialRecords(map);
     addArenaRecords(map);
     addRobRecords(map);
+    addBossRaidRecords(map);
+    addCaveRecords(map);
+    addTreasureHuntRecords(map);
     addMysteryShopRecords(map);
     addMarketRecords(map);
     addInviteRecords(map);
@@ -156,6 +163,7 @@ void startFeatures() {
     joinPvp();
     joinTeamBattles();
     joinHeroHall();
+    joinRaids();
     joinGuild();
     joinRaces();
     joinRecharge();

@@ -166,6 +166,8 @@ void Run::fight(const Party& foe, int groupId, bool isLast) {
     } else {
         records.push_back(battle.playOut());
         takeOutcome(battle);
+        if (!plan.showsOvertime && std::ranges::any_of(plan.party.team, &Fighter::isAlive))
+            records.back().e_isWin = 1;
         event.b_type = StepEventInfo::TYPE_BATTLE;
         event.g_bloods = bloodsOf(plan.party);
     }

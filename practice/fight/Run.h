@@ -17,6 +17,7 @@ struct RunPlan {
     bool endsByHand = false;
     std::vector<int> openedBoxes{};
     int openingStory = 0, bossStory = 0; // of a tour: their first lines, or 0
+    bool showsOvertime = true; // else a team that still stands at the limit is shown as the winner, though it is none
 };
 
 SCMD2002 sceneOf(const RunPlan& plan);

@@ -68,6 +68,7 @@ SCMD2003 results::offer(Session& session, const Result& result) {
     record.h2_levAfterAward = after.a_level.value;
     record.h3_expAfterAward = after.b_currExp;
     record.h4_expTotalAfterAward = after.c_totalExp;
+    OnResultOffered::run(session, record);
     return record;
 }
 

@@ -26,4 +26,5 @@ void sweep(Session& session, const CopyVo& copy, int times); // offers and sends
 } // namespace results
 
 using OnCopyPlayed = Hook<struct CopyPlayed, const CopyVo&, int>; // a run has begun, or so many were swept
+using OnResultOffered = Hook<struct ResultOffered, SCMD2003&>;    // a feature may add to the record
 using OnAwardTaken = Hook<struct AwardTaken, const Result&>;      // after the rewards have been paid

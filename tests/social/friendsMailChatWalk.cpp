@@ -299,6 +299,7 @@ TEST_F(Chat, AnInvitationIsJoinedAfterItsChecks) {
     };
     login(Realm::veteran);
     for (const auto& c : cases) {
+        pass(500); // a hunt that was joined opens its room
         open(c.inWorld ? PopKey::UI_CHAT_WORLD : PopKey::CHAT_PANEL);
         moveClock(1);
         if (c.inWorld)

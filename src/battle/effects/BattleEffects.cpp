@@ -2,7 +2,9 @@
 
 #include "battle/effects/pace.h"
 #include "battle/fight/BattleConditionMgr.h"
+#include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorDispatcher.h"
+#include "battle/run/SceneType.h"
 #include "core/assets/heroPictures.h"
 #include "core/log/SLOG.h"
 #include "core/tables/EntryMgr.h"
@@ -123,4 +125,9 @@ void BattleEffects::clear() {
     buffs.clearAll();
     angerBar.clear();
     exitFight();
+}
+
+void BattleEffects::updateAnger(double anger, int maxAnger) {
+    const MSSceneManger& stages = MSSceneManger::getInstance();
+    angerBar.update(anger, maxAnger, !stages.isSpecialType(SceneType::WORLD_BOSS, stages.sceneId));
 }

@@ -2,11 +2,11 @@
 // hands them to its parts; what has no item or no row still gives its end signal.
 #pragma once
 
+#include "battle/cards/AngerBar.h"
 #include "battle/effects/BuffIcons.h"
 #include "battle/effects/DamageNumbers.h"
 #include "battle/effects/Strikes.h"
 #include "battle/effects/UltimateShow.h"
-#include "battle/screen/AngerBar.h"
 #include "battle/screen/SkillBar.h"
 
 class BattleEffects : public Owner, public CopyScreen::Fight {
@@ -23,7 +23,7 @@ public:
     void playBloodEffect(int targetId, int value, NumberStyle style) override;
     void playBuffEffect(int ownerId, int buffId, int key) override;
     void removeBuffEffect(int ownerId, int key) override { buffs.remove(ownerId, key); }
-    void updateAnger(double anger, int maxAnger) override { angerBar.update(anger, maxAnger); }
+    void updateAnger(double anger, int maxAnger) override; // against a world boss it shows nothing
 
     SkillBar& skills() { return skillBar; }
     void clear(); // ends all that is under way, without a signal

@@ -2,9 +2,9 @@
 // names and buff icons beside it.
 #pragma once
 
+#include "battle/cards/UnitItem.h"
 #include "battle/effects/BgTextList.h"
 #include "battle/effects/ItemMotion.h"
-#include "battle/screen/UnitItem.h"
 
 class Fighter : public Owner {
 public:

@@ -230,8 +230,8 @@ void MinorController::endRun(const CopyVo& copy) {
         return GameDispatcher::sendNotify(SceneEvent::CAVE_BATTLE_FINISH);
     case RunEnd::result: return _Socket.sendMessage(2003, CCMD2003{copy.id});
     case RunEnd::discoveredBossAward: return BossAttackController::getInstance().sendAwardRequest();
-    case RunEnd::worldBossResult: return AirBossCtrl::getInstance().requestAirBossResult();
-    case RunEnd::guildBossResult: return GuildBossController::getInstance().toGetBossResult();
+    case RunEnd::worldBossResult: return AirBossCtrl::getInstance().requestResult();
+    case RunEnd::guildBossResult: return GuildBossController::getInstance().requestResult();
     case RunEnd::introduction: return continueIntroduction(copy.id);
     }
 }

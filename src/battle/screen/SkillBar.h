@@ -2,7 +2,7 @@
 // it, or the bar picks by itself. After the last pick it sends the orders, and stays up while they are played.
 #pragma once
 
-#include "battle/screen/AngerBar.h"
+#include "battle/cards/AngerBar.h"
 #include "battle/screen/SkillSlots.h"
 #include "battle/screen/UnitItems.h"
 #include "ui/widgets/LongPress.h"

@@ -2,9 +2,9 @@
 // heroes, and the auras. A unit keeps its item until its row is filled anew.
 #pragma once
 
+#include "battle/cards/UnitItem.h"
 #include "battle/run/CopyScreen.h"
 #include "battle/screen/AuraRow.h"
-#include "battle/screen/UnitItem.h"
 
 class UnitItems : public Owner, public CopyScreen::Items {
 public:

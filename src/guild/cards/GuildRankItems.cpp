@@ -50,12 +50,16 @@ void GuildRankItem1::showItem(const SCMD1303Node& guild) {
            {"_L_label_rongyu_1", std::to_string(guild.f_totalHonour)}});
 }
 
-void GuildRankItem2::showItem(const SCMD1301Node& member) {
+void showPostIcon(BaseView& row, const SCMD1301Node& member) {
     const int post = member.d_post.value;
     const bool hasIcon = post >= GuildPost::member && post <= GuildPost::leader;
-    setShown("_L_bitmapex_logo_1", hasIcon);
+    row.setShown("_L_bitmapex_logo_1", hasIcon);
     if (hasIcon)
-        setTextureByName("_L_bitmapex_logo_1", "guild_icon_post_" + std::to_string(1 + GuildPost::leader - post));
+        row.setTextureByName("_L_bitmapex_logo_1", "guild_icon_post_" + std::to_string(1 + GuildPost::leader - post));
+}
+
+void GuildRankItem2::showItem(const SCMD1301Node& member) {
+    showPostIcon(*this, member);
     setText("_L_label_time", LanguageConfig::Get(lastSeenText) + lastSeen(member.j_last_login));
     write(*this, GuildManager::getInstance().rank1301(), member.a_rank,
           {{"_L_label_ranknumber_1", member.a_rank.toString() + "." + member.e_name + " Lv" + member.c_lev.toString()},

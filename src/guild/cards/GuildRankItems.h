@@ -5,6 +5,8 @@
 #include "net/records/ranks.h"
 #include "ui/lists/ItemCell.h"
 
+void showPostIcon(BaseView& row, const SCMD1301Node& member); // in "_L_bitmapex_logo_1"; none for a low post
+
 class GuildRankItem1 : public ItemCell<SCMD1303Node> { // a guild
 public:
     GuildRankItem1() : ItemCell("guild/guild_guildrank.ui") {}

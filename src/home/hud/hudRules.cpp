@@ -4,9 +4,10 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "guild/GuildManager.h"
-#include "home/sources/BossSceneSource.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
+#include "raids/guild/GuildBossManager.h"
+#include "raids/world/AirBossManager.h"
 
 #include <algorithm>
 
@@ -66,7 +67,8 @@ double hudRules::energyShare(int power, int cap) {
 }
 
 void hudRules::followMainButton(int contentType) {
-    if (BossSceneSource::isInScene() || !passGate(contentType))
+    if (AirBossManager::getInstance().isFighting() || GuildBossManager::getInstance().isFighting() ||
+        !passGate(contentType))
         return;
     if (contentType == ContentType::TYPE_4)
         ShowContentEvent::send(contentType,

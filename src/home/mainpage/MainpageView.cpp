@@ -19,13 +19,15 @@
 #include "home/mainpage/MainpageEvent.h"
 #include "home/mainpage/MainpageMrg.h"
 #include "home/mainpage/buttons/MainBtnList.h"
-#include "home/sources/NewsSource.h"
 #include "home/task/TaskView.h"
 #include "login/LoginMessage.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
 #include "races/shops/SmShopCtrl.h"
 #include "races/shops/SmShopMgr.h"
+#include "raids/discovered/BossAttackManager.h"
+#include "raids/guild/GuildBossManager.h"
+#include "raids/world/AirBossManager.h"
 #include "recharge/invest/InvestPlanMgr.h"
 #include "recharge/promotions/HappyChargeMgr.h"
 #include "welfare/WelfareManager.h"
@@ -220,9 +222,9 @@ void MainpageView::updateIcons() {
     setShown(welfareBox, !WelfareBoxManager::getInstance().isEmpty());
     setShown("_N_bitmapex_sc", offersFirstCharge() && !welfareBox->visible());
     setShown(diamondRanking, activityRules::isHasDiamondActivity());
-    setShown("_N_bitmapex_boss", NewsSource::any(News::discoveredBosses));
-    setShown("_N_bitmapex_sjboss", NewsSource::any(News::worldBossIsOpen));
-    setShown("_N_bitmapex_ghboss", NewsSource::any(News::guildBossIsOpen));
+    setShown("_N_bitmapex_boss", BossAttackManager::getInstance().bossNum() > 0);
+    setShown("_N_bitmapex_sjboss", AirBossManager::getInstance().isOpen());
+    setShown("_N_bitmapex_ghboss", GuildBossManager::getInstance().isHasBossFight());
     setShown(mysteryShop, !SmShopMgr::getInstance().goods().empty());
     setShown("_N_bitmap_invest",
              WelfareManager::getInstance().getHDByType(investActivity) || InvestPlanMgr::getInstance().ishasPlan());

@@ -9,11 +9,11 @@
 #include "guild/GuildController.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EnergyBuyMgr.h"
-#include "login/sources/LoginHooks.h"
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
 #include "pages/ShowContentEvent.h"
 #include "pages/rechargeQuestion.h"
+#include "raids/hunt/MysCtrl.h"
 #include "summon/race/YLCallActivityManager.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
@@ -82,7 +82,6 @@ std::string triesQuestion(const SCMD2013& offer) {
 } // namespace
 
 void ErrorReactions::onError(const SCMD9002& error) {
-    const LoginHooks& hooks = LoginHooks::getInstance();
     const int code = error.a_ErrCode.value;
     switch (code) {
     case NoEnergy: return EnergyBuyMgr::getInstance().TryBuyEnergy();
@@ -95,7 +94,7 @@ void ErrorReactions::onError(const SCMD9002& error) {
     case SummonRewardTaken:
         return YLCallActivityManager::getInstance().setHasGetReward(YLCallActivityManager::RANK_TYPE_ORANGE_CARDE,
                                                                     true);
-    case TreasureHuntRunning: return hooks.openTreasureHunt();
+    case TreasureHuntRunning: return MysCtrl::getInstance().openCurrent();
     default:
         if (std::ranges::count(silentCodes, code) == 0)
             warn(error.b_Content);

@@ -1,15 +1,16 @@
 #include "raids/cards/BossTriggerView.h"
 
-#include "battle/run/MSSceneManger.h"
-#include "battle/run/battlePictures.h"
+#include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
+#include "engine/base/fraction.h"
+#include "raids/bossFaceRules.h"
+#include "raids/cards/specialMark.h"
 #include "raids/discovered/BossAttackController.h"
-
-#include <algorithm>
+#include "raids/discovered/BossAttackEvent.h"
 
 namespace {
 
-constexpr int foundText = 1314, attackText = 1315, laterText = 1316, healthText = 821, untilItLeavesText = 820;
+constexpr int foundText = 1314, attackText = 1315, laterText = 1316, beforeHealthText = 821, untilItLeavesText = 820;
 constexpr double fullBar = 270;
 
 } // namespace
@@ -26,32 +27,39 @@ void BossTriggerView::onInitView() {
     setText("_L_btn_rtym", LanguageConfig::Get(laterText));
     bindTouchEvent("_L_btn_fqtx", {this, &BossTriggerView::attack});
     bindTouchEvent("_L_btn_rtym", {this, [this] { dispatchEventWith(RETURN); }});
+    bindTouchEvent("_L_btn_btn1", {&BossAttackController::getInstance(), &BossAttackController::clearCD});
+    GameDispatcher::addNotify(BossAttackEvent::BOSS_ATTACK_CD_CHANGE, {&coolDown, &BossCoolDown::update});
     showBoss();
 }
 
-void BossTriggerView::setInfo(const SCMD2201& boss) {
+void BossTriggerView::setInfo(const std::optional<SCMD2201>& boss) {
     info = boss;
-    showBoss();
+    if (skin())
+        showBoss();
 }
 
 void BossTriggerView::showBoss() {
-    if (!skin() || !info)
-        return;
-    const MonsterGroupVo* group = MSSceneManger::getInstance().getMonsterGroup(info->b_monsterGroupId);
-    setText("_L_label_bossname", group ? group->name : "");
-    setText("_L_label_lv", group ? "Level." + std::to_string(group->lev) : "");
-    bitmap("_L_icon_bossicon")->load(group ? battlePictures::monsterHead(group->resId) : "");
+    const SCMD2201 boss = info.value_or(SCMD2201{});
+    const BossFace face = BossFace::ofGroup(boss.b_monsterGroupId);
+    setText("_L_label_bossname", face.name);
+    setText("_L_label_lv", face.levelAfter("Level."));
+    bitmap("_L_icon_bossicon")->load(face.head);
+    showSpecialMark(*bitmap("_N_teshuboss"), boss.f_bosstype);
+    q("_L_canvas_zdl")->setWidth(fullBar * fraction(boss.d_power, boss.e_totalPower));
+    coolDown.update();
 
-    setText("_L_label_bosszl",
-            LanguageConfig::Get(healthText) + std::to_string(info->d_power) + "/" + std::to_string(info->e_totalPower));
-    const double share = info->e_totalPower > 0 ? double(info->d_power) / info->e_totalPower : 0;
-    q("_L_canvas_zdl")->setWidth(fullBar * std::clamp(share, 0.0, 1.0));
-    timeLeft.start(t("_L_label_timer2"), info->c_time,
+    if (!info) {
+        timeLeft.stop();
+        return clearTxt(t("_L_label_bosszl"), t("_L_label_timer2"));
+    }
+    setText("_L_label_bosszl", LanguageConfig::Get(beforeHealthText) + healthText(boss.d_power, boss.e_totalPower));
+    timeLeft.start(t("_L_label_timer2"), boss.c_time,
                    {.wording = [](const std::string& time) { return time + LanguageConfig::Get(untilItLeavesText); }});
 }
 
 void BossTriggerView::attack() {
+    const std::optional<SCMD2201> boss = info;
     dispatchEventWith(RETURN);
-    if (info)
-        BossAttackController::getInstance().sendFightRequest(info->a_bossId);
+    if (boss)
+        BossAttackController::getInstance().sendFightRequest(boss->a_bossId);
 }

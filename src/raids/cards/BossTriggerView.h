@@ -2,14 +2,14 @@
 #pragma once
 
 #include "net/records/run.h"
+#include "raids/cards/BossCoolDown.h"
 #include "ui/view/ModuleBaseView.h"
-#include "ui/widgets/Countdown.h"
 
 class BossTriggerView : public ModuleBaseView {
 public:
     static constexpr std::string_view RETURN = "RETURN"; // on the view, for both of its buttons
 
-    void setInfo(const SCMD2201& boss);
+    void setInfo(const std::optional<SCMD2201>& boss); // without one, "attack" does what "later" does
 
 protected:
     void init() override;
@@ -21,4 +21,5 @@ private:
 
     std::optional<SCMD2201> info;
     Countdown timeLeft;
+    BossCoolDown coolDown{*this, {"_L_canvas_dk1", "_L_label_timer", "_L_btn_btn1"}};
 };

@@ -1,17 +1,61 @@
 #include "raids/discovered/BossAttackController.h"
 
+#include "battle/run/MinorController.h"
 #include "net/CustomSocket.h"
+#include "raids/clearQuestion.h"
 #include "raids/discovered/BossAttackManager.h"
+
+namespace {
+
+BossAttackManager& model() {
+    return BossAttackManager::getInstance();
+}
+
+} // namespace
+
+BossAttackController::BossAttackController() {
+    _Socket.addCmdListener(2202, {this, [](const SCMD2202& coolDown) { model().setCd(coolDown); }});
+    _Socket.addCmdListener(
+        2204, {this, [](const SCMD2204& fight) { MinorController::getInstance().switchScene(fight.a_sceneId.value); }});
+    _Socket.addCmdListener(2206, {this, [](const SCMD2206& count) { model().setBossNum(count.a_bossNum.value); }});
+    _Socket.addCmdListener(2207, {this, [](const SCMD2207& list) { model().setBossAttackList(list.a_recordList); }});
+}
+
+void BossAttackController::init() {
+    sendBossStatusRequest();
+    sendCdInfoRequest();
+}
 
 void BossAttackController::sendBossInfoRequest(int bossId) {
     _Socket.sendMessage(2201, bossId);
 }
 
+void BossAttackController::sendBossStatusRequest() {
+    _Socket.sendMessage(2206, Int8(0));
+}
+
+void BossAttackController::sendBossListRequest() {
+    _Socket.sendMessage(2207, Int8(0));
+}
+
 void BossAttackController::sendFightRequest(int bossId) {
-    BossAttackManager::getInstance().bossId = bossId;
+    model().bossId = bossId;
     _Socket.sendMessage(2204, bossId);
 }
 
 void BossAttackController::sendAwardRequest() {
-    _Socket.sendMessage(2205, BossAttackManager::getInstance().bossId);
+    _Socket.sendMessage(2205, model().bossId);
+}
+
+void BossAttackController::sendCdInfoRequest() {
+    _Socket.sendMessage(2202, Int8(0));
+}
+
+void BossAttackController::clearCD() {
+    if (model().cdCost() > 0 && model().inCD())
+        askToClearCoolDown(model().cdCost(), {this, &BossAttackController::sendClearCDRequest});
+}
+
+void BossAttackController::sendClearCDRequest() {
+    _Socket.sendMessage(2203, Int8(0));
 }

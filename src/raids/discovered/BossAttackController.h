@@ -1,11 +1,21 @@
-// The requests about the bosses that players discover in stages.
+// The link to the server for the bosses that players discover in stages. It enters whichever scene the server names.
 #pragma once
 
 #include "ui/mvc/MGController.h"
 
 class BossAttackController : public Controller<BossAttackController> {
 public:
-    void sendBossInfoRequest(int bossId);
+    BossAttackController();
+
+    void init() override; // the first requests of a login
+
+    void sendBossInfoRequest(int bossId); // the battle hands the reply to the stage result
+    void sendBossStatusRequest();
+    void sendBossListRequest();
     void sendFightRequest(int bossId);
     void sendAwardRequest(); // for the attack just played
+
+    void sendCdInfoRequest();
+    void clearCD(); // asks first; nothing without a cool-down or a price
+    void sendClearCDRequest();
 };

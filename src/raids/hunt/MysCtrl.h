@@ -1,12 +1,39 @@
-// The requests of the mysterious treasure hunt.
+// The treasure hunt's link to the server, which answers every action with a new state or an error. It holds the entry
+// page, the boss room and the invitation. The first request of a login makes it; it lasts for the run.
 #pragma once
 
-#include "core/fields/wireIntegers.h"
-#include "net/CustomSocket.h"
+#include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
+
+class MysEnterView;
+class MysInviteView;
+class MysView;
+struct SCMD5400;
 
 class MysCtrl : public Controller<MysCtrl> {
 public:
-    void join(int accountId) { _Socket.sendMessage(5403, Int32(accountId)); } // the hunt that this player has found
-    void openCurrent() {}                                                     // the hunt has no page yet
+    MysCtrl();
+
+    void openCurrent(); // the room during a hunt, else the entry page
+    void openEnter();
+    void openMain();
+
+    void reqInfo();
+    void useMap(int slot);
+    void fight();
+    void join(int accountId);                                                  // the hunt that this player has found
+    void invite(const std::string& words, const std::vector<int>& accountIds); // nobody: the whole guild
+    void clear_cd();
+
+    void disposeViewResource() override;
+
+private:
+    void showEntry();
+    void showRoom();
+    void handle5400(const SCMD5400& state);
+
+    PageSlot<MysEnterView> entry;
+    PageSlot<MysView> room;
+    WindowSlot<MysInviteView> invitation;
 };

@@ -1,11 +1,31 @@
-// The requests about the world boss.
+// The world boss's link to the server. It holds the page and its two pop-ups, and lasts for the run.
 #pragma once
 
-#include "ui/mvc/MGController.h"
+#include "pages/PageSlot.h"
+#include "raids/timed/BossRaidCtrl.h"
+#include "raids/world/AirBossManager.h"
+#include "ui/windows/WindowSlot.h"
 
-class AirBossCtrl : public Controller<AirBossCtrl> {
+class AirBossAwardView;
+class AirBossEnter;
+class AirBossRankView;
+
+class AirBossCtrl : public Singleton<AirBossCtrl, BossRaidCtrlOf<AirBossManager>> {
 public:
-    void requestAirBossResult(); // of the attack just played
+    AirBossCtrl();
 
-    int bossId = 0; // as the server last named it
+    void openRanks() override { ranks.open(); }
+    void openAwards() override { awards.open(); }
+
+private:
+    BossRaidPage* heldPage() const override;
+    void closeOtherView() override;
+
+    void openPage();
+    void onStanding(const SCMD2404& standing);
+    void onResult(const SCMD2403& result);
+
+    PageSlot<AirBossEnter> page;
+    WindowSlot<AirBossRankView> ranks;
+    WindowSlot<AirBossAwardView> awards;
 };

@@ -110,6 +110,7 @@ void MinorResult::showBossOffer(bool wanted) {
         bossOffer = make<BossTriggerView>();
         bossOffer->addEventListener(BossTriggerView::RETURN, {this, &MinorResult::closeResultView});
     }
+    bossOffer->setInfo(std::nullopt);
     BossAttackController::getInstance().sendBossInfoRequest(rewardInfo.m_bossId);
 }
 

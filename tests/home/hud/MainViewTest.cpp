@@ -8,7 +8,6 @@
 #include "core/notify/notifications.h"
 #include "guild/GuildManager.h"
 #include "home/hud/MainViewCtrl.h"
-#include "home/sources/BossSceneSource.h"
 #include "items/economy/EconomyManager.h"
 #include "login/LoginMessage.h"
 #include "pages/ContentPopDic.h"
@@ -22,14 +21,6 @@
 #include <gmock/gmock.h>
 
 namespace {
-
-struct LaterFeatures : BossSceneSource {
-    LaterFeatures() { BossSceneSource::provide(this); }
-
-    bool isFightingBoss() const override { return inBossBattle; }
-
-    bool inBossBattle = false;
-};
 
 class Hud : public Walk {
 protected:
@@ -58,7 +49,6 @@ protected:
 
     double widthOf(std::string_view name) { return shown(name)->width(); }
 
-    LaterFeatures later;
     Ref<MainView> hud;
     std::string opened;
 };
@@ -191,8 +181,6 @@ TEST_F(Hud, EachButtonOpensItsContent) {
     EXPECT_FALSE(isShown("_N_cvs_chosen_1"));
     GuildManager::getInstance().setHelpInfo({.a_guildId = 1});
     EXPECT_EQ(openedBy("_B_m_btn_4"), "4/21");
-    later.inBossBattle = true;
-    EXPECT_EQ(openedBy("_B_m_btn_1"), "");
 }
 
 TEST_F(HudWithClosedGates, AButtonShowsItsFeaturesTipAndOpensNothing) {

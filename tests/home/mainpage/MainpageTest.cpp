@@ -8,6 +8,7 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
+#include "guild/GuildManager.h"
 #include "heroes/cards/MainMate1.h"
 #include "heroes/cards/MainMate2.h"
 #include "heroes/lineup/YLMateMgr.h"
@@ -25,8 +26,8 @@
 #include "practice/rules/activities.h"
 #include "practice/rules/items.h"
 #include "races/shops/SmShopMgr.h"
+#include "raids/discovered/BossAttackManager.h"
 #include "social/chat/ChatMgr.h"
-#include "support/HomeNews.h"
 #include "towers/gem/GemCopyMgr.h"
 #include "towers/hall/YingLingDianMgr.h"
 #include "village/VillageMgr.h"
@@ -97,7 +98,6 @@ protected:
         GameDispatcher::sendNotify(YLCommonEvent::MERC_INFO_CHANGE);
     }
 
-    HomeNews news;
     WelfareManager& activities = WelfareManager::getInstance();
     Ref<MainpageView> page;
     Owner listener;
@@ -105,23 +105,7 @@ protected:
 };
 
 TEST_F(HomePage, ShowsAnIconOnlyWhileItsFeatureHasSomething) {
-    const struct {
-        News news;
-        const char* control;
-    } cases[] = {
-        {News::discoveredBosses, "_N_bitmapex_boss"},
-        {News::worldBossIsOpen, "_N_bitmapex_sjboss"},
-        {News::guildBossIsOpen, "_N_bitmapex_ghboss"},
-    };
     enter();
-    for (const auto& c : cases) {
-        news.set(c.news, 1);
-        reevaluate();
-        for (const auto& other : cases)
-            EXPECT_EQ(isShown(other.control), &other == &c) << other.control << " beside " << c.control;
-        news.set(c.news, 0);
-    }
-
     ActiveRewardMgr::getInstance().updateProgress({{.a_missionId = 1, .b_activePoints = 20}});
     reevaluate();
     EXPECT_TRUE(isShown("_N_cvs_new_hyd"));
@@ -170,10 +154,12 @@ TEST_F(HomePage, IconsLeadToTheirFeatures) {
         {"_N_bitmapex_smshop", "evt_show_content_54"},
         {"_N_bitmapex_rank", "evt_show_content_29 90"},
     };
-    for (const News each : {News::discoveredBosses, News::worldBossIsOpen, News::guildBossIsOpen})
-        news.set(each, 1);
     enter();
     SmShopMgr::getInstance().setGoods({{.a_sid = 1}});
+    BossAttackManager::getInstance().setBossNum(1);
+    GuildManager::getInstance().setHelpInfo({.a_guildId = 1});
+    for (const int activity : {19, 83})
+        WelfareManager::getInstance().addHDNotice(activity, INT32_MAX, 0);
     WelfareBoxManager::getInstance().setAward({{.a_id = 1}});
     AccountInfo::level = 20;
     for (const auto& [control, notification] : cases) {
@@ -252,9 +238,9 @@ TEST_F(HomePage, FreesTheStageRunAndFollowsItsStageList) {
     enter();
     EXPECT_FALSE(GameMgr::InStatus(GameMgr::MINOR_FIGHT));
 
-    news.set(News::discoveredBosses, 1);
+    WelfareManager::getInstance().addHDNotice(19, INT32_MAX, 0);
     MinorDispatcher::simpleDispatch(SceneEvent::COPY_INFO_CHANGE);
-    EXPECT_TRUE(isShown("_N_bitmapex_boss"));
+    EXPECT_TRUE(isShown("_N_bitmapex_sjboss"));
 }
 
 TEST_F(HomePage, HintsAtTheNextLevelReward) {

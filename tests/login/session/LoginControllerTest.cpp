@@ -16,7 +16,6 @@
 #include "login/LoginMessage.h"
 #include "login/LoginRequest.h"
 #include "login/session/SessionTest.h"
-#include "login/sources/LoginHooks.h"
 #include "net/records/notices.h"
 #include "pages/startup/ReconnectRefresh.h"
 #include "pages/startup/startUpSlots.h"

@@ -12,7 +12,6 @@
 #include "login/notices/SysNotic.h"
 #include "login/notices/SysNoticTop.h"
 #include "login/session/SessionTest.h"
-#include "login/sources/LoginHooks.h"
 #include "net/records/notices.h"
 #include "pages/MainStatusEvent.h"
 #include "summon/race/YLCallActivityManager.h"
@@ -29,16 +28,11 @@ class MessageHub : public SessionTest {
 protected:
     MessageHub() { play(); }
 
-    Handler<> noting(const char* note) {
-        return {this, [this, note] { heard.push_back(note); }};
-    }
-
     SysController& hub = SysController::getInstance();
 };
 
 TEST_F(MessageHub, EachErrorCodeHasItsReaction) {
-    LoginHooks& hooks = LoginHooks::getInstance();
-    hooks.openTreasureHunt = noting("hunt");
+    GameDispatcher::addNotify("evt_show_content_78", {this, [this] { heard.push_back("hunt"); }});
     YLCallActivityManager::getInstance().addEventListener(
         YLCallActivityManager::EVENT_GET_REWARD_SUCC,
         {this, [this](Event& event) { heard.push_back("taken " + event.data.toText()); }});

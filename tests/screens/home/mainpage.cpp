@@ -2,7 +2,6 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "screens/Screen.h"
-#include "support/HomeNews.h"
 
 TEST_F(Screen, homePage) {
     login();
@@ -10,9 +9,6 @@ TEST_F(Screen, homePage) {
 }
 
 TEST_F(Screen, homePageWithNews) {
-    static HomeNews news;
-    for (int each = 0; each <= static_cast<int>(News::guildBossIsOpen); ++each)
-        news.set(static_cast<News>(each), 1);
     game.world.initialState.edit("heroes").editArray().front().set("i_advan_lv", 4);
     login();
     waitFor("_N_bitmapex_title");

@@ -6,7 +6,6 @@
 #include "growth/materials/YLCailiaoMgr.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
-#include "home/sources/NewsSource.h"
 #include "items/bag/ItemManager.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"

@@ -1,0 +1,139 @@
+// The bosses that the player finds: one in every third stage that he wins, for an hour.
+#include "battle/run/SceneType.h"
+#include "net/records/bossRaids.h"
+#include "practice/game/Rule.h"
+#include "practice/rules/bossFights.h"
+#include "tips/awards/awardRules.h"
+
+namespace {
+
+constexpr int scene = 16005, firstGroup = 16021, groups = 4, specialGroup = 16022;
+constexpr int stageFight = 1, bossFight = 7; // the results' fight types
+constexpr int winsForABoss = 3, longestList = 10, clearPrice = 10, damageForACoin = 10, diamondsForTheKill = 20;
+
+struct Bosses {
+    SCMD2207Node* find(int id) {
+        const auto boss = std::ranges::find(found, id, &SCMD2207Node::a_bossId);
+        return boss == found.end() ? nullptr : &*boss;
+    }
+
+    List<SCMD2207Node> found; // the oldest first
+    int wins = 0, readyAt = 0;
+    int attacked = 0;
+    Rewards unclaimed; // of the last fight
+};
+BOOST_DESCRIBE_STRUCT(Bosses, (), (found, wins, readyAt, attacked, unclaimed))
+
+struct KeptBosses : Kept<Bosses> {
+    explicit KeptBosses(Session& session) : Kept(session, "discoveredBosses") {}
+};
+
+bool isAlive(const SCMD2207Node& boss) {
+    return boss.c_power > 0 && boss.e_time >= worldClock::now();
+}
+
+void tellCoolDown(Session& session) {
+    session.send(2202, SCMD2202{KeptBosses(session).readyAt, clearPrice});
+}
+
+void tellCount(Session& session) {
+    const KeptBosses bosses(session);
+    session.send(2206, SCMD2206{static_cast<int>(std::ranges::count_if(bosses.found, isAlive))});
+}
+
+void tellList(Session& session) {
+    const KeptBosses bosses(session);
+    session.send(2207, SCMD2207{bosses.found});
+}
+
+const OnResultOffered discover([](Session& session, SCMD2003& result) {
+    if (result.a_fightType.value != stageFight || result.b_isWin.value != 1)
+        return;
+    KeptBosses bosses(session);
+    if (++bosses.wins % winsForABoss != 0)
+        return;
+    SCMD2207Node boss;
+    boss.a_bossId = bosses.found.empty() ? 1 : bosses.found.back().a_bossId + 1;
+    boss.b_mgId = firstGroup + (boss.a_bossId - 1) % groups;
+    boss.c_power = boss.d_totalPower = bossFights::fullHealth(boss.b_mgId);
+    boss.e_time = worldClock::now() + worldClock::hour;
+    boss.g_discoverName = bossFights::playerOf(session).a_name;
+    boss.j_bosstype = boss.b_mgId == specialGroup ? SCMD2207Node::SPECIAL : 1;
+    if (bosses.found.size() == longestList)
+        bosses.found.erase(bosses.found.begin());
+    bosses.found.push_back(boss);
+    bosses.writeNow();
+    result.m_bossId = boss.a_bossId;
+    tellCount(session);
+});
+
+fight::RunPlan planFight(Session& session, const CopyVo& copy) {
+    KeptBosses bosses(session);
+    const SCMD2207Node* boss = bosses.find(bosses.attacked);
+    return bossFights::plan(session, copy, boss ? boss->b_mgId : firstGroup, boss ? boss->c_power : 1);
+}
+
+void takeFight(Session& session, const fight::Run& run) {
+    KeptBosses bosses(session);
+    SCMD2207Node* boss = bosses.find(bosses.attacked);
+    if (!boss)
+        return;
+    const int damage = bossFights::damageOf(run);
+    boss->c_power = std::max(0, boss->c_power - damage);
+    bosses.readyAt = worldClock::now() + bossFights::coolDown;
+    bosses.unclaimed = {{AwardType::gold, 0, damage / damageForACoin}};
+    if (run.won) {
+        boss->i_ksName = bossFights::playerOf(session).a_name;
+        bosses.unclaimed.push_back({AwardType::diamonds, 0, diamondsForTheKill});
+    }
+}
+
+const runs::Kind lair(SceneType::BOSS_ATTACK, {.plan = planFight, .decided = takeFight});
+
+const Rule askBoss(2201, [](Session& session, const Request& request) {
+    KeptBosses bosses(session);
+    if (const SCMD2207Node* boss = bosses.find(request.as<int>()))
+        session.send(2201, SCMD2201{boss->a_bossId, boss->b_mgId, boss->e_time, boss->c_power, boss->d_totalPower,
+                                    boss->j_bosstype});
+});
+
+const Rule askCoolDown(2202, [](Session& session, const Request&) { tellCoolDown(session); });
+const Rule askCount(2206, [](Session& session, const Request&) { tellCount(session); });
+const Rule askList(2207, [](Session& session, const Request&) { tellList(session); });
+
+const Rule clear(2203, [](Session& session, const Request&) {
+    KeptBosses bosses(session);
+    if (bossFights::payToClear(session, bosses.readyAt, clearPrice))
+        session.send(2202, SCMD2202{0, clearPrice});
+});
+
+const Rule attack(2204, [](Session& session, const Request& request) {
+    KeptBosses bosses(session);
+    const SCMD2207Node* boss = bosses.find(request.as<int>());
+    if (!boss || !isAlive(*boss))
+        return session.refuse("That boss is gone.");
+    if (!bossFights::isRested(session, bosses.readyAt))
+        return;
+    bosses.attacked = boss->a_bossId;
+    session.send(2204, SCMD2204{scene});
+});
+
+// Only the common result ends the battle scene.
+const Rule askAward(2205, [](Session& session, const Request&) {
+    KeptBosses bosses(session);
+    const fight::Run* run = runs::last(session);
+    Result result{.copyId = scene, .fightType = bossFight, .won = run && run->won};
+    result.rewards = std::exchange(bosses.unclaimed, {});
+    if (!result.rewards.empty())
+        bosses.readyAt = worldClock::now() + bossFights::coolDown;
+    bosses.writeNow();
+
+    const SCMD2003 record = results::offer(session, result);
+    session.send(2205, SCMD2205{{}, static_cast<int>(record.e_gold), 0});
+    session.send(2003, record);
+    tellCoolDown(session);
+    tellCount(session);
+    tellList(session);
+});
+
+} // namespace

@@ -1,0 +1,40 @@
+// The treasure cave's link to the server, which decides every action. It holds the entry page, the maze and its rules,
+// shows the server's tips and asks about reviving. The first request of a login makes it; it lasts for the run.
+#pragma once
+
+#include "net/records/cave.h"
+#include "pages/PageSlot.h"
+#include "ui/mvc/MGController.h"
+#include "ui/windows/WindowSlot.h"
+
+class CaveEnterView;
+class CaveTips;
+class CaveView;
+class WarnTip;
+
+class CaveCtrl : public Controller<CaveCtrl> {
+public:
+    CaveCtrl();
+
+    void reqCaveInfo();
+    void clickBlock(int id, int lv); // opens the cell, or takes, uses or fights what lies in it
+    void reset();                    // back to the first floor
+    void dropWeapon(int id);
+    void reqBuyLiveTips(); // the price of reviving
+    void use_live();
+
+    void disposeViewResource() override;
+
+private:
+    void showView();
+    void handle5200(const SCMD5200& state);
+    void handle5201(const SCMD5201& cells);
+    void handle5206(const SCMD5206& tip);
+    void handle5207(const SCMD5207& price);
+    void removeTip();
+
+    PageSlot<CaveEnterView> entry;
+    WindowSlot<CaveView> maze;
+    WindowSlot<CaveTips> rules;
+    Ref<WarnTip> timedTip;
+};

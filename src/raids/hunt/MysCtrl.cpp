@@ -1,0 +1,83 @@
+#include "raids/hunt/MysCtrl.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "guild/GuildController.h"
+#include "net/CustomSocket.h"
+#include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
+#include "raids/hunt/MysEnterView.h"
+#include "raids/hunt/MysInstance.h"
+#include "raids/hunt/MysInviteView.h"
+#include "raids/hunt/MysMgr.h"
+#include "raids/hunt/MysView.h"
+
+MysCtrl::MysCtrl() : entry(PopKey::MYS_ENTER, {.answersTab = false}), room(PopKey::MYS, {.answersTab = false}) {
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::MYS_ENTER), {this, &MysCtrl::showEntry});
+    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::MYS), {this, &MysCtrl::showRoom});
+    GameDispatcher::addNotify(MysInstance::SHOW_INVITE_VIEW, {this, [this] { invitation->toggle(); }});
+    _Socket.addCmdListener(5400, {this, &MysCtrl::handle5400});
+}
+
+void MysCtrl::openCurrent() {
+    MysMgr::getInstance().isInProgress() ? openMain() : openEnter();
+}
+
+void MysCtrl::openEnter() {
+    ShowContentEvent::send(ContentType::TYPE_MYS_ENTER, PopKey::MYS_ENTER);
+}
+
+void MysCtrl::openMain() {
+    ShowContentEvent::send(ContentType::TYPE_MYS, PopKey::MYS);
+}
+
+void MysCtrl::reqInfo() {
+    _Socket.sendMessage(5400);
+}
+
+void MysCtrl::useMap(int slot) {
+    _Socket.sendMessage(5401, Int8(slot));
+}
+
+void MysCtrl::fight() {
+    _Socket.sendMessage(5402);
+}
+
+void MysCtrl::join(int accountId) {
+    _Socket.sendMessage(5403, accountId);
+}
+
+void MysCtrl::invite(const std::string& words, const std::vector<int>& accountIds) {
+    CCMD5404 request{words, {}};
+    for (const int id : accountIds)
+        request.b_member.push_back({id});
+    _Socket.sendMessage(5404, request);
+}
+
+void MysCtrl::clear_cd() {
+    _Socket.sendMessage(5405);
+}
+
+void MysCtrl::disposeViewResource() {
+    entry.dispose();
+    room.dispose();
+    invitation.dispose();
+}
+
+// So the way back from the room passes over the entry page.
+void MysCtrl::showEntry() {
+    if (MysMgr::getInstance().isInProgress())
+        MainContent::getInstance().turnBack();
+    else
+        entry.show();
+}
+
+void MysCtrl::showRoom() {
+    GuildController::getInstance().send1301(); // the members, for an invitation
+    room.show();
+}
+
+void MysCtrl::handle5400(const SCMD5400& state) {
+    MysMgr::getInstance()._scmd = state;
+    GameDispatcher::sendNotify(MysInstance::MYS_INFO_CHANGE);
+}

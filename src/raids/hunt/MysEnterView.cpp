@@ -1,0 +1,55 @@
+#include "raids/hunt/MysEnterView.h"
+
+#include "items/bag/ItemEvent.h"
+#include "items/bag/ItemManager.h"
+#include "raids/hunt/MysCtrl.h"
+#include "raids/hunt/MysInstance.h"
+#include "raids/hunt/MysMgr.h"
+#include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
+
+namespace {
+
+int mapsOwned(int slot) {
+    return ItemManager::getInstance().get_num_by_cfg_id(MysMgr::mapItem(slot));
+}
+
+void offerToSpend(int slot) {
+    if (mapsOwned(slot) <= 0)
+        return TipsManager::show("WarnTip", "宝藏图数量不足");
+    if (MysMgr::getInstance().isInProgress())
+        return TipsManager::show("WarnTip", "请先完成现有的神秘宝藏");
+    Alert::show("是否消耗一个宝藏地图开启宝藏？",
+                {.flags = Alert::OK | Alert::CANCEL,
+                 .modal = true,
+                 .para = {.OKLabel = "确定", .CancelLabel = "取消"},
+                 .agreed = {nullptr, [slot] { MysCtrl::getInstance().useMap(slot); }}});
+}
+
+void followTheHunt() {
+    if (MysMgr::getInstance().isInProgress())
+        MysCtrl::getInstance().openMain();
+}
+
+} // namespace
+
+void MysEnterView::init() {
+    ContentView::init();
+    setBtnStyle(ContentBtnType::BTN_RETURN);
+    setUiRPath("mys/mys_dun_enter.ui");
+}
+
+void MysEnterView::onInitView() {
+    for (int slot = 1; slot <= MysMgr::mapKinds; ++slot)
+        bindTouchEvent("_btn_" + std::to_string(slot), {this, [slot] { offerToSpend(slot); }});
+}
+
+void MysEnterView::listen(Listening& on) {
+    on.notification(ItemEvent::ITEM_CHANGE, {this, &MysEnterView::showMapCounts});
+    on.notification(MysInstance::MYS_INFO_CHANGE, &followTheHunt);
+}
+
+void MysEnterView::showMapCounts() {
+    for (int slot = 1; slot <= MysMgr::mapKinds; ++slot)
+        setText("_lbl_num" + std::to_string(slot), "剩余:" + std::to_string(mapsOwned(slot)));
+}

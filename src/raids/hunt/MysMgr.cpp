@@ -1,0 +1,25 @@
+#include "raids/hunt/MysMgr.h"
+
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/time/TimeMgr.h"
+
+#include <algorithm>
+
+MysMgr::MysMgr() {
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { _sendArr.clear(); }});
+}
+
+bool MysMgr::isInProgress() const {
+    return _scmd && _scmd->b_monster_group_id > 0 && _scmd->c_hp > 0 &&
+           _scmd->f_end_time >= TimeMgr::getInstance().serverTimeSec();
+}
+
+bool MysMgr::isChosen(int accountId) const {
+    return std::ranges::count(_sendArr, accountId) > 0;
+}
+
+void MysMgr::toggleChosen(int accountId) {
+    if (std::erase(_sendArr, accountId) == 0)
+        _sendArr.push_back(accountId);
+}

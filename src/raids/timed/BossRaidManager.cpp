@@ -1,0 +1,61 @@
+#include "raids/timed/BossRaidManager.h"
+
+#include "battle/run/MSSceneManger.h"
+#include "core/tables/XMLParser.h"
+#include "core/time/TimeMgr.h"
+#include "welfare/WelfareNoticeVo.h"
+
+namespace {
+
+double now() {
+    return TimeMgr::getInstance().serverTimeSec();
+}
+
+} // namespace
+
+bool BossRaidManager::isOpen() const {
+    return (window() && now() < prepareTime()) || isStart();
+}
+
+bool BossRaidManager::isStart() const {
+    const double time = now();
+    return prepareTime() < time && time < endTime();
+}
+
+std::uint32_t BossRaidManager::prepareTime() const {
+    const WelfareNoticeVo* entry = window();
+    return entry ? entry->prepareTime : 0;
+}
+
+std::uint32_t BossRaidManager::endTime() const {
+    const WelfareNoticeVo* entry = window();
+    return entry ? entry->endTime : 0;
+}
+
+bool BossRaidManager::inCD() const {
+    return cdTime > now();
+}
+
+bool BossRaidManager::isFighting() const {
+    if (!isInScene)
+        return false;
+    const MSSceneManger& stages = MSSceneManger::getInstance();
+    return stages.isSpecialType(terms().copyType, stages.sceneId);
+}
+
+void BossRaidManager::setRanks(std::vector<SCMD2405Rank> given) {
+    ranking = std::move(given);
+    dispatchEventWith(RANK_CHANGE);
+}
+
+const std::vector<BossAwardVo>& BossRaidManager::awards() {
+    if (!awardRows)
+        awardRows = XMLParser::parseItemToArray<BossAwardVo>({terms().awardTable, "item"});
+    return *awardRows;
+}
+
+void BossRaidManager::setModes(bool autoCd, bool autoFight) {
+    clearsItself = autoCd;
+    fightsItself = autoFight;
+    dispatchEventWith(MODES_CHANGE);
+}

@@ -1,0 +1,59 @@
+// What the models of the world boss and the guild boss share: the window in which the boss is fought, and what the
+// server last said. Each of the two keeps its own for the whole run.
+#pragma once
+
+#include "net/records/bossRaids.h"
+#include "raids/timed/BossAwardVo.h"
+#include "raids/timed/RaidTerms.h"
+#include "ui/mvc/MGManager.h"
+
+#include <optional>
+
+struct WelfareNoticeVo;
+
+struct RaidBoss {
+    int id = 0;
+    int monsterGroup = 0; // of the world boss; the guild's is a single monster, its id
+    int health = 0, fullHealth = 0;
+};
+
+class BossRaidManager : public MGManager {
+public:
+    // Both are sent on the model, so the listeners of the two raids never meet.
+    static constexpr std::string_view RANK_CHANGE = "AIRBOSS_RANK_CHANGE";
+    static constexpr std::string_view MODES_CHANGE = "MODES_CHANGE";
+
+    virtual const RaidTerms& terms() const = 0;
+
+    // By the server's clock. At the very millisecond of the start neither holds.
+    bool isOpen() const;               // the fight lies ahead or runs
+    bool isStart() const;              // it runs
+    std::uint32_t prepareTime() const; // 0 without a window
+    std::uint32_t endTime() const;
+
+    int bossId() const { return boss ? boss->id : 0; }
+    bool inCD() const;
+    bool isFighting() const; // the present run is an attack on this boss, and its result has not come
+
+    const std::vector<SCMD2405Rank>& ranks() const { return ranking; } // the best first
+    void setRanks(std::vector<SCMD2405Rank> given);
+    const std::vector<BossAwardVo>& awards(); // in the order of their file
+
+    bool isAutoCd() const { return clearsItself; }
+    bool isAutoFight() const { return fightsItself; }
+    void setModes(bool autoCd, bool autoFight);
+
+    std::optional<RaidBoss> boss;
+    std::uint32_t cdTime = 0; // the cool-down's end
+    bool isInScene = false;
+    bool isInAriBossView = false;     // its page shows
+    bool isNowComfromAriBoss = false; // a fight has ended since the page was last activated
+
+protected:
+    virtual const WelfareNoticeVo* window() const = 0; // the registry's entry, or null
+
+private:
+    std::vector<SCMD2405Rank> ranking;
+    std::optional<std::vector<BossAwardVo>> awardRows;
+    bool clearsItself = false, fightsItself = false;
+};

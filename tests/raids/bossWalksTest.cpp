@@ -1,0 +1,277 @@
+#include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "core/time/TimeMgr.h"
+#include "home/hud/hudRules.h"
+#include "pages/MainContent.h"
+#include "practice/rules/activities.h"
+#include "practice/rules/results.h"
+#include "raids/discovered/BossAttackManager.h"
+#include "raids/guild/GuildBossController.h"
+#include "raids/world/AirBossCtrl.h"
+#include "support/RaidWalk.h"
+#include "support/StageWalk.h"
+#include "support/vipStanding.h"
+#include "welfare/WelfareManager.h"
+
+namespace {
+
+class Bosses : public StageWalk<RaidWalk<>> {
+protected:
+    static AirBossManager& world() { return AirBossManager::getInstance(); }
+    static GuildBossManager& guildBoss() { return GuildBossManager::getInstance(); }
+
+    void setWindow(int activity, int startsIn, int endsIn) {
+        SCMD42Activity window;
+        window.a_id = activity;
+        window.e_prepareTime = worldClock::now() + startsIn;
+        window.b_endTime = worldClock::now() + endsIn;
+        activities::set(game.session(), window);
+        pass(100);
+    }
+
+    void beginCoolDown() { push(2406, SCMD2406{static_cast<std::uint32_t>(worldClock::now() + 600)}); }
+};
+
+TEST_F(Bosses, TheFirstWindowDecidesAndIsClosedAtItsVeryStart) {
+    login();
+    WelfareManager& registry = WelfareManager::getInstance();
+    registry.addHDNotice(19, 2000, 1000);
+    registry.addHDNotice(20, 4000, 2500);
+    const struct {
+        double millis;
+        bool open, started;
+    } cases[] = {{999'999, true, false},
+                 {1'000'000, false, false},
+                 {1'000'001, true, true},
+                 {2'000'000, false, false},
+                 {3'000'000, false, false}};
+    for (const auto& c : cases) {
+        TimeMgr::getInstance().setServerTime(c.millis);
+        EXPECT_EQ(world().isOpen(), c.open) << c.millis;
+        EXPECT_EQ(world().isStart(), c.started) << c.millis;
+    }
+    registry.removeHDNotice(19);
+    EXPECT_TRUE(world().isStart());
+}
+
+TEST_F(Bosses, ThePageFollowsItsWindowAndPollsUntilItLeaves) {
+    login();
+    EXPECT_TRUE(isShown("_N_bitmapex_sjboss"));
+    EXPECT_FALSE(isShown("_N_bitmapex_ghboss")); // he has no guild
+    EXPECT_FALSE(isShown("_N_bitmapex_boss"));
+    setWindow(19, 3, 7200);
+    open(PopKey::AIR_BOSS);
+    EXPECT_EQ(textOf("_N_label_sjsj"), words(824));
+    EXPECT_TRUE(textOf("_N_label_timmer1").starts_with("00:00:0"));
+    EXPECT_EQ(sent({2406}), Commands{2406});
+
+    pass(14'000);
+    EXPECT_EQ(textOf("_N_label_sjsj"), words(823));
+    EXPECT_TRUE(textOf("_N_label_timmer1").starts_with("01:59:"));
+    EXPECT_EQ(std::ranges::count(game.commands(), 2404), 1);
+    EXPECT_NEAR(double(sent({2401}).size()), 4, 1);
+
+    push(2401, SCMD2401{1, 99, 5, 0});
+    EXPECT_EQ(shown("_N_canvas_blood")->width(), 0);
+    EXPECT_EQ(textOf("_N_label_bossname"), "");
+
+    activities::end(game.session(), 19);
+    expectText("_N_label_timmer1", "00:00:00");
+    tap("_N_btn_zhandou");
+    answer(words(830), "OK");
+    EXPECT_EQ(sent({2402}), Commands{});
+    setWindow(19, -10, 7200);
+    goHome();
+    sent({});
+    pass(5000);
+    EXPECT_EQ(sent({2401, 2404}), Commands{});
+}
+
+TEST_F(Bosses, TheAutomaticModesHaveGatesAndEndWithThePage) {
+    login();
+    open(PopKey::AIR_BOSS);
+    tap("_N_btn_qcCD");
+    answer(words(832), "OK");
+    tap("_N_canvas_quan1");
+    closeTip("VIP1" + words(1655));
+    setVipStanding(2);
+    tap("_N_canvas_quan2");
+    closeTip(LanguageConfig::substitute(1666, 30));
+
+    beginCoolDown();
+    AccountInfo::diamond = 9;
+    tap("_N_canvas_quan1");
+    answer(LanguageConfig::substitute(1657, 10), "YES");
+    AirBossCtrl::getInstance().modes.autoClearCD();
+    EXPECT_EQ(Alert::openAlerts().size(), 1u);
+    answer(words(1138), "CANCEL");
+    EXPECT_TRUE(isShown("_N_canvas_confirm1"));
+    AccountInfo::diamond = 10;
+    AirBossCtrl::getInstance().modes.autoClearCD();
+    EXPECT_EQ(sent({2407}), Commands{2407});
+
+    tap("_N_btn_qcCD");
+    answer(words(1656), "YES");
+    EXPECT_FALSE(isShown("_N_canvas_confirm1"));
+    tap("_N_canvas_quan1");
+    tap("YES");
+    goHome();
+    closeTip(words(1658));
+    EXPECT_FALSE(world().isAutoCd());
+}
+
+TEST_F(Bosses, AutomaticFightingAttacksAtTheEleventhFreeStepAndEndsAtLogout) {
+    openAsVeteran(PopKey::AIR_BOSS);
+    game.setSilent(true);
+    AutoModes& modes = AirBossCtrl::getInstance().modes;
+    const auto attacksAfter = [&](int steps) {
+        game.requests.clear();
+        for (int step = 0; step < steps; ++step)
+            modes.autoFight();
+        game.settle();
+        return std::ranges::count(game.commands(), 2402);
+    };
+    modes.toggleFighting();
+    EXPECT_EQ(attacksAfter(9), 0);
+    world().isInScene = true;
+    EXPECT_EQ(attacksAfter(30), 0);
+    world().isInScene = false;
+    EXPECT_EQ(attacksAfter(1), 1);
+
+    game.setSilent(false);
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    pass(500);
+    EXPECT_FALSE(world().isAutoFight());
+}
+
+TEST_F(Bosses, TheMainButtonsRestOnlyWhileAFightRuns) {
+    openAsVeteran(PopKey::AIR_BOSS);
+    const auto homeButtonWorks = [] {
+        hudRules::followMainButton(ContentType::TYPE_1);
+        return MainContent::getInstance().type() == ContentType::TYPE_1;
+    };
+    expectFault("cannot be entered");
+    push(2402, SCMD2402{424242}); // the entry is refused
+    EXPECT_FALSE(world().isInScene);
+
+    tap("_N_btn_zhandou");
+    awaitBattle();
+    tap("_btnReturn");
+    pass(600);
+    EXPECT_FALSE(homeButtonWorks());
+    sent({});
+    await(
+        "the unseen end", [] { return !world().isInScene; }, 120'000);
+    pass(100);
+    EXPECT_TRUE(MinorController::getInstance().isFree());
+    EXPECT_EQ(sent({2403, 2406}), Commands{2406});
+    EXPECT_TRUE(homeButtonWorks());
+}
+
+TEST_F(Bosses, TheResultClosesOnceAndOutlastsItsPage) {
+    openAsVeteran(PopKey::AIR_BOSS);
+    int exits = 0;
+    GameDispatcher::addNotify("EXIT_SCENE", {this, [&] { ++exits; }});
+    push(2403, SCMD2403{120, 12});
+    answer(words(828) + "120" + words(829) + "12", "YES");
+    pass(2500);
+    EXPECT_EQ(exits, 1);
+
+    push(2403, SCMD2403{});
+    open(PopKey::BOSSATTACK_VIEW);
+    open(PopKey::GUILD_BOSS);
+    pass(4500);
+    EXPECT_TRUE(Alert::openAlerts().empty());
+    EXPECT_EQ(exits, 2);
+}
+
+TEST_F(Bosses, TheRankingIsAskedForAtEachOpening) {
+    openAsVeteran(PopKey::AIR_BOSS);
+    for (int opening = 0; opening < 2; ++opening) {
+        tap("_N_btn_ckpm");
+        expectSent(2405);
+        pass(600);
+        push(2405, SCMD2405{{{7, "Ada", 1652, 12, 900 + opening}}});
+        expectText("_N_label_gongxun", words(825) + std::to_string(900 + opening));
+        EXPECT_EQ(textOf("_N_label_rank"), words(826) + "1");
+        tap("_N_backBtn");
+        pass(600);
+    }
+    game.session().send(2405);
+    pass(100);
+    EXPECT_TRUE(world().ranks().empty());
+}
+
+TEST_F(Bosses, OnlyTheServersReportChangesTheGuildsSlot) {
+    login(Realm::veteran);
+    EXPECT_EQ(sent({1163, 1156}), (Commands{1163, 1156}));
+    open(PopKey::GUILD_BOSS);
+    sent({});
+    tap("_N_btn_change_bossTime");
+    tap("_N_btn_bosstime_1");
+    EXPECT_EQ(sent({1163}), Commands{});
+    EXPECT_FALSE(isShown("_N_btn_bosstime_1"));
+
+    push(1163, SCMD1163{2, 85, 0});
+    closeTip(words(1792));
+    EXPECT_EQ(textOf("_N_label_text1"), GuildBossManager::hoursOf(83));
+    push(1163, SCMD1163{1, 85, 1});
+    EXPECT_EQ(textOf("_N_label_text1"), GuildBossManager::hoursOf(85));
+    tap("_N_btn_zhandou");
+    answer(words(1803), "OK");
+
+    expectFault("shorter than its record");
+    game.session().send(1163, Int16(0x0154)); // it ends before the flag
+    pass(100);
+    EXPECT_EQ(guildBoss().activityType, 84);
+    EXPECT_TRUE(guildBoss().isHasBossFight());
+    game.setSilent(true);
+    push(1156, SCMD1156{16011, 0, 100});
+    tap("_N_btn_zhandou");
+    closeTip(words(1834));
+    EXPECT_EQ(sent({1157}), Commands{});
+}
+
+TEST_F(Bosses, OnlyALivingDiscoveredBossCanBeAttacked) {
+    openAsVeteran(PopKey::BOSSATTACK_VIEW);
+    EXPECT_FALSE(isShown("_N_btn_btn3"));
+    EXPECT_EQ(cell("boss3").b("_L_btn_zdbtn")->text(), words(817));
+    tapIn("boss3", "_L_btn_zdbtn");
+    EXPECT_EQ(sent({2204}), Commands{});
+
+    push(2202, SCMD2202{worldClock::now() + 30, 25});
+    tap("_N_btn_btn3");
+    tap("okBtn");
+    expectSent(2203);
+    pass(100);
+    EXPECT_FALSE(isShown("_N_btn_btn3"));
+
+    moveClock(3100); // a button stays active until the list is filled again
+    pass(1100);
+    EXPECT_EQ(cell("boss1").t("_L_label_timer1")->text(), "");
+    tapIn("boss1", "_L_btn_zdbtn");
+    EXPECT_EQ(expectSent(2204).as<int>(), 1);
+}
+
+TEST_F(Bosses, EveryThirdStageWonOffersABossAndAnOfferWithoutItsRecordAttacksNobody) {
+    login();
+    const auto win = [this] { return results::offer(game.session(), {.copyId = 1, .fightType = 1, .won = true}); };
+    const auto attackAfter = [this](const SCMD2003& result) {
+        pushResult(result);
+        tap("_L_btn_close_1");
+        pass(1200);
+        game.setSilent(true);
+        tap("_L_btn_fqtx");
+        pass(700);
+        return sent({2204});
+    };
+    EXPECT_EQ(win().m_bossId, 0);
+    EXPECT_EQ(win().m_bossId, 0);
+    const SCMD2003 third = win();
+    EXPECT_EQ(attackAfter(third), Commands{2204});
+    EXPECT_EQ(BossAttackManager::getInstance().bossNum(), 1);
+    EXPECT_EQ(attackAfter(third), Commands{}); // the server has fallen silent
+}
+
+} // namespace
