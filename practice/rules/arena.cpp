@@ -18,7 +18,7 @@ constexpr int targetsShown = 4, ranksListed = 5, recordsKept = 30;
 constexpr int restSeconds = 60, rewardHour = 21;
 constexpr int pointsForAWin = 50, goldForAWin = 2000;
 constexpr int firstGiftPack = 7539, lastGiftPack = 7552, firstPlayersPack = 7545;
-constexpr int ironOre = 3001, silkThread = 3002;
+constexpr int ironOre = 3001, silkThread = 3002, pointsAsGoods = 534;
 
 struct Arena {
     int firstRank = 0;
@@ -179,8 +179,10 @@ Result endChallenge(Session& session, const fight::Run& run) {
 
     Result result = runs::usualResult(run, arenaFight);
     const int bonus = arena.timesSupported / sampleTables::systemValue(arenaRules::supportLimitValue);
-    if (run.won)
+    if (run.won) {
         result.rewards = {{AwardType::gold, 0, goldForAWin}, {AwardType::arenaPoints, 0, pointsForAWin + bonus}};
+        result.shownOnly = {{AwardType::item, pointsAsGoods, pointsForAWin + bonus}};
+    }
     return result;
 }
 

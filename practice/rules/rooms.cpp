@@ -9,6 +9,7 @@
 
 #include <algorithm>
 #include <map>
+#include <utility>
 
 namespace {
 
@@ -16,12 +17,13 @@ using rooms::Kind;
 using rooms::Room;
 
 constexpr int computerRooms = 4, difficulties = 3, guildChat = 2;
-constexpr int secondsToJoin = 3, secondsToGetReady = 2;
+constexpr int secondsToJoin = 3, secondsToGetReady = 2, secondsToResume = 2;
 
 struct Lobby {
     std::vector<Room> listed;
     int made = 0; // rooms so far
     int turn = 0; // rises whenever what was due is called off
+    void (*due)(Session&, const Kind&) = nullptr;
 };
 
 using Lobbies = std::map<const Kind*, Lobby>;
@@ -98,7 +100,10 @@ rooms::Player rooms::player(Session& session, int id) {
     return {id, role["a_userName"].toText(), role["f_headIcon"].toInt(), role["c_level"].toInt(), power};
 }
 
+// The client asks after every reconnection, and the timer of what was due has ended with the old link.
 const std::vector<Room>& rooms::list(Session& session, const Kind& kind) {
+    if (const auto due = lobbyOf(session, kind).due)
+        later(session, kind, secondsToResume, due);
     return filledLobby(session, kind).listed;
 }
 
@@ -183,12 +188,15 @@ int rooms::removePartner(Session& session, const Kind& kind) {
 
 void rooms::later(Session& session, const Kind& kind, int seconds, void (*work)(Session&, const Kind&)) {
     callOff(session, kind);
-    session.later(seconds * 1000, {nullptr, [&session, &kind, work, turn = lobbyOf(session, kind).turn] {
-                                       if (lobbyOf(session, kind).turn == turn)
-                                           work(session, kind);
+    lobbyOf(session, kind).due = work;
+    session.later(seconds * 1000, {nullptr, [&session, &kind, turn = lobbyOf(session, kind).turn] {
+                                       if (Lobby& lobby = lobbyOf(session, kind); lobby.turn == turn && lobby.due)
+                                           std::exchange(lobby.due, nullptr)(session, kind);
                                    }});
 }
 
 void rooms::callOff(Session& session, const Kind& kind) {
-    ++lobbyOf(session, kind).turn;
+    Lobby& lobby = lobbyOf(session, kind);
+    ++lobby.turn;
+    lobby.due = nullptr;
 }

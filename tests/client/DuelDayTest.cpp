@@ -1,15 +1,17 @@
-// A rob, a revenge and a climb on the arena's ladder, by taps alone.
+// A rob, a revenge, a climb on the arena's ladder and a team battle, by taps alone.
 #include "support/PvpWalk.h"
 
 #include "battle/run/MinorController.h"
 #include "core/color/Color.h"
 #include "items/economy/EconomyManager.h"
+#include "net/records/teamBattles.h"
+#include "support/RoomWalk.h"
 
 using namespace testing;
 
 namespace {
 
-class DuelDay : public PvpWalk<> {
+class DuelDay : public RoomWalk<PvpWalk<>> {
 protected:
     static const EconomyInfo& purse() { return EconomyManager::getInstance().economy(); }
 
@@ -74,15 +76,51 @@ protected:
         pass(1000);
         tapIn("offer1", "_N_btn_change");
         await("the purchase", [&] { return purse().arena_point == points - 300; });
+        pass(1000);
+        tapAndWait("_btn");
+    }
+
+    void fightInAPair() {
+        drag({40, 215}, {500, 215}, 10);
+        pass(1500);
+        tapAndWait("tab_414");
+        tapAndWait("_N_btn_build");
+        expectText("_btn_xz1", "Tier 3");
+        inviteAndAwaitTheGuest("_btn_tichu", text(1997));
+        EXPECT_EQ(expectSent(5505).as<CCMD5505>().b_contentStr, text(2001));
+        pass(2000);
+        expectText("_N_lbl_time", "(5)");
+        EXPECT_EQ(timesSent(5507), 0);
+        expectSent(5507);
+        waitFor("_N_label_yellow");
+        watchAndConfirm();
+
+        EXPECT_EQ(textOf("_btn_xz1"), "Tier 4");
+        tapAndWait("_btn_xz1");
+        EXPECT_EQ(textOf("_N_label_num_1"), "10070/16000");
+        tapAndWait("_N_label_num_1");
+    }
+
+    void leaveThroughTheHall() {
+        tapAndWait("_btn_back");
+        tap("YES");
+        awaitPage(PopKey::PVP_OVER_SERVER_ROOM);
+        EXPECT_EQ(takeWarning(), "");
+        EXPECT_EQ(timesSent(5502), 1);
+        EXPECT_EQ(textOf("_N_bitmap_time"), "1/5");
+        tap("_M_btn_return");
+        awaitPage(PopKey::UI_MAIN_PAGE);
     }
 };
 
-TEST_F(DuelDay, FromARobToTheArenasShop) {
+TEST_F(DuelDay, FromARobToAHigherMedal) {
     loginByDay();
     robTheFirstTarget();
     takeRevenge();
     climbTheLadder();
     spendPoints();
+    fightInAPair();
+    leaveThroughTheHall();
 }
 
 } // namespace

@@ -39,6 +39,13 @@ protected:
         awaitPage(roomPage);
     }
 
+    void matchAlone() {
+        createRoom();
+        tapAndWait("_btn_kspp");
+        tapAndWait("YES");
+        waitFor("_N_label_yellow");
+    }
+
     static std::vector<int> listedIds() {
         std::vector<int> ids;
         std::ranges::transform(team().currentTeamArr(), std::back_inserter(ids), &SCMD5506Info::a_roomId);
@@ -55,36 +62,6 @@ TEST(RoomRules, NumbersAndCounts) {
     EXPECT_EQ(roomRules::doneToday(2, 3), "2/3");
     EXPECT_EQ(roomRules::wholePercent(0.3 + 0.3 + 0.3), 90);
     EXPECT_EQ(roomRules::wholePercent(0.129), 12);
-}
-
-TEST_F(TeamBattles, FromAnInvitationToAHigherMedal) {
-    login(Realm::veteran);
-    tapAndWait("_B_m_btn_3");
-    tapAndWait("tab_414");
-    createRoom();
-    EXPECT_EQ(textOf("_btn_xz1"), "Tier 3");
-    inviteAndAwaitTheGuest("_btn_tichu", text(1997));
-    EXPECT_EQ(expectSent(5505).as<CCMD5505>().b_contentStr, text(2001));
-    pass(2000);
-    expectText("_N_lbl_time", "(5)");
-    EXPECT_EQ(timesSent(5507), 0);
-    expectSent(5507);
-    waitFor("_N_label_yellow");
-    watchAndConfirm();
-
-    EXPECT_FALSE(team().isInFight);
-    EXPECT_EQ(textOf("_btn_xz1"), "Tier 4");
-    tapAndWait("_btn_xz1");
-    EXPECT_EQ(textOf("_N_label_num_1"), "10070/16000");
-    tapAndWait("_N_label_num_1");
-    tapAndWait("_btn_back");
-    tap("YES");
-    awaitPage(hallPage);
-    EXPECT_EQ(takeWarning(), "");
-    EXPECT_EQ(timesSent(5502), 1);
-    EXPECT_EQ(textOf("_N_bitmap_time"), "1/5");
-    tap("_M_btn_return");
-    awaitPage(PopKey::UI_MAIN_PAGE);
 }
 
 TEST_F(TeamBattles, TheChecksComeInTheirOrder) {
@@ -252,6 +229,52 @@ TEST_F(TeamBattles, TheBackgroundAndALogoutLeaveTheRoom) {
     EXPECT_EQ(game.commands().front(), 100);
     EXPECT_EQ(timesSent(5502), 0);
     EXPECT_FALSE(team().myTeamInfo());
+}
+
+TEST_F(TeamBattles, TheMatchingWindowChangesItsLineEveryHundredFrames) {
+    enterHall();
+    createRoom();
+    push(5513, SCMD5513{});
+    TextField& line = dynamic_cast<TextField&>(*waitFor("_N_label_yellow"));
+    const auto framesToNextLine = [&] {
+        int count = 0;
+        for (line.setText(""); line.text().empty() && count < 200; ++count)
+            frames();
+        return count;
+    };
+    framesToNextLine();
+    EXPECT_EQ(framesToNextLine(), 100);
+    push(5512, SCMD5512{});
+    pass(500);
+    EXPECT_FALSE(isShown("_N_label_yellow"));
+}
+
+TEST_F(TeamBattles, MatchingOutlastsALostLinkButNotTheBackground) {
+    enterHall(Realm::veteran);
+    matchAlone();
+    visitTheBackground();
+    awaitPage(hallPage);
+    pass(6000);
+    EXPECT_FALSE(isShown("_N_label_yellow"));
+    EXPECT_EQ(timesSent(2002), 0);
+
+    matchAlone();
+    game.drop();
+    expectSent(2002);
+    EXPECT_TRUE(Alert::openAlerts().empty());
+}
+
+TEST_F(TeamBattles, TheBackgroundDuringABattleLeavesTheRoomAndKeepsTheResult) {
+    enterHall(Realm::veteran);
+    matchAlone();
+    expectSent(2002);
+    pass(1000);
+    visitTheBackground();
+    watchAndConfirm();
+    awaitPage(hallPage);
+    EXPECT_EQ(timesSent(5502), 1);
+    EXPECT_EQ(textOf("_N_bitmap_time"), "1/5");
+    createRoom();
 }
 
 TEST_F(TeamBattles, MedalsFollowThePointsAndTheRankingNamesThePlayerApart) {

@@ -203,6 +203,6 @@ void PvpTeamOverServerCtr::closeRoomWindows() {
 }
 
 void PvpTeamOverServerCtr::forgetRoom() {
-    team().isHasReady = false;
+    team().isInFight = team().isHasReady = false;
     team().setMyTeamInfo(std::nullopt);
 }

@@ -92,6 +92,7 @@ void PvpTeamView::leaveForBackground() {
 
 void PvpTeamView::showRoom() {
     countdown.stop();
+    setShown("freeSeat", !team().isHasPartner());
     setShown("_btn_tichu", team().isCaptain());
     setText("_btn_tichu", LanguageConfig::Get(team().isHasPartner() ? removeText : inviteText));
     setText("_btn_kspp", LanguageConfig::Get(team().isCaptain() ? matchText : readyText));
