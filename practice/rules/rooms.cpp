@@ -54,7 +54,8 @@ Lobby& filledLobby(Session& session, const Kind& kind) {
     for (int place = 0; place < computerRooms; ++place)
         open(lobby, kind, near[place], place % difficulties + 1);
     lobby.listed.back().players.push_back(near[computerRooms + 1]);
-    worldChat::invite(session, near.front(), "One seat is free in my room. Who comes along?", kind.invitationType,
+    const std::string place = kind.invitationType == worldChat::teamBattleInvitation ? "team battle" : "hero hall";
+    worldChat::invite(session, near.front(), "A seat is free in my " + place + " room. Who comes?", kind.invitationType,
                       lobby.listed.front().id);
     return lobby;
 }
