@@ -1,8 +1,8 @@
 #include "growth/GrowthOrder.h"
 
 #include "core/tables/LanguageConfig.h"
+#include "tips/warn.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ struct Press {
             answered = 0;
         }
         if (!order.refusal.empty())
-            TipsManager::show("WarnTip", order.refusal);
+            warn(order.refusal);
         else if (answered < order.questions.size())
             askNext();
         else if (!order.heroes.empty())
@@ -68,10 +68,6 @@ struct Press {
 
 GrowthOrder refusedWith(int text) {
     return {.refusal = LanguageConfig::Get(text)};
-}
-
-void warn(int text) {
-    TipsManager::show("WarnTip", LanguageConfig::Get(text));
 }
 
 void placeOrder(std::function<GrowthOrder()> drawUp, Handler<const GrowthOrder&> send) {

@@ -29,7 +29,6 @@ struct GrowthOrder {
 };
 
 GrowthOrder refusedWith(int text);
-void warn(int text);
 
 // Shows the refusal, or asks the questions in turn and sends. Every answer draws the order up again: one that has
 // changed meanwhile starts anew, so that no hero is consumed that the player was not asked about.

@@ -1,7 +1,6 @@
 #include "treasures/WornItemsPage.h"
 
 #include "engine/base/findIn.h"
-#include "heroes/picker/pickerRules.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "items/bag/ItemEvent.h"
 
@@ -25,10 +24,7 @@ void WornItemsPage::onActive() {
 
 void WornItemsPage::setHeroRow(Ref<EquipMerList> row) {
     heroRow = std::move(row);
-    heroRow->onSelect({this, [this](const MercBaseInfo& chosen) {
-                           YLSelectManager::getInstance().setSelectArr(heroRow->selection, {chosen.mercId});
-                           showAll();
-                       }});
+    heroRow->onChoice({this, &WornItemsPage::showAll});
 }
 
 void WornItemsPage::placeSlot(int number, const Ref<DisplayObject>& cell) {
@@ -47,7 +43,7 @@ void WornItemsPage::chooseSlot(int /*number*/, int worldId) {
 }
 
 void WornItemsPage::showAll() {
-    heroRow->setHeroes(pickerRules::rowWithCurrentHero(heroRow->selection));
+    heroRow->showCandidates();
     showItems();
 }
 

@@ -15,7 +15,9 @@
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
+#include "support/lendHero.h"
 #include "ui/modal/Alert.h"
+#include "ui/widgets/BitmapEx.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -96,6 +98,43 @@ TEST_F(Emblems, PuttingOnSwapsAtOnceAndWhatIsWornCannotBeSold) {
     press("_btn1");
     expectSent(1205);
     EXPECT_EQ(arrow(), "better");
+}
+
+TEST_F(Emblems, ALentHeroKeepsItsEmblems) {
+    open(PopKey::UI_EMBLEM);
+    lendHero(1);
+    press("slot1");
+    press("_btn1");
+    EXPECT_EQ(takeTip(), text(414));
+    EXPECT_EQ(item(arrowMark)->role_id, 1);
+    EXPECT_FALSE(hasSent(1205));
+}
+
+TEST_F(Emblems, TheRanksBadgeChangesAtEightAndFourteen) {
+    open(PopKey::UI_EMBLEM);
+    for (const auto& [rank, badge] : {std::pair{7, "emblem_icon_je01"},
+                                      {8, "emblem_icon_je02"},
+                                      {13, "emblem_icon_je02"},
+                                      {14, "emblem_icon_je03"}}) {
+        change(arrowMark, 10, rank);
+        EXPECT_EQ(view("slot1").t("_N_label_ranknum")->text(), std::to_string(rank));
+        EXPECT_EQ(view("slot1").bitmap("_N_bitmap_rankbg")->textureName, badge) << rank;
+    }
+}
+
+TEST_F(Emblems, TheWaysToMoreEmblemsAndStonesLeadToTheirPages) {
+    for (const auto& [from, button, answer, to] :
+         {std::tuple<int, const char*, const char*, int>{PopKey::UI_EMBLEM, "_N_btn_get", nullptr, PopKey::HZ_COPY},
+          {PopKey::UI_EMBLEM_UPSTAR, "_N_btn_jj_2", nullptr, PopKey::HZ_COPY},
+          {PopKey::UI_EMBLEM_ADVANCE, "_N_btn_jj_2", "OK", PopKey::UI_GUILD_BATTLE_CHANGE},
+          {PopKey::UI_EMBLEM_ADVANCE, "_N_btn_jj_2", "CANCEL", PopKey::UI_MARKET}}) {
+        open(from);
+        press(button);
+        if (answer)
+            press(answer);
+        pass(600);
+        EXPECT_EQ(page().key, to);
+    }
 }
 
 TEST_F(Emblems, PreciousOnesAndWholeQualitiesAreSoldAfterAQuestion) {

@@ -278,7 +278,8 @@ TEST_F(Feeding, RefusesWithoutFoodAtTheTopAndWithoutAFairy) {
     tap("_N_btn_lvup");
     expectTip(1213);
     tap("hero2");
-    EXPECT_EQ(textOf("_N_label_name") + textOf("_N_label_lv") + textOf("_N_label_skill") + experience(), "");
+    EXPECT_TRUE(isShown("noEater"));
+    EXPECT_FALSE(isShown("_N_label_name") || isShown("experience"));
     tap("_N_btn_lvup");
     expectTip(1211);
     EXPECT_FALSE(wasSent(4502));

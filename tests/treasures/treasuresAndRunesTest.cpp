@@ -3,6 +3,8 @@
 #include "core/color/Color.h"
 #include "core/color/ColorTxt2.h"
 #include "core/display/EffectMovie.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "items/bag/ItemController.h"
 #include "net/records/treasures.h"
 #include "pages/ContentType.h"
@@ -93,8 +95,8 @@ TEST_F(Strengthening, CountsWhatFoodIsWorthAndOrdersIt) {
     EXPECT_EQ(model.getExpNeed(1, 7, 1), 0);
     EXPECT_EQ(model.getExpNeed(1, 3, 300), 0);
     EXPECT_EQ(treasureRules::feedValue(*item(teapot)), 50 + 50 + 60) << "its own two levels come back";
-    EXPECT_EQ(model.calLvAfterAdd(*item(lantern), 120 + 131), (feedRules::Standing{7, 131}));
-    EXPECT_EQ(model.calExpCanTake({.cfg_id = 8001, .strong = 299, .exp = 72}), 7200);
+    EXPECT_EQ(feedRules::walk(model.stepsOf(*item(lantern)), {6, 120 + 131}), (feedRules::Standing{7, 131}));
+    EXPECT_EQ(treasureRules::forecast({.cfg_id = 8001, .strong = 299, .exp = 72}, {}).canTake, 7200);
 
     const ItemList grid = treasureRules::feedGrid();
     EXPECT_EQ(grid[0]->world_id, lore);
@@ -150,6 +152,16 @@ TEST_F(Strengthening, RefusesWithoutTreasureFoodOrRoomToGrow) {
     tap("_N_btn_zb");
     expectTip(1623);
     EXPECT_FALSE(wasSent(1241));
+}
+
+TEST_F(Strengthening, AnotherRoleFindsNothingPicked) {
+    tap("_N_btn_auto");
+    EXPECT_FALSE(TreasureMgr::getInstance().StrongItems.empty());
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    pass(100);
+    login(Realm::level18);
+    open(ContentType::TYPE_EQUIP, PopKey::UI_TREASURE_STRONG);
+    EXPECT_THAT(TreasureMgr::getInstance().StrongItems, testing::IsEmpty());
 }
 
 TEST_F(Strengthening, AsksAboutWasteAndWorthAndFeedsOnlyWhatWasAskedAbout) {

@@ -1,12 +1,11 @@
 #include "emblems/cards/ComposePage.h"
 
 #include "core/assets/ColorImageMgr.h"
-#include "core/tables/LanguageConfig.h"
 #include "emblems/cards/pageControls.h"
 #include "emblems/gems/batchRules.h"
 #include "heroes/roster/YLStartController.h"
 #include "items/bag/ItemEvent.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "ui/widgets/usable.h"
 
 #include <algorithm>
@@ -27,10 +26,6 @@ constexpr Refusals ofOnce{699, 698}, ofAll{701, 700};
 
 std::string slotName(int number) {
     return "gem_compose_" + std::to_string(number);
-}
-
-void warn(int text) {
-    TipsManager::show("WarnTip", LanguageConfig::Get(text));
 }
 
 } // namespace
@@ -153,7 +148,7 @@ void ComposePage::choose(const ItemRef& item) {
     if (!row)
         return;
     if (!batchRules::isComposable(*row))
-        return goods.topTip.empty() ? warn(topText) : TipsManager::show("WarnTip", std::string(goods.topTip));
+        return goods.topTip.empty() ? warn(topText) : warn(std::string(goods.topTip));
     GemMgr::getInstance().*goods.chosen = row->id;
     updateGem();
 }

@@ -14,8 +14,8 @@ void pageControls::setColoured(BaseView& page, std::string_view label, std::stri
     page.t(label)->setColor(color);
 }
 
-void pageControls::showName(BaseView& page, std::string_view label, const ItemCfg* item) {
-    setColoured(page, label, item ? item->name : "", Color::StarColor(item ? item->quality : 1));
+void pageControls::showName(BaseView& page, std::string_view label, const ItemCfg* item, const std::string& suffix) {
+    setColoured(page, label, item ? item->name + suffix : "", Color::StarColor(item ? item->quality : 1));
 }
 
 void pageControls::showDescription(BaseView& page, std::string_view label, const ItemCfg* item) {

@@ -1,4 +1,4 @@
-// Small steps that the pages of emblems, gems and runes all take on their controls.
+// Small steps that the pages of emblems, gems, treasures and fairies all take on their controls.
 #pragma once
 
 #include "ui/view/BaseView.h"
@@ -18,7 +18,7 @@ void setCaptions(BaseView& page, std::initializer_list<Caption> captions);
 void setColoured(BaseView& page, std::string_view label, std::string_view text, std::uint32_t color);
 
 // In the colour of the item's quality. Without an item the label is emptied.
-void showName(BaseView& page, std::string_view label, const ItemCfg* item);
+void showName(BaseView& page, std::string_view label, const ItemCfg* item, const std::string& suffix = {});
 void showDescription(BaseView& page, std::string_view label, const ItemCfg* item);
 
 } // namespace pageControls

@@ -1,10 +1,9 @@
 #include "emblems/emblems/EmblemGrowthPage.h"
 
-#include "core/tables/LanguageConfig.h"
 #include "emblems/cards/EmblemItem.h"
 #include "emblems/cards/outcomeWords.h"
 #include "emblems/cards/pageControls.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 void EmblemGrowthPage::update() {
     EmblemMgr& model = EmblemMgr::getInstance();
@@ -61,6 +60,6 @@ int EmblemGrowthPage::valueOf(const ItemBase& emblem) {
 
 bool EmblemGrowthPage::refuses(int tip) {
     if (tip != 0)
-        TipsManager::show("WarnTip", LanguageConfig::Get(tip));
+        warn(tip);
     return tip != 0;
 }

@@ -2,7 +2,6 @@
 
 #include "emblems/cards/EmblemItem.h"
 #include "heroes/cards/EmblemMerList.h"
-#include "heroes/picker/pickerRules.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "items/bag/ItemEvent.h"
 
@@ -20,7 +19,7 @@ void EmblemPage::init() {
 
 void EmblemPage::onInitView() {
     heroRow = make<EmblemMerList>(q("_N_listhead"), select_mode);
-    heroRow->onSelect({this, &EmblemPage::chooseHero});
+    heroRow->onChoice({this, &EmblemPage::updateAll});
     for (int number = 1; number <= slotCount; ++number) {
         const auto slot = slots.emplace_back(make<EmblemItem>(nullptr, mode, number));
         replaceElement(slot, q("_N_slot_" + std::to_string(number)));
@@ -42,13 +41,8 @@ void EmblemPage::onActive() {
 }
 
 void EmblemPage::updateAll() {
-    heroRow->setHeroes(pickerRules::rowWithCurrentHero(select_mode));
+    heroRow->showCandidates();
     update();
-}
-
-void EmblemPage::chooseHero(const MercBaseInfo& chosen) {
-    YLSelectManager::getInstance().setSelectArr(select_mode, {chosen.mercId});
-    updateAll();
 }
 
 const MercBaseInfo* EmblemPage::hero() const {

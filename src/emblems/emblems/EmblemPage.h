@@ -36,7 +36,6 @@ protected:
 
 private:
     void updateAll();
-    void chooseHero(const MercBaseInfo& chosen);
 
     const std::string_view layout;
     const int select_mode;

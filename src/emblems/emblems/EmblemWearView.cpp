@@ -1,6 +1,5 @@
 #include "emblems/emblems/EmblemWearView.h"
 
-#include "core/color/Color.h"
 #include "core/color/ColorTxt2.h"
 #include "core/tables/LanguageConfig.h"
 #include "emblems/cards/EmblemList.h"
@@ -101,8 +100,7 @@ void EmblemWearView::showDetails() {
     if (!row)
         return;
 
-    pageControls::setColoured(*this, "_N_label_emblemname", row->name + "（Lv." + std::to_string(item->strong) + "）",
-                              Color::StarColor(row->quality));
+    pageControls::showName(*this, "_N_label_emblemname", row, "（Lv." + std::to_string(item->strong) + "）");
     showKindIcon(row->type_2);
     setText("_N_label_emblematk", std::to_string(valueOf(*item, *row)));
     setText("_N_label_materialnum", std::to_string(row->silver));

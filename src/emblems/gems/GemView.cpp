@@ -7,12 +7,11 @@
 #include "emblems/gems/gemRules.h"
 #include "heroes/cards/EquipMerList.h"
 #include "heroes/cards/heroSummary.h"
-#include "heroes/picker/pickerRules.h"
 #include "heroes/roster/HeroSet.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "items/bag/ItemEvent.h"
 #include "items/equip/equipRules.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -39,7 +38,7 @@ void GemView::init() {
 
 void GemView::onInitView() {
     heroRow = make<EquipMerList>(q("_listhead"), MERC_SELECT_GEM);
-    heroRow->onSelect({this, &GemView::chooseHero});
+    heroRow->onChoice({this, &GemView::updateAll});
     grid = make<GemList>(
         QVLayout{.ItemWidth = 100, .ItemHeight = 98, .PageSize = 8, .Col = 2, .RowSpace = 2, .ColSpace = 2});
     grid->IsResetScrollPos = false;
@@ -72,7 +71,7 @@ void GemView::onDeactive() {
 }
 
 void GemView::updateAll() {
-    heroRow->setHeroes(pickerRules::rowWithCurrentHero(MERC_SELECT_GEM));
+    heroRow->showCandidates();
     updateBag();
     updateMerc();
 }
@@ -109,11 +108,6 @@ void GemView::showChosenGem() {
     setShown("_nothing", !gem);
 }
 
-void GemView::chooseHero(const MercBaseInfo& hero) {
-    YLSelectManager::getInstance().setSelectArr(MERC_SELECT_GEM, {hero.mercId});
-    updateAll();
-}
-
 void GemView::touchCell(const ItemRef& stack) {
     if (!stack->isEmptyCell())
         choose(stack->cfg_id, *grid->LastTouchedItem(), false);
@@ -143,7 +137,7 @@ void GemView::wearOrTakeOut() {
     if (actionTakesOut)
         GemCtrl::getInstance().takeoff(hero->mercId, gem);
     else if (const int tip = gemRules::wearRefusal(gemRules::holesOf(hero), gem))
-        TipsManager::show("WarnTip", LanguageConfig::Get(tip));
+        warn(tip);
     else
         GemCtrl::getInstance().wear(hero->mercId, gem);
 }

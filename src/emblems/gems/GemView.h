@@ -9,7 +9,6 @@
 #include "ui/widgets/FloatingMenu.h"
 
 class EquipMerList;
-struct MercBaseInfo;
 
 class GemView : public ContentView {
 public:
@@ -28,7 +27,6 @@ private:
     void updateMerc();
     void showChosenGem();
 
-    void chooseHero(const MercBaseInfo& hero);
     void touchCell(const ItemRef& stack);
     void touchHole(int number);
     void choose(int gem, const DisplayObject& cell, bool isWorn);

@@ -7,7 +7,7 @@
 #include "growth/advance/YLAdvanceView.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "net/CustomSocket.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -15,8 +15,8 @@ constexpr Millis successDelay = 1000;
 
 void showSuccess() {
     if (const std::optional<SCMD1557>& report = YLAdvanceMgr::getInstance()._scmd1557)
-        TipsManager::show("WarnTip", "进阶成功!实际提升" + std::to_string(report->a_times.value) + "次,花费" +
-                                         std::to_string(report->b_cost) + "钻石");
+        warn("进阶成功!实际提升" + std::to_string(report->a_times.value) + "次,花费" + std::to_string(report->b_cost) +
+             "钻石");
 }
 
 } // namespace

@@ -13,7 +13,7 @@
 #include "items/bag/ItemEvent.h"
 #include "pages/rechargeQuestion.h"
 #include "tips/priceQuestion.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 using namespace advanceRules;
 
@@ -134,7 +134,7 @@ void YLAdvanceView::press(int times, int price) {
     if (!level)
         return;
     if (level->isTop())
-        return TipsManager::show("WarnTip", std::string(AdvancePreview::AT_THE_TOP));
+        return warn(std::string(AdvancePreview::AT_THE_TOP));
     if (model()._freeTimes > 0)
         return send(times);
     const auto agreed = [this, times, asked = chosenHero()->mercId] {

@@ -8,6 +8,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "net/CustomSocket.h"
 #include "net/records/training.h"
+#include "tips/warn.h"
 
 namespace {
 

@@ -8,6 +8,7 @@
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/cards/CardFrame.h"
+#include "tips/warn.h"
 
 namespace {
 

@@ -7,6 +7,7 @@
 #include "net/records/heroes.h"
 #include "net/records/notices.h"
 #include "net/records/training.h"
+#include "tips/warn.h"
 
 namespace {
 

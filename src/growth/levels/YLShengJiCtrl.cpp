@@ -8,7 +8,7 @@
 #include "growth/levels/YLShengJiView.h"
 #include "growth/levels/YLTuPoView.h"
 #include "heroes/roster/YLStartController.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -98,6 +98,5 @@ void YLShengJiCtrl::tellLevelOutcome() {
     if (result == YLShengJiMrg::LEVEL_GAINED)
         GameDispatcher::sendNotify(YLCommonEvent::MERC_SHOW_SHENGJI_TIP);
     else if (result > 0)
-        TipsManager::show("WarnTip", LanguageConfig::Get(beforeMissingText) + std::to_string(result) +
-                                         LanguageConfig::Get(afterMissingText));
+        warn(LanguageConfig::Get(beforeMissingText) + std::to_string(result) + LanguageConfig::Get(afterMissingText));
 }

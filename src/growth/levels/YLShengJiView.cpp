@@ -4,6 +4,7 @@
 #include "growth/levels/YLShengJiCtrl.h"
 #include "growth/levels/YLShengJiMrg.h"
 #include "heroes/roster/YLStartController.h"
+#include "tips/warn.h"
 
 namespace {
 

@@ -1,9 +1,8 @@
 #include "growth/materials/YLDecomposeView.h"
 
-#include "core/tables/LanguageConfig.h"
 #include "growth/materials/decomposeRules.h"
 #include "growth/materials/decomposing.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -53,7 +52,7 @@ void YLDecomposeView::setAll(bool isOn) {
 
 void YLDecomposeView::pick(const MercBaseInfo& hero) {
     if (decomposeRules::isEligible(hero) && hero.isLock > 0)
-        return TipsManager::show("WarnTip", LanguageConfig::Get(lockedText));
+        return warn(lockedText);
     decomposing::toggle(hero);
     fill();
 }

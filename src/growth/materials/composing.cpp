@@ -5,7 +5,7 @@
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
 #include "tips/awards/AwardTip.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -21,7 +21,7 @@ void composing::request(const MercStuff1Vo& row) {
 void composing::request(int fragmentId, int productId) {
     const FragmentStock stock = FragmentStock::of(fragmentId);
     if (!stock.isComplete())
-        return TipsManager::show("WarnTip", "碎片数量不足");
+        return warn("碎片数量不足");
     YLStartManager& roster = YLStartManager::getInstance();
     roster._cp_id = productId;
     roster._cp_num = std::min(stock.sets(), mostInOneRequest);

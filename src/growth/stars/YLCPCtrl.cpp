@@ -3,6 +3,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "growth/stars/YLCPView.h"
 #include "heroes/roster/YLStartController.h"
+#include "tips/warn.h"
 
 namespace {
 

@@ -10,6 +10,7 @@
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemEvent.h"
+#include "tips/warn.h"
 
 using YLSelectInstance::MERC_SELECT_CP_MAIN;
 

@@ -1,8 +1,8 @@
 // The row of heroes of the growth screens: an `EquipMerList` of `EmblemMer` cells, 520 x 110.
 //
 //     row = make<EmblemMerList>(q("_N_listhead"), MERC_SELECT_YL_ADVANCE);
-//     row->onSelect({this, &AdvancePage::choose});
-//     row->setHeroes(pickerRules::rowWithCurrentHero(row->selection)); // again after each choice, for the tick
+//     row->onChoice({this, &AdvancePage::showAll});
+//     row->showCandidates(); // again after each choice, for the tick
 #pragma once
 
 #include "heroes/cards/EmblemMer.h"

@@ -1,5 +1,8 @@
 #include "heroes/cards/EquipMerList.h"
 
+#include "heroes/picker/YLSelectManager.h"
+#include "heroes/picker/pickerRules.h"
+
 EquipMerList::EquipMerList(Ref<DisplayObject> placeholder, int mode)
     : EquipMerList(std::move(placeholder), mode,
                    {.row = 1, .col = 5, .rowSide = 111, .colSide = 101, .rowGap = 8, .colGap = 8}) {}
@@ -21,4 +24,15 @@ void EquipMerList::setHeroes(const std::vector<MercBaseInfo>& heroes) {
 Ref<EquipMer> EquipMerList::cellOf(int mercId) {
     const std::vector<Ref<EquipMer>> cells = getCells(&MercBaseInfo::mercId, mercId);
     return cells.empty() ? nullptr : cells.front();
+}
+
+void EquipMerList::onChoice(const Handler<>& chosen) {
+    onSelect({this, [this, chosen](const MercBaseInfo& hero) {
+                  YLSelectManager::getInstance().setSelectArr(selection, {hero.mercId});
+                  chosen();
+              }});
+}
+
+void EquipMerList::showCandidates() {
+    setHeroes(pickerRules::rowWithCurrentHero(selection));
 }

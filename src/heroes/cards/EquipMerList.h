@@ -12,6 +12,10 @@ public:
     void setHeroes(const std::vector<MercBaseInfo>& heroes); // those that stay keep their cells; all are drawn again
     Ref<EquipMer> cellOf(int mercId);                        // null while it has none
 
+    // For a screen that shows one hero at a time. A tap makes a hero the only choice of the row's mode.
+    void onChoice(const Handler<>& chosen);
+    void showCandidates(); // and chooses the first, unless the chosen one is still owned
+
     int selection; // the mode of the cells still to come
 
 protected:

@@ -1,22 +1,17 @@
 #include "heroes/picker/choiceRules.h"
 
-#include "core/tables/LanguageConfig.h"
 #include "guild/GuildManager.h"
 #include "heroes/lineup/YLCheckHelper.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 using namespace YLSelectInstance;
 
 namespace {
 
 constexpr int lentText = 111;
-
-void warn(int text) {
-    TipsManager::show("WarnTip", LanguageConfig::Get(text));
-}
 
 void warnOfLimit(int mode) {
     switch (mode) {

@@ -4,7 +4,6 @@
 #include "engine/base/findIn.h"
 #include "heroes/cards/EquipMerList.h"
 #include "heroes/cards/heroSummary.h"
-#include "heroes/picker/pickerRules.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "items/bag/ItemController.h"
 #include "items/cards/menuPlaces.h"
@@ -47,7 +46,7 @@ void EquipView::onInitView() {
     treasureGrid = addGrid();
     addSlots();
     heroRow = make<EquipMerList>(q("_listhead"));
-    heroRow->onSelect({this, &EquipView::chooseHero});
+    heroRow->onChoice({this, &EquipView::updateAll});
     details = std::make_unique<EquipDetails>(*this);
     hide("_N_label_num", "_N_canvas_numbg");
     itemMenu.attach(q("_btnTab"));
@@ -125,7 +124,7 @@ void EquipView::onDeactive() {
 void EquipView::updateAll() {
     if (!details)
         return;
-    heroRow->setHeroes(pickerRules::rowWithCurrentHero(MERC_SELECT_EQUIP));
+    heroRow->showCandidates();
     updateMerc();
     updateEquip();
 }
@@ -193,11 +192,6 @@ ItemManager::Slots EquipView::wornItems() const {
     if (MER_ID == 0)
         return {};
     return listType == ListType::equipment ? bag.get_role_equipments(MER_ID) : bag.get_role_treasure_only(MER_ID);
-}
-
-void EquipView::chooseHero(const MercBaseInfo& hero) {
-    YLSelectManager::getInstance().setSelectArr(MERC_SELECT_EQUIP, {hero.mercId});
-    updateAll();
 }
 
 // An empty cell takes the mark away and leaves the details.

@@ -42,7 +42,6 @@ private:
     void showList(ListType type);
     ItemManager::Slots wornItems() const;
 
-    void chooseHero(const MercBaseInfo& hero);
     void chooseItem(int worldId);
     void clickCard(const EquipList& grid, ItemBase item);
     void touchEquip(const EquipItem& slot);

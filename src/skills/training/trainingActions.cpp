@@ -7,8 +7,8 @@
 #include "skills/talents/TSkillMgr.h"
 #include "skills/training/SkillCtrl.h"
 #include "skills/training/SkillKind.h"
+#include "tips/warn.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 
 namespace {
 
@@ -33,10 +33,6 @@ void ask(const SkillKind::Question& question, const Handler<>& agreed) {
                        .para = {.OKLabel = LanguageConfig::Get(question.okText),
                                 .CancelLabel = LanguageConfig::Get(question.cancelText)},
                        .agreed = agreed});
-}
-
-void warn(int text) {
-    TipsManager::show("WarnTip", LanguageConfig::Get(text));
 }
 
 // `givenUp` is the candidate that the player has agreed to lose.

@@ -3,12 +3,12 @@
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
 #include "core/tables/EntryMgr.h"
-#include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/economy/EconomyManager.h"
 #include "pages/rechargeQuestion.h"
 #include "stages/trial/BossProxy.h"
 #include "tips/SaleTip.h"
+#include "tips/warn.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 
@@ -23,10 +23,6 @@ const TrialTries& tries() {
 
 const EconomyInfo& purse() {
     return EconomyManager::getInstance().economy();
-}
-
-void warn(int text) {
-    TipsManager::show("WarnTip", LanguageConfig::Get(text));
 }
 
 void askPrice(int copyId) {

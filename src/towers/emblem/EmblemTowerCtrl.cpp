@@ -4,16 +4,15 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "net/CustomSocket.h"
+#include "tips/warn.h"
 #include "towers/emblem/HZCopyMgr.h"
 #include "towers/emblem/HZCopyView.h"
 #include "towers/emblem/LeiZhuRewardView.h"
 #include "towers/emblem/championRules.h"
 #include "towers/resetQuestion.h"
 #include "treasures/cards/FairyChangeView.h"
-#include "ui/modal/TipsManager.h"
 
 namespace {
 
@@ -22,10 +21,6 @@ constexpr int firstFloor = 1;
 
 HZCopyMgr& tower() {
     return HZCopyMgr::getInstance();
-}
-
-void warn(int text) {
-    TipsManager::show("WarnTip", LanguageConfig::Get(text));
 }
 
 } // namespace

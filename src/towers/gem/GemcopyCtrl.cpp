@@ -6,13 +6,13 @@
 #include "core/tables/LanguageConfig.h"
 #include "net/CustomSocket.h"
 #include "pages/MainContent.h"
+#include "tips/warn.h"
 #include "towers/gem/GemCopyMainBeforeView.h"
 #include "towers/gem/GemCopyMgr.h"
 #include "towers/gem/GemCopyView.h"
 #include "towers/gem/gemTowerRules.h"
 #include "towers/resetQuestion.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 
 namespace {
 
@@ -20,10 +20,6 @@ constexpr int nobodyChosenText = 688, firstFloorText = 689, freeResetText = 690;
 
 GemCopyMgr& tower() {
     return GemCopyMgr::getInstance();
-}
-
-void warn(int text) {
-    TipsManager::show("WarnTip", LanguageConfig::Get(text));
 }
 
 } // namespace

@@ -2,6 +2,7 @@
 
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
+#include "emblems/cards/pageControls.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
 #include "treasures/fairies/FairyCtrl.h"
@@ -42,8 +43,7 @@ void FairyChangeItem::showItem(const ItemChangeVo& offer) {
     const int count = fairies.getBuyNum(offer.id);
     name = "offer" + std::to_string(offer.id);
     goods->setInfo(row);
-    setText("_N_label_name", row ? row->name : "");
-    t("_N_label_name")->setColor(Color::StarColor(row ? row->quality : CardFrame::plainGrade));
+    pageControls::showName(*this, "_N_label_name", row);
     setText("_N_label_dhnum", std::to_string(count));
     setText("_N_label_jf", offer.type == FAIRY_CHANGE_TYPE_RUNE ? "星星：" : "积分：");
     setText("_N_label_jfnum", std::to_string(priceOf(offer, count)));

@@ -1,17 +1,16 @@
 #include "treasures/fairies/FairyGetView.h"
 
-#include "core/color/Color.h"
 #include "core/config/AccountInfo.h"
 #include "core/tables/LanguageConfig.h"
-#include "growth/GrowthOrder.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"
 #include "pages/rechargeQuestion.h"
+#include "tips/warn.h"
 #include "treasures/cards/FairyCard.h"
 #include "treasures/fairies/FairyCtrl.h"
 #include "treasures/fairies/FairyMgr.h"
 #include "treasures/fairies/fairyRules.h"
-#include "ui/modal/TipsManager.h"
+#include "ui/widgets/usable.h"
 #include "welfare/WelfareManager.h"
 
 namespace {
@@ -21,7 +20,6 @@ constexpr int pointsText = 1524, onceText = 1527, dozenText = 1528, goldModeText
 constexpr int tooLittleGoldText = 763, tooFewDiamondsText = 244;
 constexpr int dozen = 12;
 constexpr Millis resultInterval = 100;
-constexpr std::uint32_t lockedCaption = 0xAAAAAA;
 
 } // namespace
 
@@ -104,10 +102,8 @@ void FairyGetView::showEndPosition() {
 
 // Only the first hunt's price is known here: the server ends a dozen when the money does.
 void FairyGetView::hunt(int times) {
-    if (fairyRules::isBagFull()) {
-        TipsManager::show("WarnTip", "精灵数量达上限, 请先去融合");
-        return;
-    }
+    if (fairyRules::isBagFull())
+        return warn("精灵数量达上限, 请先去融合");
     if (mode == CCMD4501::DIAMONDS && AccountInfo::diamond < price)
         return warn(tooFewDiamondsText);
     if (mode == CCMD4501::GOLD && AccountInfo::money < price)
@@ -128,18 +124,12 @@ void FairyGetView::showNextResult() {
         markers.strikeAt(*skin(), result.b_pos.value);
         showPrice(result.b_pos.value);
     }
-    setButtonsLocked(!pending.empty());
+    for (const char* button : {"_N_btn_qd", "_N_btn_12"})
+        setUsable(*b(button), pending.empty());
     if (!pending.empty())
         return nextResult.start(resultInterval, {this, &FairyGetView::showNextResult});
     nextResult.stop();
     showEndPosition();
-}
-
-void FairyGetView::setButtonsLocked(bool locked) {
-    for (const char* button : {"_N_btn_qd", "_N_btn_12"}) {
-        b(button)->touchable = !locked;
-        b(button)->setFontColor(locked ? lockedCaption : Color::COLOR_WHITE);
-    }
 }
 
 void FairyGetView::preview(const ItemCfg& caught) {

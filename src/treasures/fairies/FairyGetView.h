@@ -27,7 +27,6 @@ private:
 
     void hunt(int times);
     void showNextResult();
-    void setButtonsLocked(bool locked);
     void preview(const ItemCfg& caught);
 
     CatchStrip strip;

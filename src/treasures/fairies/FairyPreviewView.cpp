@@ -1,7 +1,7 @@
 #include "treasures/fairies/FairyPreviewView.h"
 
-#include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
+#include "emblems/cards/pageControls.h"
 #include "items/bag/ItemManager.h"
 #include "treasures/cards/FairyItem.h"
 #include "treasures/cards/LevelPreviewList.h"
@@ -37,8 +37,7 @@ void FairyPreviewView::onActive() {
         return;
     const ItemCfg* row = ItemManager::getInstance().get_cfg(fairy->cfg_id);
     card->setInfo(fairy);
-    setText("_N_label_skillname", row ? row->name : "");
-    t("_N_label_skillname")->setColor(Color::StarColor(row ? row->quality : CardFrame::plainGrade));
+    pageControls::showName(*this, "_N_label_skillname", row);
     setText("_N_label_skilllv_1", "Lv." + std::to_string(fairy->strong));
 
     std::vector<LevelLine> lines;

@@ -3,6 +3,7 @@
 #include "core/color/Color.h"
 #include "core/color/ColorTxt.h"
 #include "core/tables/LanguageConfig.h"
+#include "emblems/cards/pageControls.h"
 #include "emblems/emblems/EmblemMgr.h"
 #include "heroes/cards/EmblemMer.h"
 #include "items/bag/ItemEvent.h"
@@ -43,10 +44,8 @@ void feed() {
     serveMeal(fairyDiet, EmblemMgr::getInstance().UPLV_ITEM, FairyMgr::getInstance()._eatItems);
 }
 
-void showName(TextField& label, const ItemBase& fairy, const std::string& suffix = {}) {
-    const ItemCfg* row = ItemManager::getInstance().get_cfg(fairy.cfg_id);
-    label.setText(row ? row->name + suffix : "");
-    label.setColor(Color::StarColor(row ? row->quality : CardFrame::plainGrade));
+const ItemCfg* rowOf(const ItemBase& fairy) {
+    return ItemManager::getInstance().get_cfg(fairy.cfg_id);
 }
 
 } // namespace
@@ -102,10 +101,13 @@ void FairyUpView::showFairies() {
     worn.showSlots();
     grid->setFairies(ItemManager::getInstance().get_fairys2());
     setText("_N_label_name_2", "");
-    if (const ItemRef fairy = eater())
+    const ItemRef fairy = eater();
+    setShown("eater", fairy != nullptr);
+    setShown("noEater", !fairy);
+    if (fairy)
         showEater(*fairy, food.exp);
     else
-        showNoEater();
+        blink.show({}, {}, {}, {});
 }
 
 void FairyUpView::showEater(const ItemBase& fairy, std::int64_t fedExp) {
@@ -114,15 +116,9 @@ void FairyUpView::showEater(const ItemBase& fairy, std::int64_t fedExp) {
         return FeedBlink::Texts{FeedBlink::levelText(level, topLevel), fairyRules::effectAt(fairy, level)};
     };
     const feedRules::Forecast forecast = fairyRules::forecast(fairy, fedExp);
-    showName(*t("_N_label_name"), fairy);
+    pageControls::showName(*this, "_N_label_name", rowOf(fairy));
     blink.show(forecast, textsAt(fairy.strong), textsAt(fairy.strong), textsAt(forecast.after.lv));
     showExperience(forecast);
-}
-
-void FairyUpView::showNoEater() {
-    setText("_N_label_name", "");
-    blink.show({}, {}, {}, {});
-    experienceLine->setTxtArr({});
 }
 
 void FairyUpView::showExperience(const feedRules::Forecast& forecast) {
@@ -145,7 +141,7 @@ void FairyUpView::toggleFood(const ItemRef& tapped) {
     if (std::vector<int>& food = FairyMgr::getInstance()._eatItems; std::erase(food, fairy->world_id) == 0)
         food.push_back(fairy->world_id);
     showFairies();
-    showName(*t("_N_label_name_2"), *fairy, " (" + std::to_string(fairy->strong) + ")");
+    pageControls::showName(*this, "_N_label_name_2", rowOf(*fairy), " (" + std::to_string(fairy->strong) + ")");
 }
 
 void FairyUpView::chooseCommonFood() {

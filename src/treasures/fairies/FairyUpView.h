@@ -25,7 +25,6 @@ private:
     void showAll();
     void showFairies();
     void showEater(const ItemBase& fairy, std::int64_t fedExp);
-    void showNoEater();
     void showExperience(const feedRules::Forecast& forecast);
     void chooseEater(const FairyItem& slot);
     void toggleFood(const ItemRef& fairy);

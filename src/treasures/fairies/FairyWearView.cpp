@@ -1,7 +1,7 @@
 #include "treasures/fairies/FairyWearView.h"
 
-#include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
+#include "emblems/cards/pageControls.h"
 #include "emblems/emblems/EmblemMgr.h"
 #include "heroes/cards/EmblemMer.h"
 #include "heroes/roster/YLCommonEvent.h"
@@ -78,14 +78,14 @@ void FairyWearView::showChosen() {
     const ItemCfg* row = fairy ? ItemManager::getInstance().get_cfg(fairy->cfg_id) : nullptr;
     if (!row || fairy->role_id != offeredWearer)
         button.close(); // it would not do what it says
+    setShown("noChoice", !row);
     if (!row) {
         chosenId = 0;
         return clearTxt(t("_N_label_name"), t("_N_label_skill"));
     }
     const int topLevel = FairyMgr::getInstance().getMaxLv(row->id);
-    setText("_N_label_name",
-            row->name + "（Lv." + std::to_string(fairy->strong) + "/" + std::to_string(topLevel) + "）");
-    t("_N_label_name")->setColor(Color::StarColor(row->quality));
+    pageControls::showName(*this, "_N_label_name", row,
+                           "（Lv." + std::to_string(fairy->strong) + "/" + std::to_string(topLevel) + "）");
     setText("_N_label_skill", fairyRules::effectAt(*fairy, fairy->strong));
 }
 

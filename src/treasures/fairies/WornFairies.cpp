@@ -1,17 +1,13 @@
 #include "treasures/fairies/WornFairies.h"
 
 #include "heroes/cards/EmblemMerList.h"
-#include "heroes/picker/pickerRules.h"
 #include "treasures/cards/FairyItem.h"
 #include "treasures/fairies/fairyRules.h"
 #include "ui/view/TouchEventCheck.h"
 
 void WornFairies::attach(BaseView& page, const Setup& setup) {
     heroes = make<EmblemMerList>(page.q("_N_listhead"), setup.pickerMode);
-    heroes->onSelect({this, [setup](const MercBaseInfo& hero) {
-                          YLSelectManager::getInstance().setSelectArr(setup.pickerMode, {hero.mercId});
-                          setup.heroChosen();
-                      }});
+    heroes->onChoice(setup.heroChosen);
     for (std::size_t number = 1; number <= fairyRules::slotCount; ++number) {
         const auto slot = slots.emplace_back(make<FairyItem>(nullptr, setup.slotMode));
         BaseView::replaceElement(slot, page.q("item_" + std::to_string(number)));
@@ -24,7 +20,7 @@ void WornFairies::attach(BaseView& page, const Setup& setup) {
 }
 
 void WornFairies::showHeroes() {
-    heroes->setHeroes(pickerRules::rowWithCurrentHero(heroes->selection));
+    heroes->showCandidates();
 }
 
 void WornFairies::showSlots() {

@@ -1,7 +1,7 @@
 #include "treasures/feeding/Meal.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "growth/GrowthOrder.h"
+#include "tips/warn.h"
 #include "ui/modal/Alert.h"
 
 namespace {

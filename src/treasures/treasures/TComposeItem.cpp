@@ -1,8 +1,8 @@
 #include "treasures/treasures/TComposeItem.h"
 
 #include "boot/channel/PlatformSDK.h"
-#include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
+#include "emblems/cards/pageControls.h"
 #include "growth/cards/stockControls.h"
 #include "growth/materials/composing.h"
 #include "items/cards/EquipItem.h"
@@ -52,8 +52,7 @@ void TComposeItem::showTreasure(int cfgId) {
     const ItemCfg& row = *ItemManager::getInstance().get_cfg(cfgId);
     const auto fresh = std::make_shared<const ItemBase>(ItemBase{.cfg_id = cfgId, .strong = 1});
     card->setInfo(fresh);
-    setText("_L_name", row.name);
-    t("_L_name")->setColor(Color::StarColor(row.quality));
+    pageControls::showName(*this, "_L_name", &row);
     setText("_L_label_random", rolledAttributesText(row.quality));
 
     const auto value = equipRules::mainValue(*fresh, row);

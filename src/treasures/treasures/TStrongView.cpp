@@ -3,6 +3,7 @@
 #include "core/color/Color.h"
 #include "core/color/ColorTxt2.h"
 #include "core/tables/LanguageConfig.h"
+#include "emblems/cards/pageControls.h"
 #include "items/cards/statIcon.h"
 #include "items/equip/EquipMgr.h"
 #include "treasures/treasures/TreasureCtrl.h"
@@ -84,8 +85,7 @@ void TStrongView::showWork(const ItemRef& treasure) {
 }
 
 void TStrongView::showItemInfo(const ItemBase& treasure, const ItemCfg& row) {
-    setText("_itemName", row.name + " +" + std::to_string(treasure.strong));
-    t("_itemName")->setColor(Color::StarColor(row.quality));
+    pageControls::showName(*this, "_itemName", &row, " +" + std::to_string(treasure.strong));
     showStatIcon(*this, "_valueTab", equipRules::mainValue(treasure, row));
 
     const auto& rows = TreasureMgr::getInstance().getLockCfgArr(row.id);

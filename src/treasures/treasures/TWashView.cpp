@@ -3,13 +3,12 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "emblems/emblems/EmblemMgr.h"
-#include "growth/GrowthOrder.h"
 #include "heroes/cards/EmblemMerList.h"
+#include "tips/warn.h"
 #include "treasures/treasures/TreasureCtrl.h"
 #include "treasures/treasures/TreasureMgr.h"
 #include "treasures/treasures/treasureRules.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 
 namespace {
 
@@ -70,6 +69,8 @@ void TWashView::showWork(const ItemRef& treasure) {
     const std::vector<ColorLine> lines =
         treasure ? ItemManager::getInstance().get_color_attri_format_with_top(treasure->attri)
                  : std::vector<ColorLine>();
+    setShown("treasure", treasure != nullptr);
+    setShown("noTreasure", !treasure);
     for (int index = 0; index < ROWS; ++index) {
         const bool isFilled = index < std::ssize(lines);
         const auto label = t("_N_label_sx", row(index));
@@ -119,7 +120,7 @@ void TWashView::toggleLock(int index) {
     } else {
         model.setWashLock(treasure->world_id, line.type.value, line.value.value);
         const int cost = model.getLockCost(treasure->world_id);
-        TipsManager::show("WarnTip", "锁定后本次洗练额外花费" + std::to_string(cost) + "钻石");
+        warn("锁定后本次洗练额外花费" + std::to_string(cost) + "钻石");
     }
     showWork(treasure);
 }

@@ -1,5 +1,7 @@
 #include "treasures/treasures/TreasureMgr.h"
 
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/XMLParser.h"
 #include "core/tables/idList.h"
@@ -22,7 +24,16 @@ const std::map<int, Row>& byId(std::optional<std::map<int, Row>>& table, std::st
 
 } // namespace
 
-TreasureMgr::TreasureMgr() : expCards(idList(EntryMgr::getInstance().getSysValue(expCardsValue).value_or(""))) {}
+TreasureMgr::TreasureMgr() : expCards(idList(EntryMgr::getInstance().getSysValue(expCardsValue).value_or(""))) {
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &TreasureMgr::forgetRole});
+}
+
+// Another role's items may have the same world ids.
+void TreasureMgr::forgetRole() {
+    StrongItem = 0;
+    StrongItems.clear();
+    washLocks.clear();
+}
 
 bool TreasureMgr::isExpCard(int cfgId) const {
     return std::ranges::count(expCards, cfgId) > 0;
@@ -44,14 +55,6 @@ std::int64_t TreasureMgr::calTExp(int kind, int quality, int strong) {
 feedRules::Steps TreasureMgr::stepsOf(const ItemBase& item) {
     const ItemCfg* row = ItemManager::getInstance().get_cfg(item.cfg_id);
     return [this, row](int level) { return row ? getExpNeed(row->type_2, row->quality, level) : 0; };
-}
-
-feedRules::Standing TreasureMgr::calLvAfterAdd(const ItemBase& item, std::int64_t expAdd) {
-    return feedRules::walk(stepsOf(item), {item.strong, item.exp + expAdd});
-}
-
-std::int64_t TreasureMgr::calExpCanTake(const ItemBase& item) {
-    return feedRules::expToTop(stepsOf(item), {item.strong, item.exp});
 }
 
 const TreasureAttriCfg* TreasureMgr::getLvAttriCfg(int kind, int quality) {

@@ -1,5 +1,5 @@
 // The treasures' tables, each read at its first use, and what the player has picked and locked.
-// It lives for the whole run and outlasts a login: whoever reads a world id from it checks that against the bag.
+// One for the run. Picks and locks last until another role logs in; a reader checks their world ids against the bag.
 #pragma once
 
 #include "items/bag/ItemBase.h"
@@ -17,14 +17,11 @@ public:
 
     TreasureMgr();
 
-    const std::vector<int>& getExpCards() const { return expCards; }
     bool isExpCard(int cfgId) const;
 
     int getExpNeed(int kind, int quality, int level);        // 0 at the top level
     std::int64_t calTExp(int kind, int quality, int strong); // what it took to get there from level 1
     feedRules::Steps stepsOf(const ItemBase& item);
-    feedRules::Standing calLvAfterAdd(const ItemBase& item, std::int64_t expAdd);
-    std::int64_t calExpCanTake(const ItemBase& item);
 
     const TreasureAttriCfg* getLvAttriCfg(int kind, int quality); // null without a row
     const std::vector<TreasureLockCfg>& getLockCfgArr(int cfgId); // in the order of the file
@@ -43,6 +40,8 @@ public:
     std::vector<int> StrongItems; // its food, in the order of choice
 
 private:
+    void forgetRole();
+
     std::vector<int> expCards;
     std::map<int, std::map<int, int>> washLocks; // by world id and attribute type: the value
 

@@ -2,7 +2,7 @@
 
 #include "emblems/cards/outcomeWords.h"
 #include "emblems/emblems/EmblemInstance.h"
-#include "growth/GrowthOrder.h"
+#include "tips/warn.h"
 
 namespace {
 

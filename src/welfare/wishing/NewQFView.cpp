@@ -7,7 +7,7 @@
 #include "items/bag/ItemEvent.h"
 #include "items/bag/ItemManager.h"
 #include "pages/ShowContentEvent.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "ui/widgets/usable.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/centre/WelfareRequest.h"
@@ -29,10 +29,6 @@ int ticketItem() {
 
 int ticketCount() {
     return ItemManager::getInstance().get_num_by_cfg_id(ticketItem());
-}
-
-void warn(int text) {
-    TipsManager::show("WarnTip", LanguageConfig::Get(text));
 }
 
 Ref<ColorTxt> lineInPlaceOf(TextField& label) {
