@@ -37,6 +37,18 @@ struct Tally {
 };
 BOOST_DESCRIBE_STRUCT(Tally, (), (wins, losses))
 
+struct Page {
+    std::string words;
+};
+BOOST_DESCRIBE_STRUCT(Page, (), (words))
+
+struct Diary {
+    std::string title;
+    List<int> days;
+    Page lastPage;
+};
+BOOST_DESCRIBE_STRUCT(Diary, (), (title, days, lastPage))
+
 struct PracticeWorld : PracticeTest {
     PracticeWorld() {
         heard.clear();
@@ -145,6 +157,23 @@ TEST_F(PracticeWorld, AKeptStructWritesBackOnlyWhatItChangedAndOutlivesItsOldFie
 
     game.world.startWith("tally", Value::Object{{"wnis", 0}});
     EXPECT_THROW(Kept<Tally>(session(), "tally"), std::invalid_argument);
+}
+
+TEST_F(PracticeWorld, OnlyAKeptWithANameCanEmptyAList) {
+    connectTo(Realm::level18);
+    game.world.startWith("diary", Value::Object{{"title", "Spring"}});
+    Kept<Diary>(session(), "diary").days.push_back(4);
+    Kept<Diary>(session(), "diary").lastPage.words = "Rain";
+    for (int reading = 0; reading < 2; ++reading) {
+        const Diary diary = Kept<Diary>(session(), "diary");
+        EXPECT_EQ(diary.title + diary.lastPage.words, "SpringRain");
+        EXPECT_EQ(diary.days.size(), 1u);
+    }
+    {
+        Kept<Diary> diary(session(), "diary");
+        diary.days.clear();
+    }
+    EXPECT_TRUE(Kept<Diary>(session(), "diary").days.empty());
 }
 
 TEST_F(PracticeWorld, PaysAListOfRewardsWholeOrNotAtAll) {
