@@ -20,7 +20,8 @@ bool wasEmptied(const Value& before, const Value& now) {
 
 // The state file is read strictly, so that slips show. The account may come from a build with other fields.
 KeptFields::KeptFields(Session& session, std::string_view member, FieldRef record, const Statement& statement)
-    : session(session), member(member), record(record), statement(statement), exceptionsAtFirst(std::uncaught_exceptions()) {
+    : session(session), member(member), record(record), statement(statement),
+      exceptionsAtFirst(std::uncaught_exceptions()) {
     const Value start = session.world.startOf(session.realm(), member);
     if (start.isNull())
         throw std::invalid_argument("no state file holds " + this->member);

@@ -191,6 +191,7 @@ const Rule resume(1100, [](Session& session, const Request&) {
 const Rule comeOrGo(1140, [](Session& session, const Request& request) {
     Hall& hall = session.inMemory<Hall>();
     hall.hasPlayer = request.as<Int8>().value == HallState::entered;
+    hall.playerFights = false; // he may have walked out of his last fight
     hall.waitingSince = worldClock::now();
     if (hall.hasPlayer && timeOf(session, "end") == 0 && guilds::own(session))
         startRound(session);

@@ -103,6 +103,13 @@ TEST_F(MaterialRules, DecomposesOnlySpareHeroesAndSaysWhy) {
     }
 }
 
+TEST_F(MaterialRules, ALentHeroIsNotDecomposed) {
+    const MercBaseInfo spare{1, kinds::marina, 1};
+    ASSERT_TRUE(decomposeRules::mayBeSelected(spare));
+    lendHero(1);
+    EXPECT_FALSE(decomposeRules::mayBeSelected(spare));
+}
+
 TEST_F(MaterialRules, FiltersHeroesByGrade) {
     using enum decomposeRules::Filter;
     own({{1, kinds::tutor, 1},

@@ -550,6 +550,27 @@ TEST_F(GuildBattle, TheEndViewWaitsForTheFightButNotBeyondALogout) {
     EXPECT_THAT(sent({1141}), IsEmpty());
 }
 
+TEST_F(GuildBattle, AFightThatThePlayerWalksOutOfIsFollowedByAnother) {
+    const auto walkOutOfTheNext = [&] {
+        expectSent(2002);
+        pass(1000);
+        tap("_btnReturn");
+        pass(500);
+    };
+    leadAndOpen(PopKey::UI_GUILD_BATTLE_MAIN);
+    moveClock(15);
+    walkOutOfTheNext();
+    goHome();
+    EXPECT_FALSE(battle._is_in_battle);
+
+    open(PopKey::UI_GUILD_BATTLE_MAIN);
+    walkOutOfTheNext();
+    await(
+        "its end", [&] { return !battle._is_in_battle; }, 120'000);
+    expectSent(1141);
+    expectSent(2002);
+}
+
 TEST_F(GuildBattle, ARoundOpensAgainAMinuteAfterItsEnd) {
     leadAndOpen(PopKey::UI_GUILD_BATTLE_MAIN);
     goHome();

@@ -1,6 +1,8 @@
 #include "growth/materials/decomposeRules.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "growth/materials/YLCailiaoMgr.h"
+#include "guild/GuildManager.h"
 #include "heroes/picker/YLSortHelper.h"
 #include "heroes/roster/YLStartManager.h"
 
@@ -10,6 +12,7 @@ namespace {
 
 constexpr int lowestGrade = 3, preciousGrade = 4, highestGrade = 5;
 constexpr int experienceCard = 1000;
+constexpr int lentText = 111;
 
 bool isIndispensable(const MercInitCfgVo& kind) {
     YLStartManager& roster = YLStartManager::getInstance();
@@ -31,6 +34,7 @@ bool passes(Filter filter, const MercInitCfgVo& kind) {
 bool decomposeRules::isEligible(const MercBaseInfo& hero) {
     const MercInitCfgVo* kind = templateOf(hero);
     return kind && hero.mercLv == 1 && hero.isChuZhan == MercBaseInfo::BENCH && !isIndispensable(*kind) &&
+           !GuildManager::getInstance().isLent(hero.mercId) &&
            !YLCailiaoMgr::getInstance().getDecomposeDes(kind->star).empty();
 }
 
@@ -57,6 +61,8 @@ std::string decomposeRules::verdict(const MercBaseInfo& hero) {
         return "不可分解（等级大于1）";
     if (hero.isChuZhan > MercBaseInfo::BENCH)
         return "不可分解（上阵状态中）";
+    if (GuildManager::getInstance().isLent(hero.mercId))
+        return LanguageConfig::Get(lentText);
     if (hero.isLock > 0)
         return "不可分解（已被锁定）";
     return isIndispensable(*kind) ? "不可分解" : YLCailiaoMgr::getInstance().getDecomposeDes(kind->star);

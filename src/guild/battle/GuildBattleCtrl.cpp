@@ -1,6 +1,7 @@
 #include "guild/battle/GuildBattleCtrl.h"
 
 #include "battle/run/MSSceneManger.h"
+#include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
@@ -50,6 +51,8 @@ GuildBattleCtrl::GuildBattleCtrl()
     _Socket.addCmdListener(1147, {&battle(), &GuildBattleMgr::addProgress});
     _Socket.addCmdListener(1148, &routeScene);
     GameDispatcher::addNotify(GuildBattleInstance::SHOW_GUILD_BATTLE_END, {this, &GuildBattleCtrl::toggleEndView});
+    // The home page ends a fight that the player has walked out of, without a result to close.
+    GameDispatcher::addNotify(SceneEvent::EXIT_SCENE, {this, [] { battle()._is_in_battle = false; }});
     whenLoggedOut({this, &GuildBattleCtrl::onLogout});
 }
 

@@ -69,7 +69,7 @@ void GuildRank::buildMenu() {
         labels.push_back(LanguageConfig::Get(action.label));
     menu = add<BtnListMenu>();
     menu->btnStyle = "ButtonSea";
-    menu->btnWidth = 150;
+    menu->btnWidth = 170;
     menu->btnHeight = 56;
     menu->v_margin = 16;
     menu->btnFontSize = 24;

@@ -1,6 +1,7 @@
 #include "heroes/picker/YLSelectManager.h"
 
 #include "core/tables/LanguageConfig.h"
+#include "guild/GuildManager.h"
 #include "heroes/roster/YLStartManager.h"
 
 using namespace YLSelectInstance;
@@ -53,6 +54,10 @@ std::vector<YLSelectVo> allModes() {
     // clang-format on
 }
 
+bool usesHeroesUp(int mode) {
+    return mode == MERC_SELECT_SHENGJI_SUB || mode == MERC_SELECT_TUPO_SUB || mode == MERC_SELECT_YL_EXCHANGE;
+}
+
 } // namespace
 
 YLSelectManager::YLSelectManager() {
@@ -81,7 +86,10 @@ void YLSelectManager::setTYPE(int mode) {
 
 std::vector<int> YLSelectManager::getSelections(int mode) {
     std::vector<int>& chosen = getSelectInfo(mode).selectIds;
-    std::erase_if(chosen, [](int mercId) { return !YLStartManager::getInstance().getBaseInfoByMercId(mercId); });
+    std::erase_if(chosen, [mode](int mercId) {
+        return !YLStartManager::getInstance().getBaseInfoByMercId(mercId) ||
+               (usesHeroesUp(mode) && GuildManager::getInstance().isLent(mercId));
+    });
     return chosen;
 }
 

@@ -56,6 +56,16 @@ TEST_F(PickerRules, TheNextAccountFindsNothingChosen) {
     EXPECT_THAT(choices.getSelections(MERC_SELECT_SHENGJI_SUB), IsEmpty());
 }
 
+TEST_F(PickerRules, AHeroWhoIsLentAfterHeWasChosenIsNotUsedUp) {
+    own({{1, pip}, {2, tansy}});
+    for (const int mode : {MERC_SELECT_SHENGJI_SUB, MERC_SELECT_TUPO_SUB, MERC_SELECT_YL_EXCHANGE, MERC_SELECT_SUB})
+        choices.setSelectArr(mode, {1, 2});
+    lendHero(1);
+    for (const int mode : {MERC_SELECT_SHENGJI_SUB, MERC_SELECT_TUPO_SUB, MERC_SELECT_YL_EXCHANGE})
+        EXPECT_THAT(choices.getSelections(mode), ElementsAre(2)) << mode;
+    EXPECT_THAT(choices.getSelections(MERC_SELECT_SUB), ElementsAre(1, 2)) << "he keeps his place in the team";
+}
+
 TEST_F(PickerRules, AnOptionChoosesCheapFoodOnceAndKeepsTheOrder) {
     own({{1, pip}, {2, tansy}, {3, bramble}, {4, storyBook}, {5, promptNote}, {6, pip}, {7, quill}});
     lendHero(6);
