@@ -59,13 +59,6 @@ void onRates(const SCMD5028& rates) {
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
 }
 
-void onToolEffects(const SCMD5030& effects) {
-    model()._tool_add_time = effects.a_add_time;
-    model()._tool_add_rate = effects.b_add_rate.value;
-    model()._tool_auto_time = effects.c_auto_time;
-    GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
-}
-
 } // namespace
 
 VillageCtrl::VillageCtrl() {
@@ -84,11 +77,12 @@ VillageCtrl::VillageCtrl() {
     _Socket.addCmdListener(5021, {this, &VillageCtrl::onBuildingsGone});
     _Socket.addCmdListener(5027, {this, [](const SCMD5027& teams) { onTeams(teams); }});
     _Socket.addCmdListener(5028, {this, [](const SCMD5028& rates) { onRates(rates); }});
-    _Socket.addCmdListener(5030, {this, [](const SCMD5030& effects) { onToolEffects(effects); }});
+    _Socket.addCmdListener(5030, {this, &VillageCtrl::onToolEffects});
 }
 
 void VillageCtrl::forgetSession() {
     demolitions.clear();
+    toolUses = 0;
     if (VillageDunAwardView* window = results.get())
         window->dismiss();
 }
@@ -149,6 +143,7 @@ void VillageCtrl::dunSpeed(int id) {
 }
 
 void VillageCtrl::useTool(int id, bool autoUse) {
+    ++toolUses;
     _Socket.sendMessage(5031, CCMD5031{.a_id = id, .b_auto = autoUse ? 1 : 0});
 }
 
@@ -198,6 +193,14 @@ void VillageCtrl::settleExpeditions() {
             expedition.f_award_num = 1;
             GameDispatcher::sendNotify(FINISH_DUN, expedition.a_id.value);
         }
+}
+
+void VillageCtrl::onToolEffects(const SCMD5030& effects) {
+    toolUses = std::max(0, toolUses - 1);
+    model()._tool_add_time = effects.a_add_time;
+    model()._tool_add_rate = effects.b_add_rate.value;
+    model()._tool_auto_time = effects.c_auto_time;
+    GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
 }
 
 void VillageCtrl::onResults(const SCMD5006& sent) {

@@ -32,6 +32,7 @@ public:
     void takeAward(int id);
     void dunSpeed(int id);
     void useTool(int id, bool autoUse);
+    int unansweredToolUses() const { return toolUses; } // refused ones too
 
     // These change the model before the server has answered. The heroes are templates, for the chosen dungeon.
     void move(int id, int pos);
@@ -48,6 +49,7 @@ public:
 private:
     void toggleVillage();
     void onBuildingsGone(const SCMD5021& gone);
+    void onToolEffects(const SCMD5030& effects);
     void onResults(const SCMD5006& sent);
 
     WindowSlot<VillageMainView> village;
@@ -57,5 +59,6 @@ private:
     WindowSlot<VillageDunAwardView> results;
 
     std::set<int> demolitions;
+    int toolUses = 0;
     std::map<int, Millis> buildingsAsked, dungeonsAsked; // when, by id
 };

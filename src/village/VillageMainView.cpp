@@ -3,7 +3,9 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "home/hud/hudRules.h"
+#include "items/bag/ItemEvent.h"
 #include "items/economy/EconomyManager.h"
+#include "village/VillageCtrl.h"
 #include "village/VillageInstance.h"
 #include "village/VillageMgr.h"
 #include "village/combos/VillageComboView.h"
@@ -45,7 +47,7 @@ void VillageMainView::onInitView() {
     bitmap("_bg1")->load(pathOf(Backdrop::meadow));
     buildPager();
     for (int index = 0; index < pageCount; ++index)
-        bindTouchEvent(tabs[index].button, {this, [this, index] { pager->moveTo(index); }});
+        bindTouchEvent(tabs[index].button, {this, [this, index] { slideTo(index); }});
 }
 
 void VillageMainView::buildPager() {
@@ -67,9 +69,10 @@ void VillageMainView::buildPager() {
 void VillageMainView::listen(Listening& on) {
     on.notification(VillageInstance::DUN_INFO_CHANGE, {this, &VillageMainView::refresh});
     on.notification(VillageInstance::BUILD_INFO_CHANGE, {this, &VillageMainView::refresh});
+    on.notification(ItemEvent::ITEM_CHANGE, {tools.get(), &VillageToolView::updateInfo});
     on.notification(PopManager::POPUP_CONTAINER, {town.get(), &VillageBuildView::breakOffDrag});
-    on.frame({town.get(), &VillageBuildView::updateFrame});
-    on.every(refreshInterval, {this, &VillageMainView::showTimers});
+    on.frame({this, &VillageMainView::onFrame});
+    on.every(refreshInterval, {this, &VillageMainView::onSecond});
 }
 
 void VillageMainView::onOpen() {
@@ -88,10 +91,26 @@ void VillageMainView::fill() {
     tools->updateInfo();
 }
 
-void VillageMainView::showTimers() {
-    dungeons->updateInfo();
-    town->updateInfo();
-    tools->updateInfo();
+void VillageMainView::onFrame() {
+    if (page == townPage)
+        town->updateFrame();
+}
+
+// Pages out of view catch up when their tab is tapped, but their timers end all the same.
+void VillageMainView::onSecond() {
+    if (page == townPage)
+        town->updateTimers();
+    else if (page == dungeonPage)
+        dungeons->updateTimers();
+    else if (page == toolPage)
+        tools->updateTimers();
+    VillageCtrl::getInstance().settleBuildings();
+    VillageCtrl::getInstance().settleExpeditions();
+}
+
+void VillageMainView::slideTo(int index) {
+    refresh();
+    pager->moveTo(index);
 }
 
 void VillageMainView::onClose() {

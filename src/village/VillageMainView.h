@@ -24,11 +24,13 @@ private:
     using VillageMainList = SimpleList<Ref<DisplayObject>>;
 
     void buildPager();
+    void slideTo(int index);
     void onPageReached();
     void showTabs();
     void showHeader();
     void showBadge(std::string_view ground, std::string_view label, int count);
-    void showTimers();
+    void onFrame();
+    void onSecond();
     void rest();
 
     Ref<VillageMainList> pager;

@@ -46,7 +46,7 @@ void showButton(Scale9Button& button, std::string_view caption, bool usable) {
     button.setFontColor(usable ? Color::COLOR_WHITE : grey);
 }
 
-void showToolEffects(BaseView& view, const std::string& timeLabel) {
+bool showToolEffects(BaseView& view, const std::string& timeLabel) {
     const auto showEffect = [&](const std::string& suffix, const std::string& name, int end) {
         const bool runs = end > TimeMgr::getInstance().serverTimeSec();
         view.setText("_N_label_name" + suffix, runs ? name : "");
@@ -58,6 +58,7 @@ void showToolEffects(BaseView& view, const std::string& timeLabel) {
         showEffect("", "地下城木材增产" + std::to_string(model._tool_add_rate) + "%", model._tool_add_time);
     const bool collects = showEffect("2", "地下城自动收木材", model._tool_auto_time);
     view.setShown("noEffect", !boosts && !collects);
+    return boosts || collects;
 }
 
 void keepTouches(DisplayObject& control) {

@@ -22,8 +22,8 @@ void showSpeedPrice(BaseView& view, std::optional<int> diamonds);
 void showButton(Scale9Button& button, std::string_view caption, bool usable);
 
 // The wood boost and the automatic collection, while they run: into "_N_label_name" and `timeLabel`, and into the
-// two labels of those names with a "2" after them. "noEffect" shows while neither does.
-void showToolEffects(BaseView& view, const std::string& timeLabel);
+// two labels of those names with a "2" after them. "noEffect" shows while neither does, and the result is then false.
+bool showToolEffects(BaseView& view, const std::string& timeLabel);
 
 // Touches on the control don't reach what it lies in.
 void keepTouches(DisplayObject& control);

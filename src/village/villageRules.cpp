@@ -47,8 +47,12 @@ bool isBuilt(const SCMD5020Info& building) {
     return building.d_state.value > 0;
 }
 
+bool hasTimer(const SCMD5020Info& building) {
+    return building.g_finish_time > 0;
+}
+
 bool hasRunOut(const SCMD5020Info& building, double now) {
-    return building.g_finish_time > 0 && building.g_finish_time <= now;
+    return hasTimer(building) && building.g_finish_time <= now;
 }
 
 bool move(std::span<SCMD5020Info> buildings, int id, int pos) {

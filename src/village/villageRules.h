@@ -23,6 +23,7 @@ using Buildings = std::span<const SCMD5020Info>;
 bool isPlot(int pos);
 bool areNeighbours(int pos, int other);
 bool isBuilt(const SCMD5020Info& building);
+bool hasTimer(const SCMD5020Info& building);
 bool hasRunOut(const SCMD5020Info& building, double now); // it has a timer, whose end has come
 
 // The building takes the plot, and one that stands there takes the building's. False for an unknown building.

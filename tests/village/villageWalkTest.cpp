@@ -3,7 +3,9 @@
 #include "core/color/Color.h"
 #include "core/color/ColorTxt.h"
 #include "core/display/EffectMovie.h"
+#include "core/display/PopKey.h"
 #include "core/display/overlays.h"
+#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
 #include "practice/game/worldClock.h"
@@ -11,6 +13,7 @@
 #include "practice/rules/items.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/windows/PopManager.h"
 #include "village/VillageCtrl.h"
 #include "village/VillageMgr.h"
 
@@ -408,6 +411,105 @@ TEST_F(InTheVillage, AToolAsksBeforeItReplacesABoostOrCostsDiamonds) {
     moveClock(2 * 3600);
     frames(31);
     EXPECT_EQ(textIn("toolPage", "_N_label_name"), "");
+}
+
+TEST_F(InTheVillage, AQuickSecondUseBuysNoToolUnasked) {
+    enterVillage();
+    choose("_N_house");
+    choose("tool7524");
+    tap("_N_bottom1");
+    bag::take(game.session(), 7524, 1);
+    frames(2);
+    expectText("_N_label_num", "当前拥有: 1");
+    game.setSilent(true);
+    for (const int mayBuy : {1, 0}) {
+        tap("_N_btn_use");
+        EXPECT_EQ(expectSent(5031).as<CCMD5031>().b_auto.value, mayBuy);
+    }
+}
+
+TEST_F(InTheVillage, TimersMoveInEveryWindowAndEndOnPagesOutOfView) {
+    enterVillage();
+    controller().lvup(1);
+    controller().useTool(7524, false);
+    model()._curDun = 1;
+    controller().add_miner(108);
+    settle();
+    const auto expectMoving = [&](const std::function<std::string()>& time) {
+        for (int second = 0; second < 2; ++second) {
+            const std::string before = time();
+            moveClock(1);
+            frames(31);
+            EXPECT_NE(time(), before);
+        }
+    };
+    expectMoving([&] { return textIn("plot5", "_des"); });
+    choose("plot5");
+    expectMoving([&] { return BaseView().t("_N_label_time", share(shown("_N_btn_yes")->parent()))->text(); });
+    choose("_N_btn_no");
+    choose("_N_dun");
+    expectMoving([&] { return textIn("dungeon1", "_N_label_time"); });
+    choose("dungeon1");
+    expectMoving([&] { return textOf("_N_time"); });
+    choose("_N_btn_close");
+    choose("_N_house");
+    expectMoving([&] { return textIn("toolPage", "_N_label_effect"); });
+
+    moveClock(3600);
+    frames(35);
+    EXPECT_EQ(model().getMainLv(), 6);
+    EXPECT_EQ(textOf("_N_label_newnum2"), "2");
+}
+
+TEST_F(InTheVillage, WhatShowsNoTimerIsNotFilledAgain) {
+    enterVillage();
+    const auto expectLeftAlone = [&](Control<TextField> label) {
+        label->setText("-");
+        frames(65);
+        EXPECT_EQ(label->text(), "-") << label->name;
+    };
+    const auto hall = view("plot5").t("_name");
+    expectLeftAlone(hall);
+    choose("plot5");
+    expectLeftAlone(BaseView().t("_N_label_lvold", share(&stage)));
+    choose("_N_btn_yes"); // its timer shows on none of the other pages
+    choose("_N_btn_no");
+    choose("_N_house");
+    expectLeftAlone(view("toolPage").t("_N_label_num"));
+    expectLeftAlone(hall);
+    choose("_N_dun");
+    expectLeftAlone(view("dungeon1").t("_N_label_name"));
+    choose("dungeon1");
+    expectLeftAlone(BaseView().t("_N_time", share(&stage)));
+}
+
+TEST_F(InTheVillage, StaysOnItsPageBeneathTheCrewChoice) {
+    enterVillage();
+    choose("_N_dun");
+    choose("dungeon1");
+    EXPECT_TRUE(PopManager::getInstance().getPopUpContainer(PopKey::VILLAGE_MAIN));
+    tap(rowsNamed("explorer").front());
+    choose("_N_btn_close");
+    EXPECT_EQ(view("dungeonPage").localToGlobal({}).x, 0);
+    EXPECT_TRUE(view("dungeon1").q("_mer1")->visible());
+}
+
+TEST_F(InTheVillage, ALogoutInTheMiddleLeavesNothingToTheNextRole) {
+    enterVillage();
+    choose("_N_dun");
+    choose("dungeon2");
+    choose("_close");
+    choose("dungeon2");
+    choose("_N_btn_speed");
+    ASSERT_TRUE(isShown("okBtn"));
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    frames(30);
+    enterVillage(Realm::level18);
+    EXPECT_FALSE(isShown("okBtn") || isShown("_N_btn_speed") || isShown("activeCombo0"));
+    expectText("_N_label_buildnum", "1/5");
+    choose("_N_dun");
+    EXPECT_EQ(textIn("dungeon2", "_N_label_time"), "探索暂停,请派出英灵");
+    EXPECT_EQ(textIn("dungeon3", "_N_label_open_des"), "市政厅2级开启该地下城");
 }
 
 TEST_F(InTheVillage, ACollectorPaysAnEndedRunAndStartsTheNext) {

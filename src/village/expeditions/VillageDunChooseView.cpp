@@ -94,7 +94,10 @@ void VillageDunChooseView::onInitView() {
 
 void VillageDunChooseView::listen(Listening& on) {
     on.notification(VillageInstance::DUN_INFO_CHANGE, {this, &VillageDunChooseView::refresh});
-    on.every(refreshInterval, {this, &VillageDunChooseView::showRun});
+    on.every(refreshInterval, {this, [this] {
+                                   if (countsDown)
+                                       showRun();
+                               }});
 }
 
 void VillageDunChooseView::onOpen() {
@@ -141,6 +144,7 @@ void VillageDunChooseView::showRun() {
     if (!expedition)
         return;
     const ExpeditionState state = stateNow(*expedition);
+    countsDown = hasTimer(*expedition);
     const bool runs = state == ExpeditionState::running;
     const bool done = state == ExpeditionState::awardsWaiting || state == ExpeditionState::ended;
     const std::string idleText = done ? "探索完成" : LanguageConfig::Get(pausedText);

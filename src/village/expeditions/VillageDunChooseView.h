@@ -29,4 +29,5 @@ private:
     Ref<VillageDunChooseList> list;
     Ref<ColorTxt> goods;
     expeditionRules::Heroes candidates;
+    bool countsDown = false;
 };

@@ -50,12 +50,18 @@ void VillageDunView::onInitView() {
 void VillageDunView::updateInfo() {
     if (!list)
         return;
-    showToolEffects(*this, "_N_label_time");
+    const bool anyEffect = showToolEffects(*this, "_N_label_time");
+    countsDown = anyEffect || std::ranges::any_of(model().getDunInfo(), expeditionRules::hasTimer);
     showCrewCount();
     std::vector<SCMD5000Info> rows = model().getDunInfo();
     std::ranges::move(model().getNextOpenDunArr(), std::back_inserter(rows));
     list->setItems(std::move(rows), &SCMD5000Info::a_id);
     VillageCtrl::getInstance().settleExpeditions();
+}
+
+void VillageDunView::updateTimers() {
+    if (countsDown)
+        updateInfo();
 }
 
 void VillageDunView::showCrewCount() {

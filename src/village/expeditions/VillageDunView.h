@@ -10,6 +10,7 @@
 class VillageDunView : public ModuleBaseView {
 public:
     void updateInfo();
+    void updateTimers(); // only while one is on show
 
 protected:
     void init() override;
@@ -22,4 +23,5 @@ private:
 
     Ref<VillageDunList> list;
     Ref<ColorTxt> crewLine;
+    bool countsDown = false;
 };

@@ -30,6 +30,10 @@ ExpeditionState stateOf(const SCMD5000Info& expedition, double now) {
     return expedition.c_end_time < now ? ExpeditionState::ended : ExpeditionState::running;
 }
 
+bool hasTimer(const SCMD5000Info& expedition) {
+    return expedition.f_award_num <= 0 && expedition.c_end_time > 0;
+}
+
 bool isOver(const SCMD5000Info& expedition, double now) {
     return expedition.f_award_num > 0 || (expedition.c_end_time > 0 && expedition.c_end_time <= now);
 }

@@ -14,6 +14,7 @@ namespace expeditionRules {
 using Heroes = std::vector<const MercInitCfgVo*>;
 
 ExpeditionState stateOf(const SCMD5000Info& expedition, double now);
+bool hasTimer(const SCMD5000Info& expedition);                 // it runs, or has ended and is not settled
 bool isOver(const SCMD5000Info& expedition, double now);       // there is something to claim
 double progressOf(const SCMD5000Info& expedition, double now); // from 0 to 1
 int heroesOut(std::span<const SCMD5000Info> expeditions);

@@ -27,12 +27,13 @@ bool replacesBoost(const VillageToolCfg& tool) {
            model()._tool_add_time > TimeMgr::getInstance().serverTimeSec();
 }
 
+// The bag still counts the tools of uses that are on their way. If those may empty it, the server gets no leave to buy.
 void use(const VillageToolCfg& tool, bool mayBuy) {
-    const Handler<> send{nullptr, [id = tool.id, mayBuy] { VillageCtrl::getInstance().useTool(id, mayBuy); }};
+    VillageCtrl& controller = VillageCtrl::getInstance();
     if (mayBuy && countInBag(tool) == 0)
-        askDiamondPrice(tool.price, send);
+        askDiamondPrice(tool.price, {&controller, [&controller, id = tool.id] { controller.useTool(id, true); }});
     else
-        send();
+        controller.useTool(tool.id, mayBuy && countInBag(tool) > controller.unansweredToolUses());
 }
 
 } // namespace
@@ -73,7 +74,12 @@ void VillageToolView::updateInfo() {
         cell->refresh();
     if (const VillageToolCfg* tool = model().getToolById(model()._cur_tool_id))
         showChosen(*tool);
-    villageDisplay::showToolEffects(*this, "_N_label_effect");
+    countsDown = villageDisplay::showToolEffects(*this, "_N_label_effect");
+}
+
+void VillageToolView::updateTimers() {
+    if (countsDown)
+        updateInfo();
 }
 
 void VillageToolView::showChosen(const VillageToolCfg& tool) {

@@ -8,6 +8,7 @@
 class VillageToolView : public ModuleBaseView {
 public:
     void updateInfo();
+    void updateTimers(); // only while one is on show
 
 protected:
     void init() override;
@@ -23,4 +24,5 @@ private:
     Ref<VillageToolList> list;
     Ref<VillageToolItem> chosenCell;
     bool buysIfLacking = false;
+    bool countsDown = false;
 };

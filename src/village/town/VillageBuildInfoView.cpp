@@ -44,7 +44,10 @@ void VillageBuildInfoView::onInitView() {
 
 void VillageBuildInfoView::listen(Listening& on) {
     on.notification(VillageInstance::BUILD_INFO_CHANGE, {this, &VillageBuildInfoView::refresh});
-    on.every(refreshInterval, {this, &VillageBuildInfoView::refresh});
+    on.every(refreshInterval, {this, [this] {
+                                   if (countsDown)
+                                       refresh();
+                               }});
 }
 
 void VillageBuildInfoView::onOpen() {
@@ -59,6 +62,7 @@ void VillageBuildInfoView::fill() {
         return close();
     const VillageBuildCfg& row = model().rowOf(*building);
     const VillageBuildCfg* next = model().getBuildCfg(row.next_id);
+    countsDown = villageRules::hasTimer(*building);
     showLevels(row, next);
     showNeeds(*building, row, next);
     showWork(*building, row, next);
@@ -92,7 +96,7 @@ void VillageBuildInfoView::showNeeds(const SCMD5020Info& building, const Village
 
 void VillageBuildInfoView::showWork(const SCMD5020Info& building, const VillageBuildCfg& row,
                                     const VillageBuildCfg* next) {
-    const bool built = villageRules::isBuilt(building), busy = !built || building.g_finish_time > 0;
+    const bool built = villageRules::isBuilt(building), busy = !built || villageRules::hasTimer(building);
     const VillageBuildCfg* paidFor = built ? next : &row;
     setText("_N_label_cost_des", built ? "升级消耗:" : "建造消耗:");
     setText("_N_label_cost", std::to_string(paidFor ? model().WoodNeed(*paidFor) : 0));

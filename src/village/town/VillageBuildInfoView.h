@@ -23,4 +23,5 @@ private:
     void onYes();
 
     StandingPicture presentPicture, nextPicture;
+    bool countsDown = false;
 };

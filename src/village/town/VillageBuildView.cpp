@@ -101,10 +101,16 @@ void VillageBuildView::updateInfo() {
     if (!drag || drag->holdsBuilding())
         return;
     VillageCtrl::getInstance().settleBuildings();
+    countsDown = std::ranges::any_of(model().getBuildings(), villageRules::hasTimer);
     showTeams();
     for (int pos = 1; pos <= plotCount; ++pos)
         plots[pos - 1]->setInfo(model().getBuildingByPos(pos));
     showStrip();
+}
+
+void VillageBuildView::updateTimers() {
+    if (countsDown)
+        updateInfo();
 }
 
 void VillageBuildView::showTeams() {
@@ -154,7 +160,7 @@ void VillageBuildView::updateFrame() {
     if (!drag)
         return;
     drag->shake();
-    if (--framesUntilNextMark > 0)
+    if (model()._curCombos.empty() || --framesUntilNextMark > 0)
         return;
     const int next = model()._showComboIndex + 1;
     markCombo(next < std::ssize(model()._curCombos) ? next : VillageMgr::ALL_COMBOS, framesPerMark);

@@ -10,6 +10,7 @@
 class VillageBuildView : public ModuleBaseView {
 public:
     void updateInfo();   // the teams, the plots and the strip
+    void updateTimers(); // only while one is on show
     void updateEffect(); // the lines and the marked plots
     void updateFrame();
     void hideAllEffect();
@@ -41,4 +42,5 @@ private:
     Ref<ColorTxt> teamLine;
     std::vector<TextSegment> teamText;
     int framesUntilNextMark = 0;
+    bool countsDown = false;
 };

@@ -44,7 +44,7 @@ void VillageBuildingItem::setHighlighted(bool wanted) {
 
 void VillageBuildingItem::showBuilding() {
     const VillageBuildCfg* row = _vo ? &VillageMgr::getInstance().rowOf(*_vo) : nullptr;
-    const bool hasTimer = _vo && _vo->g_finish_time > 0;
+    const bool hasTimer = _vo && villageRules::hasTimer(*_vo);
     picture.show(row);
     setText("_name", row ? row->title() : "");
     setShown("lvbg", row != nullptr);

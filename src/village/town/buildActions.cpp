@@ -38,7 +38,7 @@ void buildActions::build(const VillageBuildCfg& kind) {
 
 void buildActions::askToFinish(int buildingId) {
     const SCMD5020Info* building = model().getBuilding(buildingId);
-    if (building && building->g_finish_time > 0)
+    if (building && villageRules::hasTimer(*building))
         askDiamondPrice(model().calSpeedCost(building->g_finish_time),
                         {nullptr, [buildingId] { VillageCtrl::getInstance().clear_cd(buildingId); }});
 }
