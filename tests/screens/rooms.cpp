@@ -113,3 +113,16 @@ TEST_F(RoomScreen, hallRoom) {
     inviteAndAwaitTheGuest("_N_btn_yaoqing", text(1897));
     pass(2000);
 }
+
+TEST_F(RoomScreen, hallInvitation) {
+    enterHall("_N_bitmap_bg_two");
+    tapAndWait("_N_btn_build");
+    tapAndWait("_N_btn_next");
+    tap("_N_btn_yaoqing");
+}
+
+TEST_F(RoomScreen, hallRoomsEmpty) {
+    enterHall("_N_bitmap_bg_two");
+    type("Nobody");
+    tap("_N_btn_search");
+}

@@ -136,6 +136,18 @@ TEST_F(HeroHall, ASingleRunIsChosenPaidForAndRefused) {
     EXPECT_FALSE(isShown("_N_bitmap_ko"));
 }
 
+TEST_F(HeroHall, TheDifficultyOfAnEarlierRunIsTicked) {
+    start();
+    SettingManager().changeSettingData(SettingDefine::HALL_DIFFICULTY, 3); // only its file is left of that one
+    login();
+    open(entrance);
+    tapAndWait("_N_bitmap_bg_one");
+    EXPECT_TRUE(isShown("_N_canvas_gou3"));
+    EXPECT_FALSE(isShown("_N_canvas_gou1"));
+    tapAndWait("_N_btn_next");
+    EXPECT_EQ(textOf("_N_btn_difficult"), text(1688));
+}
+
 TEST_F(HeroHall, TheStripLeadsToThePickerAndAnUnknownEnemyStopsNothing) {
     login();
     open(entrance);
@@ -224,6 +236,30 @@ TEST_F(HeroHall, ACaptainAloneIsAskedAndTheBackgroundLeavesHisRoom) {
     awaitPage(teamHall);
     EXPECT_TRUE(Alert::openAlerts().empty());
     EXPECT_EQ(std::pair(timesSent(4906), timesSent(4912)), std::pair(1L, 0L));
+    tap("_M_btn_return");
+    awaitPage(entrance);
+}
+
+TEST_F(HeroHall, ALogoutLeavesNothingOfARoomToTheNextRole) {
+    enterTeamHall();
+    buildRoom();
+    inviteAndAwaitTheGuest("_N_btn_yaoqing", text(1897));
+    pass(2500);
+    tapAndWait("_N_btn_back");
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    login(Realm::veteran);
+    awaitPage(PopKey::UI_MAIN_PAGE);
+    pass(10'000);
+    EXPECT_TRUE(Alert::openAlerts().empty());
+    EXPECT_FALSE(hall().isInTwo);
+    EXPECT_EQ(timesSent(4912), 0);
+}
+
+TEST_F(HeroHall, ARoomThatWasNeverBuiltLeavesNoPageToReturnTo) {
+    enterTeamHall();
+    game.setSilent(true);
+    buildRoom();
+    leaveRoom();
     tap("_M_btn_return");
     awaitPage(entrance);
 }

@@ -3,6 +3,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "items/economy/EconomyManager.h"
+#include "pages/ContentPopDic.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
@@ -65,6 +66,11 @@ protected:
         for (const int id : usedUp)
             state.c_paichu.push_back({id});
         push(2300, state);
+    }
+
+    static int badgeOf(int tab) {
+        const ContentRow& row = *ContentPopDic::getTypeArr(ContentType::TYPE_GEM_COPY);
+        return row.tabs.at(row.indexOf(tab).value())->msgNum;
     }
 
     bool isMarked(int hero, std::string_view mark) { return cell("hero" + std::to_string(hero)).q(mark)->visible(); }
@@ -242,6 +248,19 @@ TEST_F(Towers, AnExplorationGoesOnElsewhereAndPaysOnlyItsFinishedFloors) {
     EXPECT_EQ(money().emblem_point - before.emblem_point, 40);
     EXPECT_EQ(before.crystal - money().crystal, 20);
     EXPECT_FALSE(gems().AutoMode());
+}
+
+TEST_F(Towers, TheTabsCountTheRunsLeftAndAnExplorationAsSoonAsItEnds) {
+    login();
+    EXPECT_EQ(badgeOf(PopKey::YLD_COPY_ENTRANCE), 6);
+    const auto end = static_cast<std::uint32_t>(worldClock::now() + 3);
+    push(2015, SCMD2015{{{2, 10, 0, end}, {1, 10, 0, end - 2}}});
+    pass(1200);
+    EXPECT_EQ(badgeOf(PopKey::HZ_COPY), 0);
+    pass(3000);
+    EXPECT_EQ(badgeOf(PopKey::HZ_COPY), 1);
+    push(2015, SCMD2015{});
+    EXPECT_EQ(badgeOf(PopKey::HZ_COPY), 0);
 }
 
 TEST_F(Towers, TheGemTowerTakesOnlyFreshHeroesAndNoMoreThanFit) {

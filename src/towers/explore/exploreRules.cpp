@@ -22,7 +22,10 @@ AutoInfo exploreRules::progressOf(const SCMD2015& run, double now, int leadSecon
     return progress;
 }
 
+double exploreRules::lastEndOf(const SCMD2015& run) {
+    return run.a_list.empty() ? 0 : endOf(std::ranges::max(run.a_list, {}, &SCMD2015Info::d_end_time));
+}
+
 bool exploreRules::isOver(const SCMD2015& run, double now) {
-    return !run.a_list.empty() &&
-           std::ranges::all_of(run.a_list, [now](const SCMD2015Info& floor) { return endOf(floor) < now; });
+    return !run.a_list.empty() && lastEndOf(run) < now;
 }

@@ -4,6 +4,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
+#include "core/time/TimeMgr.h"
 #include "net/CustomSocket.h"
 #include "pages/MainContent.h"
 #include "tips/warn.h"
@@ -13,6 +14,8 @@
 #include "towers/gem/gemTowerRules.h"
 #include "towers/resetQuestion.h"
 #include "ui/modal/Alert.h"
+
+#include <cmath>
 
 namespace {
 
@@ -73,6 +76,11 @@ void GemcopyCtrl::takeAutoAward() {
     _Socket.sendMessage(2017);
 }
 
+void GemcopyCtrl::disposeWhenLogout() {
+    explorationEnd.stop();
+    disposeViewResource();
+}
+
 void GemcopyCtrl::disposeViewResource() {
     entryPage.dispose();
     fightPage.dispose();
@@ -100,5 +108,15 @@ void GemcopyCtrl::handle2301(const SCMD2301& fight) {
 void GemcopyCtrl::handle2015(const SCMD2015& run) {
     tower().scmd2015 = run;
     GameDispatcher::sendNotify(XMLEventDefine::AUTO_BATTLE_INFO_CHANGE);
-    GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE); // the tab counts a finished exploration
+    updateBadge();
+}
+
+void GemcopyCtrl::updateBadge() {
+    const bool goesOn = tower().AutoMode() && !tower().isAutoOver();
+    GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
+    if (!goesOn)
+        return explorationEnd.stop();
+    constexpr double longestWait = 60'000; // the server may set its clock meanwhile
+    const double left = exploreRules::lastEndOf(tower().scmd2015) - TimeMgr::getInstance().serverTime();
+    explorationEnd.start(static_cast<Millis>(std::fmin(left, longestWait)) + 1, {this, &GemcopyCtrl::updateBadge});
 }

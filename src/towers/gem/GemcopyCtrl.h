@@ -2,6 +2,7 @@
 // which share a key: the tab opens the entry. The controller registry makes it; it lasts for the run.
 #pragma once
 
+#include "engine/loop/Timer.h"
 #include "net/records/towers.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
@@ -27,7 +28,7 @@ public:
     void cnacelAuto();
     void takeAutoAward();
 
-    void disposeWhenLogout() { disposeViewResource(); }
+    void disposeWhenLogout();
     void disposeViewResource() override;
 
 private:
@@ -35,7 +36,9 @@ private:
     void handle2300(const SCMD2300& state);
     void handle2301(const SCMD2301& fight);
     void handle2015(const SCMD2015& run);
+    void updateBadge(); // the tab counts an exploration from the moment that it is over
 
     PageSlot<GemCopyMainBeforeView> entryPage;
     PageSlot<GemCopyView> fightPage;
+    Timer explorationEnd;
 };

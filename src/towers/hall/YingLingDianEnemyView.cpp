@@ -36,7 +36,6 @@ bool isCoolingDown() {
 }
 
 void enter() {
-    hall().selectOneOrTwo = YingLingDianMgr::SINGLE; // the return button may have led here from the team hall
     HZCopyCtrl::getInstance().toEnterYingLingCopy(hall().difficuleType);
 }
 
@@ -64,6 +63,10 @@ void YingLingDianEnemyView::onInitView() {
 
 void YingLingDianEnemyView::listen(Listening& on) {
     on.notification(HallEvent::YLD_TIME_CHANGE, {this, &YingLingDianEnemyView::showCoolDown});
+}
+
+void YingLingDianEnemyView::OnGetFromPool() {
+    hall().selectOneOrTwo = YingLingDianMgr::SINGLE; // the return button may have led here from a room
 }
 
 void YingLingDianEnemyView::onActive() {

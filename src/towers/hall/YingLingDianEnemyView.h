@@ -7,6 +7,7 @@
 
 class YingLingDianEnemyView : public ContentView {
 public:
+    void OnGetFromPool() override;
     void onActive() override;
     void updateViewInfo();
     void refreshSucess(); // celebrates a new enemy, if this page has asked for one

@@ -67,8 +67,7 @@ void YingLingDianTwoView::OnGetFromPool() {
 
 void YingLingDianTwoView::OnPutIntoPool() {
     RoomPage::OnPutIntoPool();
-    if (hall().isCaptain())
-        MainPanelHistory::deleteOpenHistory(PopKey::YLD_COPY);
+    MainPanelHistory::deleteOpenHistory(PopKey::YLD_COPY); // going back to it would offer to build another room
     hall().isInTwo = false;
     HZCopyCtrl::getInstance().toExit();
 }
