@@ -7,6 +7,7 @@
 #include "practice/game/Session.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/levels.h"
+#include "practice/rules/stages.h"
 #include "practice/sampleTables.h"
 
 #include <algorithm>
@@ -63,10 +64,10 @@ const Rule takeReward(1701, [](Session& session, const Request& request) {
     pay(session, *task);
     const auto next = rowWith(&TaskVo::frontId, task->id);
     hold(session, next ? next->id : 0, 0);
-    if (next)
-        session.send(1700, SCMD1700{next->id});
-    else
-        sendTasks(session);
+    if (!next)
+        return sendTasks(session);
+    session.send(1700, SCMD1700{next->id});
+    tasks::countStage(session, next->targetId, stages::rateOf(session, next->targetId).value_or(0)); // he may be ahead
 });
 
 } // namespace

@@ -3,6 +3,9 @@
 #include "battle/run/StepHandOut.h"
 #include "core/display/LayerMgr.h"
 #include "heroes/roster/YLStartManager.h"
+#include "practice/game/Session.h"
+#include "practice/rules/rewards.h"
+#include "practice/rules/stages.h"
 #include "support/GuideWalk.h"
 
 #include <gmock/gmock.h>
@@ -59,6 +62,14 @@ protected:
         login(Realm::newPlayer);
     }
 
+    void obeyInVain() {
+        obey();
+        pass(2500);
+        EXPECT_THAT(rowsShowing(), testing::SizeIs(1)) << "the window may be slow";
+        pass(1000);
+        EXPECT_THAT(LayerMgr::GuideLayer->children(), testing::IsEmpty());
+    }
+
     void expectTheTutorialOver() {
         pass(1000);
         EXPECT_EQ(YLStartManager::getInstance().teamInOrder(MercBaseInfo::BATTLE_TEAM).size(), 4u);
@@ -93,6 +104,7 @@ TEST_F(GuidedDay, FromTheNewRoleToATeamOfFourAndIntoTheGuide) {
 
 TEST_F(GuidedDay, EachLessonBeginsAgainAfterALogout) {
     login(Realm::newPlayer);
+    expectText("_N_label_tasktext", "Clear Millbrook Road (explored 0/100)");
     follow(1, 5);
     interruptAt(6);
     winTheFirstStage();
@@ -102,6 +114,27 @@ TEST_F(GuidedDay, EachLessonBeginsAgainAfterALogout) {
     interruptAt(18);
     follow(16, 20);
     expectTheTutorialOver();
+}
+
+TEST_F(GuidedDay, APopUpUnderTheMaskDoesNotLockThePlayerIn) {
+    login(Realm::newPlayer);
+    follow(1, 3);
+    awaitRow(4);
+    rewards::giveAndShow(game.session(), {{AwardType::gold, 0, 500}});
+    pass(4000);
+    obeyInVain();
+}
+
+// The progress lies on the device, so a second one begins again; by then the first area of the list is another.
+TEST_F(GuidedDay, APointerAtNothingLetsGoAndItsLessonComesAgain) {
+    constexpr int reedyShore = 11;
+    login(Realm::newPlayer);
+    stages::open(game.session(), reedyShore);
+    follow(1, 4);
+    awaitRow(5);
+    obeyInVain();
+    tap("_B_m_btn_1");
+    awaitRow(1);
 }
 
 } // namespace

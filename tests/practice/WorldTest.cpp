@@ -195,8 +195,9 @@ TEST_F(PracticeWorld, PaysAListOfRewardsWholeOrNotAtAll) {
     EXPECT_EQ(session().state()["role"]["c_level"].toInt(), 2);
 }
 
-TEST_F(PracticeWorld, FineGearCountsForTheNewPlayersFirstTask) {
+TEST_F(PracticeWorld, OnlyFineGearCountsForItsTask) {
     constexpr int plainSword = 1001, fineSword = 1002;
+    game.world.startWith("task", Value::Object{{"id", 1}, {"progress", 0}});
     connectTo(Realm::newPlayer);
     bag::give(session(), plainSword);
     bag::give(session(), fineSword, 2);

@@ -96,6 +96,7 @@ void NewerGuideController::launch(const GuideConfigVo& row) {
     running.push_back(step);
     step->addEventListener(SingleGuide::EVENT_STARTED, {this, [this, &row] { onStarted(row); }});
     step->addEventListener(SingleGuide::EVENT_ENDED, {this, [this, ended = step.get()] { onEnded(*ended); }});
+    step->addEventListener(SingleGuide::EVENT_STUCK, {this, [this, stuck = step.get()] { onStuck(*stuck); }});
     step->Start();
 }
 
@@ -106,13 +107,24 @@ void NewerGuideController::onStarted(const GuideConfigVo& row) {
 
 void NewerGuideController::onEnded(const SingleGuide& step) {
     const GuideConfigVo& row = step.Data;
-    std::erase_if(running, [&](const Ref<SingleGuide>& held) { return held.get() == &step; });
     SLOG::DEBUG("上个引导完成了");
-    if (holdsRun)
-        resumeCheck.start(resumeDelay, {this, &NewerGuideController::resumeRun});
+    release(step);
     model.ChgGuideStat(row.InvalidWho, GuideStatVo::GUIDE_STAT_DEAD);
     model.ChgGuideStat(row.ValidWho, GuideStatVo::GUIDE_STAT_AWAKE);
     SLOG::DEBUG("引导结束。ID:" + std::to_string(row.id) + "开放引导：" + listed(row.ValidWho) +
                 "关闭引导。ID:" + listed(row.InvalidWho));
     launchFollower(model.GetNext_TrgedByEnd(row.id));
+}
+
+// Something lies over the target, or the target is not what the row takes it for: the mask would lock the player in.
+// The step goes without ending, so its lesson comes again.
+void NewerGuideController::onStuck(SingleGuide& step) {
+    step.Dispose();
+    release(step);
+}
+
+void NewerGuideController::release(const SingleGuide& step) {
+    std::erase_if(running, [&](const Ref<SingleGuide>& held) { return held.get() == &step; });
+    if (holdsRun)
+        resumeCheck.start(resumeDelay, {this, &NewerGuideController::resumeRun});
 }

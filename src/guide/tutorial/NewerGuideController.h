@@ -27,6 +27,8 @@ private:
     void launch(const GuideConfigVo& row);
     void onStarted(const GuideConfigVo& row);
     void onEnded(const SingleGuide& step);
+    void onStuck(SingleGuide& step);
+    void release(const SingleGuide& step);
 
     NewerGuideModel model;
     std::vector<Ref<SingleGuide>> running;

@@ -17,7 +17,7 @@ using namespace NewerGuideDefine;
 namespace {
 
 constexpr const char* pictureFolder = "Assets/Ui/newerGuide/";
-constexpr Millis timeToNotice = 200;
+constexpr Millis timeToNotice = 200, timeForAWindow = 3000;
 constexpr double frameWidth = 9, pulseSeconds = 0.5;
 
 } // namespace
@@ -42,6 +42,7 @@ void SingleGuide::End() {
 
 void SingleGuide::Dispose() {
     dropHandlers();
+    patience.stop();
     if (std::exchange(stopsScrolling, false))
         ScrollPanelHelp::GlobalScrollEnabled() = true;
     for (const Ref<DisplayObject>& part : std::exchange(shown, {}))
@@ -65,6 +66,8 @@ void SingleGuide::showPointer() {
         awaitTap(Engine::getInstance().stage(), &Data.TargetRect);
         stopsScrolling = true;
         ScrollPanelHelp::GlobalScrollEnabled() = false;
+    } else if (Data.hasPointer()) {
+        awaitTap(Engine::getInstance().stage(), &Data.TargetRect);
     }
     awaitWindow();
 }
@@ -126,6 +129,13 @@ void SingleGuide::onTouch(const TouchEvent& event, const Rect* within) {
             fingers.insert(touch->id);
         const bool isTap = touch->phase == TouchPhase::ended && fingers.erase(touch->id) > 0 && !touch->lost;
         if (isTap && !grace.running() && (!within || within->contains(touch->position)))
-            return End();
+            return onTap();
     }
+}
+
+void SingleGuide::onTap() {
+    if (Data.dieTrigger == DIE_TRIGGER_TYPE_CLICK)
+        End();
+    else if (!patience.running())
+        patience.start(timeForAWindow, {this, [this] { dispatchEventWith(EVENT_STUCK); }});
 }

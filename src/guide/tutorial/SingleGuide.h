@@ -11,7 +11,8 @@
 class SingleGuide : public EventDispatcher {
 public:
     static constexpr std::string_view EVENT_STARTED = "evt_started", EVENT_ENDED = "evt_ended";
-    static bool InteractiveEnable; // while false, taps end no step
+    static constexpr std::string_view EVENT_STUCK = "evt_stuck"; // its target was tapped, and its window did not come
+    static bool InteractiveEnable;                               // while false, taps end no step
 
     explicit SingleGuide(const GuideConfigVo& row) : Data(row) {}
 
@@ -30,9 +31,11 @@ private:
     void awaitWindow();
     void awaitTap(DisplayObject& on, const Rect* within = nullptr);
     void onTouch(const TouchEvent& event, const Rect* within);
+    void onTap();
 
     std::vector<Ref<DisplayObject>> shown;
     std::set<int> fingers; // that came down during the step: the tap which brought it is not among them
     Timer grace;           // no tap counts while it runs
+    Timer patience;        // from a tap that should bring the awaited window
     bool stopsScrolling = false;
 };

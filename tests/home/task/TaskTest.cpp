@@ -174,7 +174,7 @@ TEST(TaskJump, LeadsWhereTheTargetCanBeAdvanced) {
     EXPECT_THAT(stages.pages, ElementsAre(Stages::open));
 }
 
-TEST_F(TaskLine, ANewPlayerTakesARewardAndFinishesTheNextTask) {
+TEST_F(TaskLine, APlayerTakesARewardAndFinishesTheNextTask) {
     login();
     expectText(line, "Own 3 fine pieces of gear (done!)");
     EXPECT_EQ(lineColor(), 0x00FF00u);
@@ -203,6 +203,12 @@ TEST_F(TaskLine, ANewPlayerTakesARewardAndFinishesTheNextTask) {
     EXPECT_THAT(rewardsShown(), ElementsAre("530:X800", "533:X15"));
     EXPECT_EQ(AccountInfo::currExp, 140u);
     closeReward();
+}
+
+TEST_F(TaskLine, AStageThatWasClearedBeforeItsTaskCounts) {
+    holdAtLogin(4, 100);
+    tapLine();
+    expectText(line, "Clear Whispering Wood (done!)");
 }
 
 TEST_F(TaskLine, ShowsTheTaskThatWasNamedLast) {
