@@ -122,7 +122,11 @@ TEST_F(GreatRace, ItsEndStopsTheCountdownAndALogoutForgetsIt) {
 
 class BossTower : public RacesWalk<Walk> {
 protected:
+    // The server takes the request, but starts no fight.
     void enterWith(int entriesUsed) {
+        game.setSilent(false);
+        pass(1500);
+        game.setSilent(true);
         push(5301, SCMD5301{entriesUsed});
         tapIn("floor4", "_L_btn__jinru");
     }
@@ -143,7 +147,6 @@ TEST_F(BossTower, EntriesAreFreeThenPaidThenFreeAgain) {
     expectText("_N_lbl_cost", "2");
     EXPECT_EQ(textIn("tab_2005", "count"), "2");
     purse::add(game.session(), Currency::diamonds, 40 - purse::amount(game.session(), Currency::diamonds));
-    game.setSilent(true);
 
     enterWith(2);
     expectText("_N_lbl_cost", "40");
@@ -164,6 +167,13 @@ TEST_F(BossTower, EntriesAreFreeThenPaidThenFreeAgain) {
     enterWith(0);
     EXPECT_EQ(takeTip(), text(1907));
     EXPECT_EQ(timesSent(5302), 0);
+}
+
+TEST_F(BossTower, ADoubleTapSpendsOneEntry) {
+    veteranOpens(PopKey::COPY_SIGN_TOWER);
+    enterWith(1);
+    tapIn("floor4", "_L_btn__jinru");
+    EXPECT_EQ(timesSent(5302), 1);
 }
 
 TEST_F(BossTower, APushChangesSomeFloorsAndAnAnswerAll) {

@@ -14,6 +14,7 @@ using namespace SignTowerEventDefine;
 namespace {
 
 constexpr int towerGate = 27;
+constexpr Millis timeToAnswer = 1500;
 
 SignTowerManager& tower() {
     return SignTowerManager::getInstance();
@@ -42,6 +43,9 @@ void SignTowerController::toGetTodayHasPassTimes() {
 }
 
 void SignTowerController::toFight(int floorId) {
+    if (entryUnderWay.running())
+        return;
+    entryUnderWay.start(timeToAnswer, {this, [] {}});
     _Socket.sendMessage(5302, CCMD5302{floorId});
 }
 
