@@ -1,12 +1,13 @@
 #include "races/race/ChongBangCell.h"
 
+#include "core/color/Color.h"
 #include "core/color/ColorTxt.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
 #include "pages/ShowContentEvent.h"
 #include "races/race/ChongBangCtrl.h"
-#include "ui/widgets/usable.h"
+#include "welfare/cards/claimButton.h"
 #include "welfare/activityRules.h"
 
 using raceRules::Look;
@@ -60,8 +61,9 @@ void ChongBangCell::showButton(Look look) {
     const bool claims = look == Look::claimable, leadsOn = look == Look::toRanking;
     Scale9Button& button = *b("_N_btn_lq");
     button.setVisible(claims || leadsOn || look == Look::outOfReach);
-    button.setStyle(leadsOn ? "ButtonSea" : "Button1");
-    setUsable(button, claims || leadsOn);
+    setClaimable(button, claims || leadsOn, Color::COLOR_WHITE);
+    if (leadsOn)
+        button.setStyle("ButtonSea");
     setText("_N_btn_lq", LanguageConfig::Get(claims ? claimText : leadsOn ? toRankingText : outOfReachText));
 }
 
