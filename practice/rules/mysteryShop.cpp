@@ -5,6 +5,7 @@
 #include "practice/game/Rule.h"
 #include "practice/rules/Dice.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/items.h"
 #include "practice/rules/presents.h"
 #include "practice/rules/rewards.h"
 #include "practice/rules/stages.h"
@@ -14,7 +15,7 @@ namespace {
 
 constexpr int offerTime = 10 * worldClock::minute;
 constexpr int minutesOfStock[] = {2, 10, 20, 30};
-constexpr int replacementFeeValue = 164, roleCommand = 101;
+constexpr int replacementFeeValue = 164, roleCommand = 101, packCategory = 2;
 
 using Offer = SCMD1231GoodsInfo;
 
@@ -84,6 +85,17 @@ const Rule askOffers(1231, [](Session& session, const Request&) {
     Kept<Shelf> shelf(session, "mysteryShop");
     shelf.dropEnded();
     session.send(1231, SCMD1231{shelf.offers});
+});
+
+// Only a pack holds something other than itself.
+const Rule tellContents(1298, [](Session& session, const Request& request) {
+    const auto asked = request.as<CCMD1298>();
+    if (std::ranges::count(goods(), asked.a_id.value, &GoodsRow::item_id) == 0)
+        return;
+    if (const auto& item = bag::row(asked.a_id.value); item.type_1 == packCategory && item.role_cfg == 0)
+        return;
+    session.send(1298, SCMD1298{{{AwardType::item, asked.a_id.value, 1}}, asked.b_type, asked.a_id});
+    session.skipAnswers();
 });
 
 const Rule buy(1232, [](Session& session, const Request& request) {

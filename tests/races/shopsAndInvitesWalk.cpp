@@ -4,6 +4,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "items/cards/RewardCard.h"
+#include "net/CustomSocket.h"
 #include "net/records/notices.h"
 #include "practice/rules/activities.h"
 #include "practice/rules/economy.h"
@@ -104,6 +105,17 @@ TEST_F(MysteryShop, ExactlyEnoughDiamondsBuy) {
     EXPECT_THAT(game.commands(), ElementsAre(1232, 1231));
     closeRewards();
     EXPECT_THAT(rowsNamed("slot"), ElementsAre(2, 3, 4));
+}
+
+TEST_F(MysteryShop, AnOfferThatIsNoPackShowsItselfAsItsContents) {
+    veteranOpens(PopKey::SM_SHOP);
+    List<SCMD1299Info> told;
+    Owner listener;
+    CustomSocket::getInstance().addCmdListener(1298, {&listener, [&](const SCMD1298& reply) { told = reply.a_list; }});
+    tapIn("slot1", "_N_bit_wp");
+    closeRewards();
+    ASSERT_EQ(told.size(), 1u);
+    EXPECT_EQ(told[0].b_cfg.value, SmShopMgr::getInstance().goods().at(0).goodsId);
 }
 
 TEST_F(MysteryShop, AReplacementKeepsItsPlaceAndAnOfferThatRunsOutLeaves) {

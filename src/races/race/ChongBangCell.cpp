@@ -7,8 +7,8 @@
 #include "items/bag/ItemManager.h"
 #include "pages/ShowContentEvent.h"
 #include "races/race/ChongBangCtrl.h"
-#include "welfare/cards/claimButton.h"
 #include "welfare/activityRules.h"
+#include "welfare/cards/claimButton.h"
 
 using raceRules::Look;
 
