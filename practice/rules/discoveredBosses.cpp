@@ -20,9 +20,9 @@ struct Bosses {
     List<SCMD2207Node> found; // the oldest first
     int wins = 0, readyAt = 0;
     int attacked = 0;
-    Rewards unclaimed; // of the last fight
+    int goldOwed = 0, diamondsOwed = 0; // a fight that ends unseen is paid with the next
 };
-BOOST_DESCRIBE_STRUCT(Bosses, (), (found, wins, readyAt, attacked, unclaimed))
+BOOST_DESCRIBE_STRUCT(Bosses, (), (found, wins, readyAt, attacked, goldOwed, diamondsOwed))
 
 struct KeptBosses : Kept<Bosses> {
     explicit KeptBosses(Session& session) : Kept(session, "discoveredBosses") {}
@@ -81,10 +81,10 @@ void takeFight(Session& session, const fight::Run& run) {
     const int damage = bossFights::damageOf(run);
     boss->c_power = std::max(0, boss->c_power - damage);
     bosses.readyAt = worldClock::now() + bossFights::coolDown;
-    bosses.unclaimed = {{AwardType::gold, 0, damage / damageForACoin}};
+    bosses.goldOwed += damage / damageForACoin;
     if (run.won) {
         boss->i_ksName = bossFights::playerOf(session).a_name;
-        bosses.unclaimed.push_back({AwardType::diamonds, 0, diamondsForTheKill});
+        bosses.diamondsOwed += diamondsForTheKill;
     }
 }
 
@@ -123,7 +123,10 @@ const Rule askAward(2205, [](Session& session, const Request&) {
     KeptBosses bosses(session);
     const fight::Run* run = runs::last(session);
     Result result{.copyId = scene, .fightType = bossFight, .won = run && run->won};
-    result.rewards = std::exchange(bosses.unclaimed, {});
+    if (const int gold = std::exchange(bosses.goldOwed, 0))
+        result.rewards.push_back({AwardType::gold, 0, gold});
+    if (const int diamonds = std::exchange(bosses.diamondsOwed, 0))
+        result.rewards.push_back({AwardType::diamonds, 0, diamonds});
     if (!result.rewards.empty())
         bosses.readyAt = worldClock::now() + bossFights::coolDown;
     bosses.writeNow();

@@ -18,6 +18,7 @@ constexpr int rivalsNeed = 2 * worldClock::hour; // to fell a boss alone
 constexpr int headStart = 10 * worldClock::minute;
 constexpr int worldActivity = 19, firstSlot = 83, lastSlot = 85;
 constexpr int worldBossGroup = 16001, guildLevels = 5, damageForACoin = 10;
+constexpr Millis timeOfTheResult = 2200; // its box would cover the rewards of a kill
 
 struct Standing {
     int level = 1, slot = 0;
@@ -125,7 +126,9 @@ public:
         if (unreported > 0)
             readyAt = worldClock::now() + bossFights::coolDown;
         if (!unshown.empty())
-            session.send(1299, SCMD1299{std::exchange(unshown, {})});
+            session.later(timeOfTheResult, {nullptr, [&link = session, paid = std::exchange(unshown, {})] {
+                                                link.send(1299, SCMD1299{paid});
+                                            }});
         return std::exchange(unreported, 0);
     }
 

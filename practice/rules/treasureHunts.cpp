@@ -17,7 +17,7 @@ namespace {
 constexpr int scene = 16018, firstGuardian = 16031, places = 6, clearPriceValue = 213, huntRunningCode = 5404;
 constexpr int huntTime = 30 * worldClock::minute;
 constexpr int stardust = 5070;
-constexpr Millis timeToJoin = 1500, timeOfARound = 4000;
+constexpr Millis timeToJoin = 1500, timeOfARound = 5500;
 
 struct Hunter {
     int id = 0, damage = 0;
@@ -104,7 +104,7 @@ void takeFight(Session& session, const fight::Run& run) {
                            {AwardType::diamonds, 0, 20 * grade},
                            {AwardType::item, stardust, 2 * grade}};
     rewards::give(session, treasure);
-    session.later(timeOfARound * (run.outcomes.back().rounds + 1),
+    session.later(timeOfARound * run.outcomes.back().rounds,
                   {nullptr, [&session, treasure] { session.send(1299, SCMD1299{treasure}); }});
 }
 

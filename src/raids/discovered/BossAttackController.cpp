@@ -1,6 +1,9 @@
 #include "raids/discovered/BossAttackController.h"
 
+#include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
+#include "battle/run/MinorDispatcher.h"
+#include "battle/run/SceneType.h"
 #include "net/CustomSocket.h"
 #include "raids/clearQuestion.h"
 #include "raids/discovered/BossAttackManager.h"
@@ -19,6 +22,8 @@ BossAttackController::BossAttackController() {
         2204, {this, [](const SCMD2204& fight) { MinorController::getInstance().switchScene(fight.a_sceneId.value); }});
     _Socket.addCmdListener(2206, {this, [](const SCMD2206& count) { model().setBossNum(count.a_bossNum.value); }});
     _Socket.addCmdListener(2207, {this, [](const SCMD2207& list) { model().setBossAttackList(list.a_recordList); }});
+    MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE,
+                                                    {this, &BossAttackController::onRunEnded});
 }
 
 void BossAttackController::init() {
@@ -58,4 +63,15 @@ void BossAttackController::clearCD() {
 
 void BossAttackController::sendClearCDRequest() {
     _Socket.sendMessage(2203, Int8(0));
+}
+
+// What is left of a run that has ended unseen would bar the next attack, and the list would not show its blows.
+void BossAttackController::onRunEnded() {
+    const MSSceneManger& stages = MSSceneManger::getInstance();
+    if (MinorController::isSceneShown() || !stages.isSpecialType(SceneType::BOSS_ATTACK, stages.sceneId))
+        return;
+    MinorController::getInstance().setFree();
+    sendBossStatusRequest();
+    sendCdInfoRequest();
+    sendBossListRequest();
 }

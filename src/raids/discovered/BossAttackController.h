@@ -18,4 +18,7 @@ public:
     void sendCdInfoRequest();
     void clearCD(); // asks first; nothing without a cool-down or a price
     void sendClearCDRequest();
+
+private:
+    void onRunEnded();
 };

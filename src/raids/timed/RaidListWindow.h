@@ -34,7 +34,7 @@ protected:
         GridArgs grid{.colSide = 570, .rowGap = 10};
         grid.row = shape.rowsInView;
         grid.rowSide = shape.rowHeight;
-        list = make<SimpleList<Item, Cell>>(ListSetup{.grid = grid}, q("_N_container"));
+        list = make<SimpleList<Item, Cell>>(ListSetup{.grid = grid, .barGap = 4}, q("_N_container"));
     }
 
     void fill() override {
