@@ -14,6 +14,7 @@ protected:
     int below(int count) { return static_cast<int>(dice() % count); }
     Point anywhere();
     Point onAControl(); // one that a finger can reach; small ones are found far more often than by tapping anywhere
+    bool reachable(const DisplayObject& control) const; // a tap in its middle would hit it
 
     // The keys of all tabs that a controller answers, dealt like cards: this player's share. After the login.
     static std::vector<int> pagesDealt(int player = 0, int players = 1);
@@ -28,7 +29,6 @@ protected:
     std::mt19937 dice;
 
 private:
-    bool reachable(const DisplayObject& control) const;
     bool tapIfReachable(std::string_view name);
     void collectPlaces(const Sprite& parent, std::vector<Point>& places) const;
     bool opens(std::string_view button, int page);
