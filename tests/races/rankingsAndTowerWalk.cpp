@@ -1,3 +1,4 @@
+#include "battle/run/MinorController.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
@@ -174,6 +175,22 @@ TEST_F(BossTower, ADoubleTapSpendsOneEntry) {
     enterWith(1);
     tapIn("floor4", "_L_btn__jinru");
     EXPECT_EQ(timesSent(5302), 1);
+}
+
+TEST_F(BossTower, NoEntryIsSpentWhileAFightThatWasLeftGoesOn) {
+    veteranOpens(PopKey::COPY_SIGN_TOWER);
+    tapIn("floor4", "_L_btn__jinru");
+    pass(1200);
+    tap("_btnReturn");
+    pass(1500);
+    tapIn("floor5", "_L_btn__jinru");
+    EXPECT_EQ(takeTip(), text(992));
+    EXPECT_EQ(timesSent(5302), 1);
+
+    open(PopKey::UI_MAIN_PAGE); // which ends it
+    open(PopKey::COPY_SIGN_TOWER);
+    tapIn("floor5", "_L_btn__jinru");
+    await("the fight", &MinorController::isSceneShown);
 }
 
 TEST_F(BossTower, APushChangesSomeFloorsAndAnAnswerAll) {

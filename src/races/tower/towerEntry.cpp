@@ -1,5 +1,6 @@
 #include "races/tower/towerEntry.h"
 
+#include "battle/run/MinorController.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "pages/rechargeQuestion.h"
@@ -10,7 +11,7 @@
 
 namespace {
 
-constexpr int noTeamText = 1907, priceQuestionText = 1915;
+constexpr int runUnderWayText = 992, noTeamText = 1907, priceQuestionText = 1915;
 
 void fight(int floorId) {
     if (YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty())
@@ -26,6 +27,8 @@ void fightIfAffordable(int floorId) {
 } // namespace
 
 void enterTowerFloor(int floorId) {
+    if (!MinorController::getInstance().isFree()) // the server would take an entry for a fight that cannot begin
+        return TipsManager::show("WarnTip", LanguageConfig::Get(runUnderWayText));
     const int price = SignTowerManager::getInstance().priceOfNextEntry();
     if (price <= 0)
         return fight(floorId);
