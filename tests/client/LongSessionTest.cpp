@@ -7,6 +7,7 @@
 #include "engine/sound/AudioOutput.h"
 #include "items/cards/EquipItem.h"
 #include "items/compose/EquipComposeMrg.h"
+#include "practice/game/worldClock.h"
 #include "support/RecordingGpu.h"
 #include "support/gearScreen.h"
 
@@ -48,6 +49,13 @@ protected:
     static constexpr int lessThanAnyObject = 64; // bytes
 
     LongSession() { __sanitizer_install_malloc_and_free_hooks(onAllocation, onFree); }
+
+    // In a session's first minutes the practice world robs the player and writes him a letter, once.
+    void loginAndSitOutTheNews() {
+        login();
+        clock->advance(5 * 60 * 1000);
+        frames(30);
+    }
 
     void tapSlowly(std::initializer_list<const char*> names) {
         for (const char* name : names) {
@@ -93,7 +101,7 @@ protected:
         const char* asked = std::getenv("CORVALLIN_ROUNDS");
         const int rounds = asked ? std::stoi(asked) : 10;
         Audio::getInstance().setOutput(std::make_shared<ForgetfulAudio>());
-        login();
+        loginAndSitOutTheNews();
         const std::int64_t warm = heapAfter(5, round);
         return (heapAfter(rounds, round) - warm) / rounds;
     }
@@ -115,9 +123,10 @@ TEST_F(LongSession, LoginsLeaveNothingBehind) {
 
 // The home page is not among them: something on it always moves.
 TEST_F(LongSession, AStillPageDrawsLogsAndAllocatesNothing) {
-    login();
+    loginAndSitOutTheNews();
     for (const int page : {PopKey::UI_EQUIP, PopKey::UI_EQUIP_COMPOSE, PopKey::LIANJI, PopKey::SYSSETTING}) {
         SCOPED_TRACE(page);
+        moveClock(60 - worldClock::now() % 60); // the practice server, on this thread too, works as a minute begins
         openPage(page);
         frames(150);
         const int drawn = gpu().framesDrawn;
