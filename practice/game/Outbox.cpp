@@ -10,6 +10,8 @@ constexpr Millis pauseForOtherProcesses = 100;
 } // namespace
 
 void Outbox::write(ByteView bytes) {
+    if (isClosing())
+        return;
     if (cuts.empty() && waiting.empty())
         return writeNow(bytes);
 

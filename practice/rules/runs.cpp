@@ -11,11 +11,20 @@ namespace {
 
 using Rules = runs::Kind::Rules;
 
+constexpr Millis timeToArrive = 200;
+
+// Orders bear no round number, so only the fate of the link tells whether they are new or sent again.
+struct Round {
+    SCMD2100 record;
+    bool hasArrived = false, isLost = false;
+};
+
 struct UnderWay {
     std::optional<fight::Run> run;
     Rules rules;
     std::optional<List<SCMD2003YLLevUp>> levelUps{}; // once the heroes have had their experience
     std::optional<SCMD2003> result{};                // once it has been told
+    std::optional<Round> lastRound{};                // of the hand battle
 };
 
 std::map<int, Rules>& kinds() {
@@ -61,6 +70,15 @@ const fight::Battle* handBattle(Session& session, int battleId) {
     return battle && battle->id() == battleId ? battle : nullptr;
 }
 
+void tellRound(Session& session, UnderWay& now, SCMD2100 record) {
+    session.send(2100, record);
+    now.lastRound = Round{std::move(record)};
+    session.later(timeToArrive, {nullptr, [&now] {
+                                     if (now.lastRound)
+                                         now.lastRound->hasArrived = true;
+                                 }});
+}
+
 const Rule askScene(2002, [](Session& session, const Request& request) {
     const CopyVo* copy = stageTables::copy(request.as<Int16>().value);
     if (const Rules* rules = rulesOf(copy)) {
@@ -87,12 +105,21 @@ const Rule askBattle(2100, [](Session& session, const Request& request) {
 
 const Rule giveOrders(2101, [](Session& session, const Request& request) {
     const auto orders = request.as<CCMD2101>();
+    UnderWay& now = session.inMemory<UnderWay>();
+    if (now.lastRound && now.lastRound->isLost && now.lastRound->record.a_battleId == orders.a_fight_id)
+        return tellRound(session, now, now.lastRound->record);
     if (!handBattle(session, orders.a_fight_id))
         return;
-    UnderWay& now = session.inMemory<UnderWay>();
-    session.send(2100, now.run->playRound(orders.b_list));
+    tellRound(session, now, now.run->playRound(orders.b_list));
     teachOnce(session, now);
     tellIfDecided(session, now);
+});
+
+const OnSuccess noteLostRound([](Session& session, const Request& request) {
+    if (request.cmd != 100)
+        return;
+    if (std::optional<Round>& round = session.inMemory<UnderWay>().lastRound)
+        round->isLost = !round->hasArrived || !runs::last(session)->handBattle();
 });
 
 const Rule askResult(2003, [](Session& session, const Request& request) {

@@ -69,7 +69,6 @@ void PVPMainView::onActive() {
     if (key == PopKey::PVP_DEFREPORT && PVPManager::getInstance().newDefendReportNum() > 0)
         PVPController::getInstance().send1908();
 
-    weeklyReward->setVisible(isWeek);
     setShown("fights", !isWeek);
     setShown("_N_btn_mainBtnRefresh", isTargets);
     targets->setVisible(isTargets);
@@ -107,6 +106,8 @@ void PVPMainView::showReports() {
 }
 
 void PVPMainView::showWeek() {
-    setFittedTexts(*this, {{"_N_label_kfinfo", arenaLine(PVPManager::getInstance().weekAward())}});
+    const std::optional<SCMD1906>& week = PVPManager::getInstance().weekAward();
+    setFittedTexts(*this, {{"_N_label_kfinfo", arenaLine(week)}});
+    weeklyReward->setVisible(key == PopKey::PVP_WEEKAWARD && week);
     weeklyReward->updateView();
 }

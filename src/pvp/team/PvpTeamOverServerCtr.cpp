@@ -2,6 +2,7 @@
 
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "heroes/roster/YLStartController.h"
 #include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
@@ -87,6 +88,11 @@ void onDissolved(const SCMD5508& gone) {
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW_CLOSED);
 }
 
+void forgetLobby() {
+    team().setCurrentTeamArr({});
+    team().setHasTimes(0);
+}
+
 } // namespace
 
 PvpTeamOverServerCtr::PvpTeamOverServerCtr() : hall(PopKey::PVP_OVER_SERVER_ROOM), room(PopKey::PVP_OVER_SERVER_TEAM) {
@@ -97,6 +103,7 @@ PvpTeamOverServerCtr::PvpTeamOverServerCtr() : hall(PopKey::PVP_OVER_SERVER_ROOM
     GameDispatcher::addNotify(PVP_TEAM_PIPEI_VIEW, {&matching, &WindowSlotBase::open});
     GameDispatcher::addNotify(PVP_TEAM_PIPEI_VIEW_CLOSED, {this, &PvpTeamOverServerCtr::closeRoomWindows});
     whenLoggedOut({this, &PvpTeamOverServerCtr::forgetRoom});
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [] { forgetLobby(); }});
     listenToServer();
 }
 

@@ -32,6 +32,7 @@ protected:
     BossRaidCtrl& controller;
 
 private:
+    void clearFigures();
     void showModes();
 
     Control<TextField> phase, restTime, coolDown;
