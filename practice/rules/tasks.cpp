@@ -6,6 +6,7 @@
 #include "practice/game/Rule.h"
 #include "practice/game/Session.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/items.h"
 #include "practice/rules/levels.h"
 #include "practice/rules/stages.h"
 #include "practice/sampleTables.h"
@@ -14,10 +15,17 @@
 
 namespace {
 
-constexpr int experiencePerTask = 600; // the second one takes the level-18 account to its next level
+constexpr const char* table = "BIN/LoadOnInit/task.xml";
+
+// The server's own column.
+struct TaskTerms {
+    int id = 0;
+    int exp = 600; // the second task of the level-18 account takes it to its next level
+};
+BOOST_DESCRIBE_STRUCT(TaskTerms, (), (id, exp))
 
 const TaskVo* rowWith(int TaskVo::*column, int value) {
-    return sampleTables::find("BIN/LoadOnInit/task.xml", column, value);
+    return sampleTables::find(table, column, value);
 }
 
 const TaskVo* current(Session& session) {
@@ -52,7 +60,15 @@ void pay(Session& session, const TaskVo& task) {
         if (amount > 0)
             purse::add(session, currency, amount);
     session.send(1701, SCMD1701{task.id});
-    levels::gainExperience(session, experiencePerTask);
+    levels::gainExperience(session, sampleTables::find(table, &TaskTerms::id, task.id)->exp);
+}
+
+// The player may be ahead of his task.
+void countWhatHeHas(Session& session, const TaskVo& task) {
+    tasks::countStage(session, task.targetId, stages::rateOf(session, task.targetId).value_or(0));
+    for (const SCMDItemBase& item : fromValue<List<SCMDItemBase>>(session.state()["bag"]))
+        if (const ItemCfg* row = bag::findRow(item.b_cfg_id.value); row && row->type_1 == ItemType::EQUIPMENT)
+            tasks::countGear(session, row->quality);
 }
 
 const Rule askTasks(1703, [](Session& session, const Request&) { sendTasks(session); });
@@ -67,7 +83,7 @@ const Rule takeReward(1701, [](Session& session, const Request& request) {
     if (!next)
         return sendTasks(session);
     session.send(1700, SCMD1700{next->id});
-    tasks::countStage(session, next->targetId, stages::rateOf(session, next->targetId).value_or(0)); // he may be ahead
+    countWhatHeHas(session, *next);
 });
 
 } // namespace
