@@ -43,7 +43,7 @@ TEST_F(Screen, exchangeRefresh) {
 
 TEST_F(Screen, exchangeEmpty) {
     login(Realm::veteran);
-    game.session().send(1549, SCMD1549{.a_type = 1, .c_freeTime = 1});
+    game.session().send(1549, SCMD1549{.a_type = 1, .c_freeTime = 99}); // more than any VIP level has free
     ShowContentEvent::sendForKey(PopKey::YL_EXCHANGE);
     expectText("_N_label_value", "50");
 }
