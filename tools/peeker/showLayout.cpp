@@ -15,6 +15,7 @@
 namespace {
 
 constexpr const char* pictureAttributes[] = {"texture", "upTexture", "downTexture", "selectTexture"};
+constexpr std::string_view hudAtlas = "main"; // the bars around every page keep it loaded
 
 std::runtime_error missing(std::string_view what, std::string_view name) {
     return std::runtime_error("the pack has no " + std::string(what) + " \"" + std::string(name) + '"');
@@ -32,10 +33,11 @@ void loadAtlas(Studio& studio, const PackIndex& pack, std::string_view name) {
 void loadPicture(Studio& studio, const PackIndex& pack, std::string_view name) {
     if (!textureSearch::namesAPicture(name) || GAssetsMgr::getInstance().hasTexture(name))
         return;
-    const std::string file = pack.loosePicture(name);
-    if (file.empty())
+    if (const std::string file = pack.loosePicture(name); !file.empty())
+        return studio.load({file});
+    loadAtlas(studio, pack, hudAtlas);
+    if (!GAssetsMgr::getInstance().hasTexture(name))
         throw missing("picture", name);
-    studio.load({file});
 }
 
 void provideFor(Studio& studio, const PackIndex& pack, const Element& element) {
