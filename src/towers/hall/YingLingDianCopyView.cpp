@@ -13,6 +13,7 @@ namespace {
 
 constexpr int chosenText = 1699;
 constexpr int withoutAStoredChoice = 2;
+constexpr int prizeBackground = 16;
 
 void goOn() {
     YingLingDianMgr& hall = YingLingDianMgr::getInstance();
@@ -46,7 +47,7 @@ void YingLingDianCopyView::buildColumn(int difficulty) {
     prizeLists.push_back(make<YLGoodsList>(QVLayout{
         .ItemWidth = YLGoodsItem::cellWidth, .ItemHeight = YLGoodsItem::cellHeight, .PageSize = 3, .RowSpace = 0}));
     replaceElement(prizeLists.back(), q("prize_list" + number));
-    bitmap("_N_canvas_prizebg_" + number)->load(std::string(BG_DIR) + "16.png");
+    bitmap("_N_canvas_prizebg_" + number)->load(std::string(BG_DIR) + std::to_string(prizeBackground) + ".png");
 
     const std::string heading = "_N_bitmap_rank" + number;
     setText(heading, LanguageConfig::Get(hallRules::difficulty(difficulty)->nameText));
