@@ -2,7 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/chance.h"
-#include "login/screens/role/RadomNameMgr.h"
+#include "login/RadomNameMgr.h"
 #include "ui/widgets/usable.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/crystal/DropEffect.h"

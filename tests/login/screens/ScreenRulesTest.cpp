@@ -1,7 +1,7 @@
 #include "engine/base/chance.h"
+#include "login/RadomNameMgr.h"
 #include "login/nameRules.h"
 #include "login/screens/movie/MovieCaption.h"
-#include "login/screens/role/RadomNameMgr.h"
 #include "support/scratch.h"
 
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-#include "login/screens/role/RadomNameMgr.h"
+#include "login/RadomNameMgr.h"
 
 #include "core/fields/record.h"
 #include "core/tables/XMLParser.h"
