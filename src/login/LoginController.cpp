@@ -24,8 +24,8 @@
 #include "login/serverListCache.h"
 #include "login/session/listening.h"
 #include "net/records/notices.h"
+#include "tips/warn.h"
 #include "ui/modal/Loading.h"
-#include "ui/modal/TipsManager.h"
 
 #include <stdexcept>
 
@@ -179,7 +179,7 @@ void LoginController::setListening(bool on) {
 void LoginController::dismissOverlays() const {
     overlays::dismissAll();
     if (refusal)
-        TipsManager::show("WarnTip", *refusal);
+        warn(*refusal);
 }
 
 void LoginController::acceptAccount(int id) {
@@ -258,7 +258,7 @@ void LoginController::onLoginReply(const SCMD100& reply) {
     case SCMD100::Known: return acceptAccount(reply.b_userId.value);
     case SCMD100::NoRole: view().onCreateRole(); return WebRequest::getInstance().sendRecord(WebRequest::NoRoleYet);
     case SCMD100::Banned:
-        TipsManager::show("WarnTip", LanguageConfig::Get(bannedText));
+        warn(bannedText);
         view().setIsPop(false);
         return logout();
     default: SLOG::ERROR("the login reply has the unknown state " + reply.a_state.toString());

@@ -1,11 +1,11 @@
 #include "login/SysController.h"
-#include "heroes/roster/YLCommonEvent.h"
 
 #include "battle/run/MinorController.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/stage/Global.h"
 #include "engine/base/numbers.h"
+#include "heroes/roster/YLCommonEvent.h"
 #include "login/LoginProxy.h"
 #include "login/jsonLists.h"
 #include "login/notices/CloseNoticeTip.h"
@@ -15,7 +15,7 @@
 #include "net/records/notices.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/rechargeQuestion.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -29,7 +29,7 @@ void showMarketBadge(bool hasNews) {
 }
 
 void onTextMessage(const SCMD9004& message) {
-    TipsManager::show("WarnTip", message.content);
+    warn(message.content);
 }
 
 void onBulletins(const SCMD9011& reply) {

@@ -8,14 +8,13 @@
 #include "core/config/ServerList.h"
 #include "core/log/SLOG.h"
 #include "core/stage/Global.h"
-#include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
 #include "engine/http/url.h"
 #include "login/LoginController.h"
 #include "login/LoginProxy.h"
 #include "login/LoginRequest.h"
 #include "login/jsonLists.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -77,7 +76,7 @@ void WebRequest::requestNotic(int type) {
 void WebRequest::onServerList(HttpReply& reply) {
     if (!reply.ok()) {
         SLOG::WARN("no server list: " + reply.error);
-        TipsManager::show("WarnTip", LanguageConfig::Get(listFailedText));
+        warn(listFailedText);
     } else if (auto servers = listedObjects(reply.text())) {
         ServerList::list = std::move(*servers);
         LoginController::saveServerList();

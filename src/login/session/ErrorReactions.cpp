@@ -15,8 +15,8 @@
 #include "pages/rechargeQuestion.h"
 #include "raids/hunt/MysCtrl.h"
 #include "summon/race/YLCallActivityManager.h"
+#include "tips/warn.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 
 #include <algorithm>
 
@@ -38,10 +38,6 @@ constexpr int silentCodes[] = {SCMD9002::ERROR_LOGIN_OTHERPLACE, 4802, 4803, 480
 constexpr int buyTriesCommand = 2014;
 constexpr int summonItemValue = 113;
 constexpr int awakeningItem = 7593, treasureCaveTab = 137;
-
-void warn(std::string_view text) {
-    TipsManager::show("WarnTip", text);
-}
 
 void ask(std::string_view question, const AlertPara& labels, const Alert::CloseHandler& answered) {
     Alert::show(question,
