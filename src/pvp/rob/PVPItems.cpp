@@ -7,6 +7,7 @@
 #include "pvp/fittedTexts.h"
 #include "pvp/rob/PVPController.h"
 #include "pvp/rob/robRules.h"
+#include "ui/style/UIConst.h"
 
 namespace {
 
@@ -67,6 +68,6 @@ void PVPReportItem::showItem(const SCMD1904Node& report) {
                            {"_L_label_attackreportresult", outcome}});
     for (const char* label : {"_L_label_defenemyreportpoint_2", "_L_label_attackreportresult"})
         t(label)->setColor(won ? Color::COLOR_GREEN : Color::COLOR_RED);
-    c("_L_canvas_result_1")->setStyle(won ? "Canvas51" : "Canvas50");
+    c("_L_canvas_result_1")->setStyle(won ? UIConst::TEXTURE_TIPS_ICON_GREEN : UIConst::TEXTURE_TIPS_ICON_RED);
     setShown("_L_btn_revenge", report.b_type.value == SCMD1904Node::DEFENCE);
 }

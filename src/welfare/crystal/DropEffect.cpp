@@ -1,6 +1,7 @@
 #include "welfare/crystal/DropEffect.h"
 
 #include "engine/base/chance.h"
+#include "ui/style/UIConst.h"
 
 #include <cmath>
 
@@ -15,7 +16,7 @@ constexpr Point fullSize{46, 42};
 
 void DropEffect::init() {
     Canvas::init();
-    setStyle("Canvas35");
+    setStyle(UIConst::TEXTURE_DIAMOND);
     setSize(fullSize.x, fullSize.y);
     setScale(chance::fraction());
     speed = leastSpeed + static_cast<int>(chance::below(speedCount));
