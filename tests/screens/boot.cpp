@@ -31,6 +31,6 @@ TEST_F(Screen, exitQuestion) {
 
 TEST_F(Screen, damagedFile) {
     putInStorage("Assets/Ui/main/mainView.ui", "<html>Please sign in</html>");
-    login(false);
+    login();
     waitFor("OK");
 }
