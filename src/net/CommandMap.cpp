@@ -1,5 +1,6 @@
 #include "net/CommandMap.h"
 
+#include "engine/base/findIn.h"
 #include "engine/base/singleton.h"
 #include "net/wire/codec.h"
 
@@ -54,13 +55,11 @@ bool CommandMap::isNeedUnCompress(int cmd) {
 }
 
 const ValueType* CommandMap::receivedType(int cmd) const {
-    const auto found = received.find(cmd);
-    return found != received.end() ? found->second.type : nullptr;
+    return valueIn(received, cmd).type;
 }
 
 const ValueType* CommandMap::sentType(int cmd) const {
-    const auto found = sent.find(cmd);
-    return found != sent.end() ? found->second : nullptr;
+    return valueIn(sent, cmd);
 }
 
 Message CommandMap::getCMDObject(int cmd) const {
@@ -69,10 +68,9 @@ Message CommandMap::getCMDObject(int cmd) const {
 }
 
 Message CommandMap::decode(int cmd, CustomByteArray& body) const {
-    const auto found = received.find(cmd);
-    if (found == received.end())
+    const auto [type, decodeItself] = valueIn(received, cmd);
+    if (!type)
         return {};
-    const auto [type, decodeItself] = found->second;
     const std::shared_ptr<void> record = type->create();
     if (decodeItself)
         decodeItself(record.get(), body);

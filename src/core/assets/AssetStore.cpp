@@ -2,6 +2,7 @@
 
 #include "core/log/SLOG.h"
 #include "core/tables/LanguageConfig.h"
+#include "engine/base/findIn.h"
 #include "engine/base/numbers.h"
 #include "engine/texture/TextureAtlas.h"
 
@@ -15,12 +16,6 @@ constexpr int TEXT_ATLAS_EXISTS = 1163;
 // Compressed textures count like all others.
 std::int64_t bytesOf(const Texture& texture) {
     return std::int64_t{4} * toInt32(texture.width()) * toInt32(texture.height());
-}
-
-template <class Map>
-typename Map::mapped_type findIn(const Map& map, std::string_view name) {
-    const auto found = map.find(name);
-    return found == map.end() ? nullptr : found->second;
 }
 
 template <class Map>
@@ -39,7 +34,7 @@ bool refuse(int text, std::string_view name) {
 } // namespace
 
 Ref<Texture> AssetStore::looseTexture(std::string_view name) const {
-    return findIn(textures, name);
+    return valueIn(textures, name);
 }
 
 Ref<Texture> AssetStore::texture(std::string_view name) const {
@@ -52,7 +47,7 @@ Ref<Texture> AssetStore::texture(std::string_view name) const {
 }
 
 Ref<TextureAtlas> AssetStore::atlas(std::string_view name) const {
-    return findIn(atlases, name);
+    return valueIn(atlases, name);
 }
 
 std::string AssetStore::atlasWith(std::string_view frameName) const {
@@ -63,8 +58,7 @@ std::string AssetStore::atlasWith(std::string_view frameName) const {
 }
 
 const Sound* AssetStore::sound(std::string_view name) const {
-    const auto found = sounds.find(name);
-    return found == sounds.end() ? nullptr : &found->second;
+    return findIn(sounds, name);
 }
 
 std::vector<std::string> AssetStore::textureNames(std::string_view prefix) const {

@@ -10,6 +10,7 @@
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "engine/app/Engine.h"
+#include "engine/base/findIn.h"
 #include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
 #include "engine/sound/Audio.h"
@@ -251,8 +252,7 @@ std::string GAssetsMgr::getReflectName(std::string_view name, bool prefix) const
 }
 
 int GAssetsMgr::referenceCount(std::string_view name) const {
-    const auto found = parts->references.find(getReflectName(name));
-    return found == parts->references.end() ? 0 : found->second;
+    return valueIn(parts->references, getReflectName(name));
 }
 
 std::int64_t GAssetsMgr::textureBytes() const {

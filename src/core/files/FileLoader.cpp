@@ -6,6 +6,7 @@
 #include "core/files/GetPath.h"
 #include "core/files/loaderText.h"
 #include "core/files/storedFiles.h"
+#include "engine/base/findIn.h"
 #include "engine/base/singleton.h"
 #include "engine/files/files.h"
 #include "engine/http/url.h"
@@ -242,8 +243,7 @@ bool FileLoader::hasStorage(std::string_view path) const {
 }
 
 SharedBytes FileLoader::getStorage(std::string_view path) const {
-    const auto cached = cache.find(GetPath::relativelyPath(path));
-    return cached == cache.end() ? nullptr : cached->second;
+    return valueIn(cache, GetPath::relativelyPath(path));
 }
 
 bool FileLoader::clearFileStorage(std::string_view path) {

@@ -3,6 +3,7 @@
 #include "core/fields/record.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/chance.h"
+#include "engine/base/findIn.h"
 #include "engine/base/singleton.h"
 
 BOOST_DESCRIBE_STRUCT(MusicInfo, (), (id, musicName, musicType, loopNum, loopGap, otherInfo))
@@ -24,8 +25,7 @@ SoundXMLDataProxy& SoundXMLDataProxy::getInstance() {
 }
 
 const MusicInfo* SoundXMLDataProxy::getMusicInfoById(int id) const {
-    const auto found = files.find(id);
-    return found == files.end() ? nullptr : &found->second;
+    return findIn(files, id);
 }
 
 const MusicInfo* SoundXMLDataProxy::getMusicInfoByName(std::string_view name) const {
@@ -36,11 +36,10 @@ const MusicInfo* SoundXMLDataProxy::getMusicInfoByName(std::string_view name) co
 }
 
 const MusicInfo* SoundXMLDataProxy::getRandomMusic(int randomId) const {
-    const auto group = groups.find(randomId);
-    if (group == groups.end() || group->second.randomGroup.empty())
+    const MusicRandom* group = findIn(groups, randomId);
+    if (!group || group->randomGroup.empty())
         return nullptr;
-    const std::vector<int>& ids = group->second.randomGroup;
-    return getMusicInfoById(ids[chance::below(ids.size())]);
+    return getMusicInfoById(group->randomGroup[chance::below(group->randomGroup.size())]);
 }
 
 const std::vector<SceneMapInfo>& SoundXMLDataProxy::getMapMusicArr(int sceneId) {

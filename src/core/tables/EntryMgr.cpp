@@ -9,6 +9,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "core/tables/StageSource.h"
 #include "core/tables/XMLParser.h"
+#include "engine/base/findIn.h"
 #include "engine/base/singleton.h"
 
 #include <algorithm>
@@ -83,8 +84,8 @@ void EntryMgr::parseSysXml() {
 }
 
 std::optional<std::string> EntryMgr::getSysValue(int id) const {
-    const auto found = values.find(id);
-    return found == values.end() ? std::nullopt : std::optional(found->second);
+    const std::string* found = findIn(values, id);
+    return found ? std::optional(*found) : std::nullopt;
 }
 
 double EntryMgr::getSysNumber(int id) const {
@@ -104,8 +105,7 @@ bool EntryMgr::isOpenLoadMask() const {
 }
 
 const OpenCfg* EntryMgr::getOpenVo(int id) const {
-    const auto found = gates.find(id);
-    return found == gates.end() ? nullptr : &found->second;
+    return findIn(gates, id);
 }
 
 bool EntryMgr::checkOpen(int id) const {
@@ -147,10 +147,8 @@ int EntryMgr::getSysIdByKey(int popKey) {
 }
 
 int EntryMgr::get_role_index(int heroTemplateId) const {
-    auto found = roleIndexes.find(heroTemplateId);
-    if (found == roleIndexes.end()) {
-        if (const auto baseForm = ClassChangeSource::baseFormOf(heroTemplateId))
-            found = roleIndexes.find(*baseForm);
-    }
-    return found == roleIndexes.end() ? 0 : found->second;
+    if (const int* index = findIn(roleIndexes, heroTemplateId))
+        return *index;
+    const std::optional<int> baseForm = ClassChangeSource::baseFormOf(heroTemplateId);
+    return baseForm ? valueIn(roleIndexes, *baseForm) : 0;
 }

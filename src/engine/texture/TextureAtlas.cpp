@@ -1,5 +1,6 @@
 #include "engine/texture/TextureAtlas.h"
 
+#include "engine/base/findIn.h"
 #include "engine/data/xml.h"
 
 TextureAtlas::TextureAtlas(Ref<Texture> texture) : texture_(std::move(texture)) {
@@ -20,8 +21,7 @@ TextureAtlas::TextureAtlas(Ref<Texture> texture, const pugi::xml_node& descripti
 }
 
 Ref<Texture> TextureAtlas::getTexture(std::string_view name) const {
-    const auto found = frames.find(name);
-    return found == frames.end() ? nullptr : found->second;
+    return valueIn(frames, name);
 }
 
 std::vector<Ref<Texture>> TextureAtlas::getTextures(std::string_view prefix) const {

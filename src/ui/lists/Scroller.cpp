@@ -51,13 +51,13 @@ void Scroller::stopListening() {
 
 void Scroller::setRender(CellRender::Class cellClass) {
     renderClass = cellClass;
-    renderName_.clear();
+    renderName.clear();
 }
 
 void Scroller::setRender(std::string_view className) {
     if (className.empty())
         throw std::invalid_argument("cell item renderStyle class error !");
-    renderName_ = className;
+    renderName = className;
 }
 
 void Scroller::setUpTexture(std::optional<Scale9Textures> value) {
@@ -99,7 +99,7 @@ void Scroller::onProviderEvent(Event& event) {
 }
 
 Ref<CellRender> Scroller::makeCell(const ListItem& item) {
-    const CellRender::Class cellClass = renderName_.empty() ? renderClass : CellRender::classNamed(renderName_);
+    const CellRender::Class cellClass = renderName.empty() ? renderClass : CellRender::classNamed(renderName);
     if (!item || !cellClass)
         return nullptr;
     Ref<CellRender> cell = cellClass();

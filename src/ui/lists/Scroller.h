@@ -16,7 +16,6 @@ public:
     // Both serve the cells made from now on. A name is looked up when a cell is made; the empty one is an error.
     void setRender(CellRender::Class cellClass);
     void setRender(std::string_view className);
-    const std::string& renderName() const { return renderName_; }
 
     const std::optional<Scale9Textures>& upTexture() const { return upTexture_; }
     void setUpTexture(std::optional<Scale9Textures> value); // none is ignored
@@ -84,7 +83,7 @@ private:
 
     Ref<DataProvider> provider = make<DataProvider>();
     CellRender::Class renderClass = nullptr;
-    std::string renderName_;
+    std::string renderName;
     std::optional<Scale9Textures> upTexture_;
     int currentItemIndex_ = -1;
     double yWhenTouched = 0;

@@ -3,18 +3,13 @@
 #include "core/files/FileLoader.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
+#include "engine/base/findIn.h"
 #include "engine/base/singleton.h"
 #include "ui/modal/Loading.h"
 #include "ui/modules/UIEvent2ModuleMap.h"
 #include "ui/mvc/MGController.h"
 
 namespace {
-
-template <class T>
-T findIn(const std::map<int, T>& registry, int moduleId) {
-    const auto found = registry.find(moduleId);
-    return found == registry.end() ? nullptr : found->second;
-}
 
 // Empty for a path outside the modules' folder.
 std::string moduleFileOf(std::string_view path) {
@@ -51,15 +46,15 @@ void ModuleFactory::SetModuleView(int moduleId, Ref<DisplayObject> view) {
 }
 
 MGController* ModuleFactory::GetModuleController(int moduleId) const {
-    return findIn(controllers, moduleId);
+    return valueIn(controllers, moduleId);
 }
 
 MGManager* ModuleFactory::GetModuleModel(int moduleId) const {
-    return findIn(models, moduleId);
+    return valueIn(models, moduleId);
 }
 
 Ref<DisplayObject> ModuleFactory::GetModuleView(int moduleId) const {
-    return findIn(views, moduleId);
+    return valueIn(views, moduleId);
 }
 
 void ModuleFactory::onShowRequested(Event& request) {

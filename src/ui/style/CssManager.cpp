@@ -1,5 +1,6 @@
 #include "ui/style/CssManager.h"
 
+#include "engine/base/findIn.h"
 #include "engine/base/singleton.h"
 #include "engine/data/xml.h"
 #include "ui/layout/Element.h"
@@ -123,9 +124,7 @@ void CssManager::initCss(ByteView sheet) {
 }
 
 Ref<const Style> CssManager::getStyle(std::string_view name) {
-    const auto& styles = getInstance().styleNames;
-    const auto found = styles.find(name);
-    return found == styles.end() ? nullptr : found->second;
+    return valueIn(getInstance().styleNames, name);
 }
 
 Ref<const Style> CssManager::requireStyle(std::string_view name) {

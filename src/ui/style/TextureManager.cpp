@@ -1,5 +1,6 @@
 #include "ui/style/TextureManager.h"
 
+#include "engine/base/findIn.h"
 #include "engine/base/singleton.h"
 #include "engine/texture/TextureAtlas.h"
 
@@ -60,6 +61,5 @@ Ref<TextureAtlas> TextureManager::getTextureAtls(std::string_view name) const {
 }
 
 Ref<TextureAtlas> TextureManager::find(std::string_view name) const {
-    const auto found = atlases.find(name);
-    return found == atlases.end() ? nullptr : found->second;
+    return valueIn(atlases, name);
 }

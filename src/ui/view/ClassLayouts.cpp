@@ -4,6 +4,7 @@
 #include "core/files/LoadedFile.h"
 #include "core/files/storedFiles.h"
 #include "core/log/SLOG.h"
+#include "engine/base/findIn.h"
 #include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
 #include "ui/layout/Layout.h"
@@ -39,8 +40,7 @@ void ClassLayouts::add(std::string_view name, Ref<const Layout> layout) {
 }
 
 Ref<const Layout> ClassLayouts::find(std::string_view name) const {
-    const auto found = layouts.find(name);
-    return found == layouts.end() ? nullptr : found->second;
+    return valueIn(layouts, name);
 }
 
 void ClassLayouts::read(const std::string& path, const LoadedFile& file) {
