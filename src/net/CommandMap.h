@@ -46,7 +46,7 @@ public:
 
 private:
     struct Received {
-        const ValueType* type;
+        const ValueType* type = nullptr;
         void (*decodeItself)(void* record, CustomByteArray& body) = nullptr;
     };
 

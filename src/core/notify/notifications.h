@@ -89,7 +89,6 @@ constexpr std::string_view TEXTURE_REFILL = "texture_refill";
 
 namespace XMLEventDefine {
 
-constexpr std::string_view CFG_PARSE_COMPLETE = "CFG_PARSE_COMPLETE"; // on the gem tower's model, not on the bus
 constexpr std::string_view AUTO_BATTLE_INFO_CHANGE = "AUTO_BATTLE_INFO_CHANGE";
 constexpr std::string_view AUTO_BATTLE_CLOSE = "AUTO_BATTLE_CLOSE";
 
@@ -97,7 +96,6 @@ constexpr std::string_view AUTO_BATTLE_CLOSE = "AUTO_BATTLE_CLOSE";
 
 namespace GlobalEventConst {
 
-constexpr std::string_view WELFARE_SUCC_BACK = "welfare_succ_back";                 // WelfareSuccess
 constexpr std::string_view PDOVREL_CHARGE_ORDER_BACK = "pdovrel_charge_order_back"; // the order id, a text
 
 } // namespace GlobalEventConst
@@ -125,9 +123,4 @@ struct PanelClose {
 struct SoundRequest {
     int soundId = 0;
     std::string soundName;
-};
-
-struct WelfareSuccess {
-    int diamond = 0;
-    int money = 0;
 };

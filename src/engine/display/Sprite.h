@@ -49,7 +49,6 @@ public:
     // Everything below hears `DisplayEvent::flatten` first.
     void flatten();
     void unflatten();
-    bool isFlattened() const { return flattened != nullptr; }
 
     DisplayObject* hitTest(Point local, bool forTouch = true) override;
     void dispose() override;

@@ -47,10 +47,6 @@ int MovieClip::currentFrame() const {
     return std::min(static_cast<int>(position), numFrames() - 1);
 }
 
-void MovieClip::setCurrentFrame(int frame) {
-    seek(std::clamp(frame, 0, numFrames() - 1));
-}
-
 void MovieClip::setFps(double value) {
     if (!(value > 0))
         throw std::invalid_argument("A clip's frame rate must be above 0");

@@ -24,7 +24,6 @@ public:
 
     int numFrames() const { return static_cast<int>(frames.size()); }
     int currentFrame() const; // from 0
-    void setCurrentFrame(int frame);
 
     double fps() const { return fps_; }
     void setFps(double value); // the clip keeps its place

@@ -62,10 +62,6 @@ void TextField::setColor(std::uint32_t value) {
         invalidate();
 }
 
-void TextField::setBold(bool value) {
-    change(format_.bold, value);
-}
-
 void TextField::setHAlign(HAlign value) {
     change(format_.hAlign, value);
 }

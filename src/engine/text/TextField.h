@@ -29,7 +29,6 @@ public:
     virtual void setFontName(std::string_view value);
     virtual void setFontSize(double value);
     void setColor(std::uint32_t value);
-    void setBold(bool value);
     void setHAlign(HAlign value);
     void setVAlign(VAlign value);
     void setWordWrap(bool value);
