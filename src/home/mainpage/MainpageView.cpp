@@ -5,10 +5,7 @@
 #include "core/display/EffectMovie.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "core/tables/EntryMgr.h"
 #include "engine/loop/EventLoop.h"
-#include "guild/GuildEvent.h"
-#include "guild/battle/GuildBattleMgr.h"
 #include "heroes/cards/MainMate1.h"
 #include "heroes/cards/MainMate2.h"
 #include "heroes/cards/MainMateList.h"
@@ -19,81 +16,23 @@
 #include "home/mainpage/MainpageEvent.h"
 #include "home/mainpage/MainpageMrg.h"
 #include "home/mainpage/buttons/MainBtnList.h"
+#include "home/mainpage/pageIcons.h"
 #include "home/task/TaskView.h"
 #include "login/LoginMessage.h"
-#include "pages/ContentType.h"
-#include "pages/ShowContentEvent.h"
 #include "races/shops/SmShopCtrl.h"
 #include "races/shops/SmShopMgr.h"
-#include "raids/discovered/BossAttackManager.h"
-#include "raids/guild/GuildBossManager.h"
-#include "raids/world/AirBossManager.h"
-#include "recharge/invest/InvestPlanMgr.h"
 #include "recharge/promotions/HappyChargeMgr.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activeness/ActiveRewardMgr.h"
-#include "welfare/activityRules.h"
-#include "welfare/box/WelfareBoxManager.h"
 #include "welfare/levelReward/LevelRewardManager.h"
 
 namespace {
 
 constexpr std::string_view titleBox = "_N_bitmapex_title";
-constexpr std::string_view guildBattleIcon = "_N_bitmapex_ghzc";
-
-constexpr int rankingsGate = 8;
-constexpr int activenessLevelValue = 115;
-constexpr int investActivity = 47;
-constexpr int firstChargeActivities[] = {32, 14};
 
 constexpr Point earOffset{-1, -20};
 constexpr double faintest = 0.2;
 constexpr Millis timeToBuildCells = 1000;
-
-// The controls that do nothing but open a content type; without a tab, on its default one.
-constexpr struct {
-    std::string_view control;
-    int type;
-    int tab = 0;
-} shortcuts[] = {
-    {"_N_bitmapex_letter", ContentType::TYPE_MAIL},
-    {"_N_cvs_new_mail", ContentType::TYPE_MAIL},
-    {"_N_bitmapex_sc", ContentType::TYPE_HAPPY_DOUBLE_CHARGE, PopKey::UI_DOUBLE_CHARGE},
-    {"_N_bitmapex_lc", ContentType::TYPE_HAPPY_CHARGE},
-    {"_N_bitmapex_boss", ContentType::TYPE_2, PopKey::BOSSATTACK_VIEW},
-    {"_N_bitmapex_sjboss", ContentType::TYPE_2, PopKey::AIR_BOSS},
-    {"_N_bitmapex_ghboss", ContentType::TYPE_GUILD_BOSS, PopKey::GUILD_BOSS},
-    {"_N_bitmapex_hyd", ContentType::TYPE_6, PopKey::ACTIVE_REWARD},
-    {"_N_bitmap_invest", ContentType::TYPE_INVEST_PLAN},
-    {"mainpage_icon_achieve", ContentType::TYPE_CHENGJIU},
-    {"_N_bitmapex_smshop", ContentType::TYPE_SM_SHOP},
-};
-
-void openRankings() {
-    if (EntryMgr::getInstance().checkOpenAndShowTip(rankingsGate))
-        ShowContentEvent::send(ContentType::TYPE_RANK, PopKey::UI_RANK_FP);
-}
-
-void openGuildBattle() {
-    GuildBattleMgr& battle = GuildBattleMgr::getInstance();
-    if (!battle.IsFightOPen())
-        GameDispatcher::sendNotify(GuildBattleInstance::SHOW_GUILD_BATTLE_END);
-    else if (std::exchange(battle._hasViewRule, true))
-        ShowContentEvent::send(ContentType::TYPE_GUILD_BATTLE_MAIN, PopKey::UI_GUILD_BATTLE_MAIN);
-    else
-        ShowContentEvent::send(ContentType::TYPE_GUILD_BATTLE_ENTER, PopKey::UI_GUILD_BATTLE_ENTER);
-}
-
-bool hasActivenessReward() {
-    return ActiveRewardMgr::getInstance().getActiveCanGetNum() > 0 &&
-           AccountInfo::level >= EntryMgr::getInstance().getSysInt(activenessLevelValue);
-}
-
-bool offersFirstCharge() {
-    const std::vector<int> open = WelfareManager::getInstance().getHDOpenType();
-    return WelfareManager::getInstance()._is_first_charge &&
-           std::ranges::find_first_of(open, firstChargeActivities) != open.end();
-}
 
 } // namespace
 
@@ -111,7 +50,7 @@ void MainpageView::onInitView() {
     moreHint = q("_N_bitmap_xl_2");
 
     bindTaps();
-    hide("_N_bitmapex_ghboss", mysteryShop, "_N_cvs_new_invest", "_N_cvs_new_achieve", "_N_cvs_new_hyd");
+    hide("_N_cvs_new_achieve");
     showTitleBox(hasNewTitle);
     setNewTip("mail", AccountInfo::unReadMail > 0);
     TaskView::getInstance().init(t("_N_label_tasktext"), q("_N_bitmapex_taskbg"), findByName("_N_bitmapex_taskgo"));
@@ -124,18 +63,9 @@ void MainpageView::onInitView() {
 }
 
 void MainpageView::bindTaps() {
-    for (const auto& shortcut : shortcuts)
-        bindTouchEvent(shortcut.control, {this, [&shortcut] { ShowContentEvent::send(shortcut.type, shortcut.tab); }});
-
-    const auto bindNotification = [this](std::string_view controlName, std::string_view notification) {
-        bindTouchEvent(controlName, {this, [sent = std::string(notification)] { GameDispatcher::sendNotify(sent); }});
-    };
-    bindNotification(welfareBox->name, MGUIEvent::getUIEvent(PopKey::WELFARE_BOX));
-    bindNotification("_N_btn_callhelp", GuildEvent::SHOW_HJYB);
-    bindNotification("_N_bitmapex_zr", MainpageEvent::ZHENG_RONG_SELCT);
-
-    bindTouchEvent("_N_bitmapex_rank", &openRankings);
-    bindTouchEvent(guildBattleIcon, &openGuildBattle);
+    for (const PageIcon& icon : pageIcons::all())
+        if (icon.open)
+            bindTouchEvent(icon.control, icon.open);
     bindTouchEvent(titleBox, {this, &MainpageView::onTitleBoxTap});
 }
 
@@ -213,34 +143,14 @@ void MainpageView::listen(Listening& on) {
 
 void MainpageView::reevaluate() {
     updateIcons();
-    updateGuildBattleIcon();
     ticker->setActivities(WelfareManager::getInstance().getMainpageHD());
     grid->data().update(rows);
 }
 
 void MainpageView::updateIcons() {
-    setShown(welfareBox, !WelfareBoxManager::getInstance().isEmpty());
-    setShown("_N_bitmapex_sc", offersFirstCharge() && !welfareBox->visible());
-    setShown(diamondRanking, activityRules::isHasDiamondActivity());
-    setShown("_N_bitmapex_boss", BossAttackManager::getInstance().bossNum() > 0);
-    setShown("_N_bitmapex_sjboss", AirBossManager::getInstance().isOpen());
-    setShown("_N_bitmapex_ghboss", GuildBossManager::getInstance().isHasBossFight());
-    setShown(mysteryShop, !SmShopMgr::getInstance().goods().empty());
-    setShown("_N_bitmap_invest",
-             WelfareManager::getInstance().getHDByType(investActivity) || InvestPlanMgr::getInstance().ishasPlan());
-    setNewTip("hyd", hasActivenessReward());
-    setNewTip("invest", InvestPlanMgr::getInstance().isHasReward());
-}
-
-// The icon outlasts the fight, until the player has seen how it ended.
-void MainpageView::updateGuildBattleIcon() {
-    GuildBattleMgr& battle = GuildBattleMgr::getInstance();
-    if (battle.IsFightOPen()) {
-        battle._hasViewResult = false;
-        show(guildBattleIcon);
-    } else if (battle._hasViewResult) {
-        hide(guildBattleIcon);
-    }
+    for (const PageIcon& icon : pageIcons::all())
+        if (icon.isShown)
+            setShown(icon.control, icon.isShown());
 }
 
 void MainpageView::updateLevelRewardHint() {

@@ -32,7 +32,6 @@ private:
 
     void reevaluate();
     void updateIcons();
-    void updateGuildBattleIcon();
     void updateLevelRewardHint();
     void updateTeams();
     void updateFightPoint();

@@ -1,15 +1,14 @@
 #include "home/mainpage/buttons/featureRows.h"
 
 #include "core/display/PopKey.h"
-#include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "growth/materials/YLCailiaoMgr.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
+#include "home/mainpage/jumps.h"
 #include "items/bag/ItemManager.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
-#include "pages/ShowContentEvent.h"
 #include "skills/talents/TalentController.h"
 #include "social/chat/ChatMgr.h"
 #include "towers/gem/GemCopyMgr.h"
@@ -68,17 +67,8 @@ bool hasVillageAwards() {
     return VillageMgr::getInstance().getDunAwardNum() > 0;
 }
 
-template <int type, int tab = 0>
-void page() {
-    ShowContentEvent::send(type, tab);
-}
-
-template <const std::string_view& name>
-void notify() {
-    GameDispatcher::sendNotify(name);
-}
-
 using namespace ContentType;
+using namespace jumps;
 
 constexpr FeatureRow table[] = {
     {1, 3, "mainpage_icon_sj", page<TYPE_YL, PopKey::YINGLING_SHENGJI>, recountHeroes},
@@ -88,11 +78,11 @@ constexpr FeatureRow table[] = {
     {9, 17, "mainpage_icon_hz", page<TYPE_EMBLEM, PopKey::UI_EMBLEM>},
     {8, 16, "mainpage_icon_mj", page<TYPE_GEM_COPY>, recountDungeons},
     {6, 8, "mainpage_icon_jl", page<TYPE_RANK, PopKey::UI_RANK_FP>, activityRules::isHasChongBangActivity},
-    {7, 9, "mainpage_icon_cl", notify<YLCommonEvent::MERC_SHOW_BAG>, canComposeHero},
+    {7, 9, "mainpage_icon_cl", notification<YLCommonEvent::MERC_SHOW_BAG>, canComposeHero},
     {5, 7, "mainpage_icon_sjiao", page<TYPE_SOCIAL, PopKey::GUILD>, recountGuild},
     {10, 20, "mainpage_icon_fairy", page<TYPE_FAIRY_GET, PopKey::UI_FAIRY_GET>},
     {11, 23, "mainpage_icon_zh", page<TYPE_YL_EXCHANGE, PopKey::YL_EXCHANGE>},
-    {12, 24, "mainpage_icon_vill", notify<VillageInstance::VILLAGE_VIEW_OPEN>, hasVillageAwards},
+    {12, 24, "mainpage_icon_vill", notification<VillageInstance::VILLAGE_VIEW_OPEN>, hasVillageAwards},
 };
 
 int placeOf(const FeatureRow* row) {
