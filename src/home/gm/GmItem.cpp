@@ -1,11 +1,10 @@
 #include "home/gm/GmItem.h"
 
-#include "core/display/PopKey.h"
 #include "core/log/Log.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "home/gm/GmController.h"
 #include "home/gm/gmLabels.h"
+#include "pages/ContentType.h"
+#include "pages/ShowContentEvent.h"
 #include "ui/view/TouchEventCheck.h"
 
 void GmItem::init() {
@@ -28,5 +27,5 @@ void GmItem::onTouch(TouchEvent& event) {
     if (const auto cheat = gmLabels::cheatOf(label))
         GmController::getInstance().add(cheat->type, cheat->value);
     else if (gmLabels::opensWelfare(label))
-        GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::WELFARE));
+        ShowContentEvent::send(ContentType::TYPE_6);
 }

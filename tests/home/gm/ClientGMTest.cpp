@@ -6,10 +6,11 @@
 #include "core/display/EffectMovie.h"
 #include "core/display/LayerMgr.h"
 #include "core/files/FileUtil.h"
-#include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/tables/StageSource.h"
 #include "home/gm/gmLabels.h"
+#include "pages/ContentType.h"
+#include "pages/MainContent.h"
 #include "support/UiTest.h"
 
 #include <gmock/gmock.h>
@@ -146,10 +147,8 @@ TEST_F(GmPanel, ItsButtonsCheatAndADragDoesNot) {
 
     scrollToTheEnd();
     EXPECT_THAT(game.commands(), testing::Not(testing::Contains(2801)));
-    bool welfareOpened = false;
-    GameDispatcher::addNotify("evt_show_ui_33", {this, [&] { welfareOpened = true; }});
     tap("gm671");
-    EXPECT_TRUE(welfareOpened);
+    EXPECT_EQ(MainContent::getInstance().type(), ContentType::TYPE_6);
     tap("gm672");
     EXPECT_EQ(expectSent(2801).fields().toJson(), R"({"a_type":7,"b_value":1})");
 
