@@ -26,10 +26,14 @@ std::map<int, ContentRow>& rows() {
     return table;
 }
 
-// A tab of a list that is rebuilt is the same entry each time, so it keeps its mark and its count.
+// By tab key. A tab of a list that is rebuilt is the same entry each time, so it keeps its mark and its count.
+std::map<int, Ref<TabEntry>>& key2infoDic() {
+    static auto& entries = forever(new std::map<int, Ref<TabEntry>>);
+    return entries;
+}
+
 Ref<TabEntry> getKeyObject(const tabTable::Tab& tab) {
-    static auto& key2infoDic = forever(new std::map<int, Ref<TabEntry>>);
-    Ref<TabEntry>& entry = key2infoDic[tab.key];
+    Ref<TabEntry>& entry = key2infoDic()[tab.key];
     if (!entry)
         entry = newEntry(tab.key, {});
     entry->name = tab.name();
@@ -96,4 +100,12 @@ void ContentPopDic::unRegisterTabKey(int key, int type) {
     if (ContentRow* row = getTypeArr(type))
         if (const auto index = row->indexOf(key))
             row->tabs.erase(row->tabs.begin() + *index);
+}
+
+void ContentPopDic::forgetCounts() {
+    for (const auto& [type, row] : rows())
+        for (const Ref<TabEntry>& tab : row.tabs)
+            tab->msgNum = 0;
+    for (const auto& [key, tab] : key2infoDic())
+        tab->msgNum = 0;
 }

@@ -41,4 +41,6 @@ public:
     // Before `index`; -1 or one past the end appends. In a list that is rebuilt the tab lasts until the next lookup.
     static void registerTabToType(int key, std::string_view tabName, int type, int index = -1);
     static void unRegisterTabKey(int key, int type);
+
+    static void forgetCounts(); // of every tab, for another role
 };

@@ -177,9 +177,11 @@ void MainView::contentNewTip(int type, ButtonMark::Show show) {
         signs.count->setText(std::to_string(count));
 }
 
-void MainView::updateMainTabMsgNum(int type, int index) {
-    if (content)
-        content->updateTabMsgNum(type, index);
+void MainView::forgetMarks() {
+    for (const auto& [type, signs] : buttons)
+        contentNewTip(type, false);
+    shownVipLevel.reset();
+    setVipNew(false);
 }
 
 void MainView::updateName(std::string_view roleName) {

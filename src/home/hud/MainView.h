@@ -19,7 +19,7 @@ public:
     MainContent& createContentPop();
 
     void contentNewTip(int type, ButtonMark::Show show);
-    void updateMainTabMsgNum(int type, int index);
+    void forgetMarks(); // the buttons' and the VIP badge's
 
     void updateName(std::string_view roleName);
     void updateTtile();

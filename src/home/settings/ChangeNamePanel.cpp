@@ -59,12 +59,16 @@ void ChangeNamePanel::buildInput() {
     input->maxChars = nameRules::mostTyped;
     input->focusIn.add({this, [this] { setText(placeholderLabel, ""); }});
     input->focusOut.add({this, &ChangeNamePanel::onFocusOut});
-    setText(placeholderLabel, placeholder);
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &ChangeNamePanel::clearInput});
+    clearInput();
 }
 
 void ChangeNamePanel::onFocusOut() {
-    if (!nameRules::nickname(input->text()).empty())
-        return;
+    if (nameRules::nickname(input->text()).empty())
+        clearInput();
+}
+
+void ChangeNamePanel::clearInput() {
     input->setText("");
     setText(placeholderLabel, placeholder);
 }

@@ -14,6 +14,7 @@ protected:
 private:
     void buildInput();
     void onFocusOut();
+    void clearInput();
     void toggleAnnouncement();
     void confirm();
 

@@ -169,6 +169,18 @@ TEST_F(Hud, AButtonShowsADotOrACount) {
     EXPECT_EQ(adventure.tabs.at(adventure.indexOf(255).value())->msgNum, 4);
 }
 
+TEST_F(Hud, AnotherRoleSeesNoMarkOfTheOneBefore) {
+    setVipStanding(7);
+    GameDispatcher::sendNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, ButtonMark{5, true});
+    GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE, TabCount{30, 366, 3});
+
+    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    EXPECT_FALSE(isShown("_N_cvs_new_mainbt_5"));
+    EXPECT_EQ(ContentPopDic::getTypeArr(30)->tabs.at(1)->msgNum, 0);
+    setVipStanding(12);
+    EXPECT_FALSE(isShown("_T_vip_new"));
+}
+
 TEST_F(Hud, EachButtonOpensItsContent) {
     const std::pair<const char*, const char*> cases[] = {
         {"_B_m_btn_1", "1/"},       {"_B_m_btn_2", "2/"},           {"_B_m_btn_3", "3/"},

@@ -214,6 +214,8 @@ TEST_F(SettingPage, AConfirmedNameIsSentWithoutBlanksAndHoldsWhenTheServerAnswer
 
     open();
     EXPECT_EQ(textOf("nameInput"), " a 英雄 c"); // the page comes back as it was left
+    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    EXPECT_EQ(textOf("nameInput"), "");
     tap("_N_btn_no");
     EXPECT_TRUE(isShown("_N_btn_zxdl"));
     EXPECT_FALSE(isShown("nameInput"));
