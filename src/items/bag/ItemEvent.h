@@ -8,11 +8,6 @@ namespace ItemEvent {
 
 constexpr std::string_view ITEM_CHANGE = "item_change";
 constexpr std::string_view MARKET_CHANGE = "market_change";
-constexpr std::string_view ITEM_GRID_CLICK = "item_grid_click";
-constexpr std::string_view ITEM_TOUCH_MER = "item_touch_mer";
-constexpr std::string_view ITEM_TOUCH_ITEM = "item_touch_item";
-constexpr std::string_view ITEM_TOUCH_MARKET_ITEM = "item_touch_market_item";
-constexpr std::string_view ITEM_TOUCH_CHARGE_ITEM = "item_touch_charge_item";
 
 } // namespace ItemEvent
 

@@ -32,8 +32,6 @@ public:
     std::vector<const ItemCfg*> get_equip_cfg(int minLv, int maxLv);
     int get_attri_quality(int type);
     const std::vector<ItemChangeVo>& get_change_item(int kind); // by offer id
-    const ItemAttri* get_item_attri(int /*cfgId*/) const { return nullptr; }
-    std::vector<int> get_show_des_items() const { return {}; }
 
     // For grids: filled up to whole rows with empty cells. Unworn items only, but for gems and `get_cp_runes`.
     ItemList get_equipments();

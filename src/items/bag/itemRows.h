@@ -33,8 +33,3 @@ struct TreasureLockCfg {
     int value2 = 0;
 };
 BOOST_DESCRIBE_STRUCT(TreasureLockCfg, (), (id, level, type1, value1, type2, value2))
-
-// An item's base values. No command brings them any more.
-struct ItemAttri {
-    int id = 0, atk = 0, def = 0, hp = 0;
-};
