@@ -1,14 +1,15 @@
 #include "tips/priceQuestion.h"
 
-#include "tips/SaleTip.h"
 #include "ui/modal/TipsManager.h"
 
+void askPrice(SaleTip::Data sale, const Handler<>& agreed) {
+    sale.callBack = {nullptr, [agreed](std::string_view answer) {
+                         if (answer == SaleTip::OK)
+                             agreed();
+                     }};
+    TipsManager::show("SaleTip", sale);
+}
+
 void askDiamondPrice(int price, const Handler<>& agreed) {
-    const auto onAnswer = [agreed](std::string_view answer) {
-        if (answer == SaleTip::OK)
-            agreed();
-    };
-    TipsManager::show(
-        "SaleTip",
-        SaleTip::Data{.type = SaleTip::DIAMOND, .money = std::to_string(price), .callBack = {nullptr, onAnswer}});
+    askPrice({.type = SaleTip::DIAMOND, .money = std::to_string(price)}, agreed);
 }

@@ -1,16 +1,9 @@
 #include "towers/resetQuestion.h"
 
 #include "items/economy/EconomyManager.h"
-#include "tips/SaleTip.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/priceQuestion.h"
 
 void askForPaidReset(int price, const Handler<>& agreed) {
     const bool crystalsSuffice = price <= EconomyManager::getInstance().economy().crystal;
-    const auto onAnswer = [agreed](std::string_view answer) {
-        if (answer == SaleTip::OK)
-            agreed();
-    };
-    TipsManager::show("SaleTip", SaleTip::Data{.type = crystalsSuffice ? SaleTip::CRYSTAL : SaleTip::DIAMOND,
-                                               .money = std::to_string(price),
-                                               .callBack = {nullptr, onAnswer}});
+    askPrice({.type = crystalsSuffice ? SaleTip::CRYSTAL : SaleTip::DIAMOND, .money = std::to_string(price)}, agreed);
 }

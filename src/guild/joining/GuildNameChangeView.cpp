@@ -6,7 +6,7 @@
 #include "guild/GuildManager.h"
 #include "guild/guildRules.h"
 #include "pages/rechargeQuestion.h"
-#include "tips/SaleTip.h"
+#include "tips/priceQuestion.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/widgets/HintedInput.h"
 
@@ -55,13 +55,7 @@ void GuildNameChangeView::askThePrice() {
         return TipsManager::show("WarnTip", LanguageConfig::Get(emptyNameText));
     if (!guildRules::checkName(newName))
         return;
-    const auto onAnswer = [this, newName](std::string_view answer) {
-        if (answer == SaleTip::OK)
-            rename(newName);
-    };
-    TipsManager::show(
-        "SaleTip",
-        SaleTip::Data{.type = SaleTip::DIAMOND, .money = std::to_string(price()), .callBack = {this, onAnswer}});
+    askDiamondPrice(price(), {this, [this, newName] { rename(newName); }});
 }
 
 void GuildNameChangeView::rename(const std::string& newName) {

@@ -9,7 +9,7 @@
 #include "net/CustomSocket.h"
 #include "net/records/items.h"
 #include "summon/draw/YLZhaoHuanManager.h"
-#include "tips/SaleTip.h"
+#include "tips/priceQuestion.h"
 #include "ui/modal/TipsManager.h"
 
 #include <algorithm>
@@ -155,12 +155,7 @@ void YLStartController::zhaoHuan(const MercZhaoHuanCfgVo* kind, bool retry) {
 }
 
 void YLStartController::askSummonPrice(int type, int currency, int price) {
-    const auto onAnswer = [this, type](std::string_view answer) {
-        if (answer == SaleTip::OK)
-            send1514(type);
-    };
-    TipsManager::show("SaleTip",
-                      SaleTip::Data{.type = currency, .money = std::to_string(price), .callBack = {this, onAnswer}});
+    askPrice({.type = currency, .money = std::to_string(price)}, {this, [this, type] { send1514(type); }});
 }
 
 void YLStartController::zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times) {

@@ -11,23 +11,13 @@
 #include "pvp/arena/ArenaServerRankView.h"
 #include "pvp/arena/ArenaView.h"
 #include "pvp/arena/arenaRules.h"
-#include "tips/SaleTip.h"
+#include "tips/priceQuestion.h"
 #include "treasures/cards/FairyChangeView.h"
-#include "ui/modal/TipsManager.h"
 
 namespace {
 
 constexpr int costText = 216, toClearText = 1813;
 constexpr int payText = 1781, toChallengeText = 1812, challengeText = 1782;
-
-void askForDiamonds(SaleTip::Data question, const Handler<>& agreed) {
-    question.type = SaleTip::DIAMOND;
-    question.callBack = {nullptr, [agreed](std::string_view answer) {
-                             if (answer == SaleTip::OK)
-                                 agreed();
-                         }};
-    TipsManager::show("SaleTip", question);
-}
 
 } // namespace
 
@@ -96,21 +86,21 @@ void ArenaCtl::reqSupport(int playerID, int serverID) {
 void ArenaCtl::offerToClearCD() {
     const int price = arenaRules::clearingPrice(EntryMgr::getInstance().getSysInt(arenaRules::minutePriceValue),
                                                 ArenaManager::getInstance().challengeCD());
-    SaleTip::Data question;
-    question.content = LanguageConfig::Get(costText);
-    question.money = std::to_string(price) + LanguageConfig::Get(toClearText);
-    askForDiamonds(question, {this, &ArenaCtl::reqClearCD});
+    askPrice({.type = SaleTip::DIAMOND,
+              .money = std::to_string(price) + LanguageConfig::Get(toClearText),
+              .content = LanguageConfig::Get(costText)},
+             {this, &ArenaCtl::reqClearCD});
 }
 
 void ArenaCtl::offerChallenge(int rank) {
     const std::optional<SCMD5100>& mine = ArenaManager::getInstance().baseInfo();
     const int price = arenaRules::challengePrice(EntryMgr::getInstance().getSysInt(arenaRules::challengePriceValue),
                                                  mine ? mine->a_rank.value : rank, rank);
-    SaleTip::Data question;
-    question.content = LanguageConfig::Get(payText);
-    question.money = std::to_string(price) + LanguageConfig::Get(toChallengeText);
-    question.okLabel = LanguageConfig::Get(challengeText);
-    askForDiamonds(question, {this, [this, rank] { reqChallenge(rank, true); }});
+    askPrice({.type = SaleTip::DIAMOND,
+              .money = std::to_string(price) + LanguageConfig::Get(toChallengeText),
+              .content = LanguageConfig::Get(payText),
+              .okLabel = LanguageConfig::Get(challengeText)},
+             {this, [this, rank] { reqChallenge(rank, true); }});
 }
 
 void ArenaCtl::openLadder() {

@@ -5,8 +5,8 @@
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
 #include "net/CustomSocket.h"
-#include "raids/clearQuestion.h"
 #include "raids/discovered/BossAttackManager.h"
+#include "tips/priceQuestion.h"
 
 namespace {
 
@@ -58,7 +58,7 @@ void BossAttackController::sendCdInfoRequest() {
 
 void BossAttackController::clearCD() {
     if (model().cdCost() > 0 && model().inCD())
-        askToClearCoolDown(model().cdCost(), {this, &BossAttackController::sendClearCDRequest});
+        askDiamondPrice(model().cdCost(), {this, &BossAttackController::sendClearCDRequest});
 }
 
 void BossAttackController::sendClearCDRequest() {

@@ -8,10 +8,10 @@
 #include "core/time/TimeMgr.h"
 #include "engine/base/fraction.h"
 #include "raids/bossFaceRules.h"
-#include "raids/clearQuestion.h"
 #include "raids/hunt/MysCtrl.h"
 #include "raids/hunt/MysInstance.h"
 #include "raids/hunt/MysMgr.h"
+#include "tips/priceQuestion.h"
 #include "ui/modal/TipsManager.h"
 
 namespace {
@@ -40,8 +40,8 @@ void offerClearing() {
     if (!hunt)
         return;
     if (hunt->g_cd_time > now())
-        askToClearCoolDown(EntryMgr::getInstance().getSysInt(clearPriceValue),
-                           {&MysCtrl::getInstance(), &MysCtrl::clear_cd});
+        askDiamondPrice(EntryMgr::getInstance().getSysInt(clearPriceValue),
+                        {&MysCtrl::getInstance(), &MysCtrl::clear_cd});
     else
         TipsManager::show("WarnTip", "不需要清除cd");
 }

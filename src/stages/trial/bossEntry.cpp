@@ -7,10 +7,9 @@
 #include "items/economy/EconomyManager.h"
 #include "pages/rechargeQuestion.h"
 #include "stages/trial/BossProxy.h"
-#include "tips/SaleTip.h"
+#include "tips/priceQuestion.h"
 #include "tips/warn.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 
 namespace {
 
@@ -23,16 +22,6 @@ const TrialTries& tries() {
 
 const EconomyInfo& purse() {
     return EconomyManager::getInstance().economy();
-}
-
-void askPrice(int copyId) {
-    const auto answered = [copyId](std::string_view answer) {
-        if (answer == SaleTip::OK)
-            MinorController::getInstance().switchScene(copyId);
-    };
-    TipsManager::show("SaleTip", SaleTip::Data{.type = purse().crystal > 0 ? SaleTip::CRYSTAL : SaleTip::DIAMOND,
-                                               .money = std::to_string(tries().consume),
-                                               .callBack = {nullptr, answered}});
 }
 
 } // namespace
@@ -49,10 +38,13 @@ void bossEntry::enter(int copyId) {
         return;
     if (std::int64_t(purse().crystal) + purse().diamond < tries().consume)
         return warn(tooDearText);
+    const Handler<> fight{nullptr, [copyId] { MinorController::getInstance().switchScene(copyId); }};
     if (tries().consume == 0)
-        MinorController::getInstance().switchScene(copyId);
+        fight();
     else
-        askPrice(copyId);
+        askPrice({.type = purse().crystal > 0 ? SaleTip::CRYSTAL : SaleTip::DIAMOND,
+                  .money = std::to_string(tries().consume)},
+                 fight);
 }
 
 void bossEntry::sweep(int copyId) {
