@@ -18,7 +18,7 @@
 #include "guild/members/GuildRank.h"
 #include "guild/shop/GuildShopView.h"
 #include "pages/MainPanelHistory.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 #include "ui/modules/ModuleFactory.h"
 
 namespace {
@@ -81,10 +81,7 @@ void GuildContentCtrl::showHJYB() {
         return;
     if (GuildManager::getInstance().hasGuild())
         return callWindow->toggle();
-    Alert::show(LanguageConfig::Get(lookForGuildQuestion),
-                {.flags = Alert::OK | Alert::CANCEL,
-                 .modal = true,
-                 .agreed = {&GuildController::getInstance(), &GuildController::openJoinGuild}});
+    ask(LanguageConfig::Get(lookForGuildQuestion), {&GuildController::getInstance(), &GuildController::openJoinGuild});
 }
 
 void GuildContentCtrl::disposeViewResource() {

@@ -13,7 +13,7 @@
 #include "pages/ShowContentEvent.h"
 #include "pages/TabList.h"
 #include "pages/sources/FriendGiftSource.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 #include "ui/style/CssManager.h"
 #include "ui/style/TextureManager.h"
 #include "ui/widgets/ButtonEx.h"
@@ -70,13 +70,8 @@ void askToBuyForFriend(MainContent& content) {
             content.turnBack();
         GameDispatcher::sendNotify(confirmation);
     };
-    Alert::show(gift->question + gift->friendName + "?",
-                {.flags = Alert::OK | Alert::CANCEL,
-                 .modal = true,
-                 .width = 400,
-                 .height = 250,
-                 .para = {.OKLabel = LanguageConfig::Get(395), .CancelLabel = LanguageConfig::Get(396)},
-                 .agreed = {&content, leave}});
+    constexpr int okText = 395, cancelText = 396;
+    askWide(gift->question + gift->friendName + "?", okText, cancelText, {&content, leave});
 }
 
 } // namespace

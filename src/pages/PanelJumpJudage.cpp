@@ -6,7 +6,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "pages/ShowContentEvent.h"
 #include "pages/sources/GuildSource.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 
 namespace {
 
@@ -20,8 +20,7 @@ void openGuildPage() {
 bool checkGuildAndOfferOne() {
     if (GuildSource::hasGuild())
         return true;
-    Alert::show(LanguageConfig::Get(joinGuildQuestion),
-                {.flags = Alert::OK | Alert::CANCEL, .modal = true, .agreed = &openGuildPage});
+    ask(LanguageConfig::Get(joinGuildQuestion), &openGuildPage);
     return false;
 }
 

@@ -5,14 +5,13 @@
 #include "growth/materials/decomposeRules.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 
 #include <algorithm>
 
 namespace {
 
 constexpr int questionText = 84, okText = 85, cancelText = 86;
-constexpr int questionWidth = 400, questionHeight = 250;
 
 std::vector<int>& selection() {
     return YLCailiaoMgr::getInstance()._DecomposeArr;
@@ -65,11 +64,6 @@ void decomposing::request(const Handler<>& sent) {
     selection() = ownedWhere(selection(), decomposeRules::mayBeSelected);
     if (!asks)
         return send(selection(), sent);
-    Alert::show(LanguageConfig::Get(questionText),
-                {.flags = Alert::OK | Alert::CANCEL,
-                 .modal = true,
-                 .width = questionWidth,
-                 .height = questionHeight,
-                 .para = {.OKLabel = LanguageConfig::Get(okText), .CancelLabel = LanguageConfig::Get(cancelText)},
-                 .agreed = {nullptr, [asked = selection(), sent] { send(asked, sent); }}});
+    askWide(LanguageConfig::Get(questionText), okText, cancelText,
+            {nullptr, [asked = selection(), sent] { send(asked, sent); }});
 }

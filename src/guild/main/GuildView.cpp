@@ -9,7 +9,7 @@
 #include "guild/guildRules.h"
 #include "pages/ShowContentEvent.h"
 #include "raids/hunt/MysCtrl.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/widgets/HintedInput.h"
 
@@ -118,8 +118,5 @@ void GuildView::saveNotice() {
 }
 
 void GuildView::askToLeave() {
-    Alert::show(LanguageConfig::Get(leaveQuestion),
-                {.flags = Alert::OK | Alert::CANCEL,
-                 .modal = true,
-                 .agreed = {this, [] { GuildController::getInstance().send1135(); }}});
+    ask(LanguageConfig::Get(leaveQuestion), {this, [] { GuildController::getInstance().send1135(); }});
 }

@@ -8,7 +8,7 @@
 #include "guild/main/BtnListMenu.h"
 #include "social/cards/ChatList.h"
 #include "social/chat/ChatMgr.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 
 namespace {
 
@@ -140,8 +140,5 @@ void GuildRank::offerActions(const SCMD1301Node& member) {
 
 void GuildRank::askAbout(int actionIndex) {
     const Action& action = actions[actionIndex];
-    Alert::show(LanguageConfig::Get(action.question),
-                {.flags = Alert::OK | Alert::CANCEL, .modal = true, .agreed = {this, [&action, member = chosenMember] {
-                                                                                   action.carryOut(member);
-                                                                               }}});
+    ask(LanguageConfig::Get(action.question), {this, [&action, member = chosenMember] { action.carryOut(member); }});
 }

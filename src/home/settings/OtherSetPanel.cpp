@@ -8,7 +8,7 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "home/settings/SettingManager.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 
 using namespace SettingDefine;
 
@@ -30,8 +30,7 @@ void logOut() {
 }
 
 void askToLogOut() {
-    Alert::show(LanguageConfig::Get(logOutQuestion),
-                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = &logOut});
+    askYesOrNo(LanguageConfig::Get(logOutQuestion), &logOut);
 }
 
 } // namespace

@@ -2,13 +2,12 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemController.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 #include "ui/modal/TipsManager.h"
 
 namespace {
 
 constexpr int preciousQuality = 4;
-constexpr int questionWidth = 400, questionHeight = 250;
 
 void sell(std::vector<int> worldIds) {
     std::erase_if(worldIds, [](int worldId) { return !equipSales::canSell(worldId); });
@@ -18,13 +17,7 @@ void sell(std::vector<int> worldIds) {
 
 void askAndSell(std::string_view question, const equipSales::Wares::Question& labels,
                 const std::vector<int>& worldIds) {
-    Alert::show(question,
-                {.flags = Alert::OK | Alert::CANCEL,
-                 .modal = true,
-                 .width = questionWidth,
-                 .height = questionHeight,
-                 .para = {.OKLabel = LanguageConfig::Get(labels.ok), .CancelLabel = LanguageConfig::Get(labels.cancel)},
-                 .agreed = {nullptr, [worldIds] { sell(worldIds); }}});
+    askWide(question, labels.ok, labels.cancel, {nullptr, [worldIds] { sell(worldIds); }});
 }
 
 } // namespace

@@ -10,7 +10,7 @@
 #include "net/CustomSocket.h"
 #include "pvp/fightChecks.h"
 #include "pvp/rob/PVPManager.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 
 namespace {
 
@@ -90,8 +90,8 @@ void PVPController::offerAttempts() {
     const EconomyInfo& purse = EconomyManager::getInstance().economy();
     const int price = overview->b_shuijingNum;
     if (holdsOrWarns(std::int64_t{purse.crystal} + purse.diamond >= price, tooPoorText))
-        Alert::show(LanguageConfig::substitute(purchaseText, price, overview->e_canBuyNum.value),
-                    {.flags = Alert::OK | Alert::CANCEL, .modal = true, .agreed = {this, &PVPController::send1901}});
+        ask(LanguageConfig::substitute(purchaseText, price, overview->e_canBuyNum.value),
+            {this, &PVPController::send1901});
 }
 
 void PVPController::onFightGranted(const SCMD1902& fight) {

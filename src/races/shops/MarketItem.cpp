@@ -7,7 +7,7 @@
 #include "races/shops/MarketMgr.h"
 #include "races/shops/friendGifts.h"
 #include "races/shops/marketRules.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 
 namespace {
 
@@ -27,12 +27,8 @@ void buyIfOnSale(const SCMD1243Info& named, std::int64_t price) {
 
 void askToBuy(const SCMD1243Info& pack) {
     const std::int64_t price = priceOf(pack);
-    Alert::show(friendGifts::questionUpTo(price, pack.e_name) + "”?",
-                {.flags = Alert::OK | Alert::CANCEL,
-                 .modal = true,
-                 .width = 400,
-                 .height = 250,
-                 .agreed = {nullptr, [pack, price] { buyIfOnSale(pack, price); }}});
+    askWide(friendGifts::questionUpTo(price, pack.e_name) + "”?",
+            {nullptr, [pack, price] { buyIfOnSale(pack, price); }});
 }
 
 void giveToFriend(const SCMD1243Info& pack) {

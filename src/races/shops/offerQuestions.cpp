@@ -4,7 +4,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
 #include "races/shops/SmShopVO.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 #include "ui/modal/TipsManager.h"
 
 namespace {
@@ -17,16 +17,10 @@ constexpr int replacementFee = 164; // a system value
 void offerQuestions::askToBuy(const SmShopVO& offer, const Handler<>& agreed) {
     if (EconomyManager::getInstance().economy().diamond < offer.price)
         return TipsManager::show("WarnTip", LanguageConfig::Get(tooFewDiamondsText));
-    Alert::show("确认花费" + std::to_string(offer.price) + "钻石购买" + offer.name,
-                {.flags = Alert::OK | Alert::CANCEL, .modal = true, .width = 400, .height = 250, .agreed = agreed});
+    askWide("确认花费" + std::to_string(offer.price) + "钻石购买" + offer.name, agreed);
 }
 
 void offerQuestions::askToReplace(const Handler<>& agreed) {
-    Alert::show(LanguageConfig::substitute(replaceText, EntryMgr::getInstance().getSysInt(replacementFee)),
-                {.flags = Alert::OK | Alert::CANCEL,
-                 .modal = true,
-                 .width = 400,
-                 .height = 250,
-                 .para = {.OKLabel = LanguageConfig::Get(okText), .CancelLabel = LanguageConfig::Get(cancelText)},
-                 .agreed = agreed});
+    askWide(LanguageConfig::substitute(replaceText, EntryMgr::getInstance().getSysInt(replacementFee)), okText,
+            cancelText, agreed);
 }

@@ -6,7 +6,7 @@
 #include "pages/rechargeQuestion.h"
 #include "races/tower/SignTowerController.h"
 #include "races/tower/SignTowerManager.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 #include "ui/modal/TipsManager.h"
 
 namespace {
@@ -32,8 +32,6 @@ void enterTowerFloor(int floorId) {
     const int price = SignTowerManager::getInstance().priceOfNextEntry();
     if (price <= 0)
         return fight(floorId);
-    Alert::show(LanguageConfig::substitute(priceQuestionText, price),
-                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = {nullptr, [floorId] {
-                                                                                fightIfAffordable(floorId);
-                                                                            }}});
+    askYesOrNo(LanguageConfig::substitute(priceQuestionText, price),
+               {nullptr, [floorId] { fightIfAffordable(floorId); }});
 }

@@ -11,7 +11,7 @@
 #include "raids/cave/CaveTips.h"
 #include "raids/cave/CaveView.h"
 #include "tips/WarnTip.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 #include "ui/modal/TipsManager.h"
 
 namespace {
@@ -106,7 +106,7 @@ void CaveCtrl::removeTip() {
 void CaveCtrl::handle5207(const SCMD5207& price) {
     if (price.a_cost.value < 0)
         return TipsManager::show("WarnTip", "复活购买次数已用完");
-    Alert::show(price.a_cost.value > 0 ? "是否花费" + price.a_cost.toString() + "钻石购买一个红心复活所有英灵？"
-                                       : "是否消耗一个红心满血复活所有英灵？",
-                {.flags = Alert::OK | Alert::CANCEL, .modal = true, .agreed = {this, &CaveCtrl::use_live}});
+    ask(price.a_cost.value > 0 ? "是否花费" + price.a_cost.toString() + "钻石购买一个红心复活所有英灵？"
+                               : "是否消耗一个红心满血复活所有英灵？",
+        {this, &CaveCtrl::use_live});
 }

@@ -5,6 +5,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "pages/rechargeQuestion.h"
 #include "recharge/vip/VipManager.h"
+#include "tips/question.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 
@@ -26,9 +27,8 @@ void AutoModes::toggleClearing() {
         return;
     if (raid.isAutoCd())
         return raid.setModes(false, raid.isAutoFight());
-    Alert::show(
-        LanguageConfig::substitute(raid.terms().texts.askAutoClear, systemValue(raid.terms().values.clearPrice)),
-        {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = {this, &AutoModes::beginClearing}});
+    askYesOrNo(LanguageConfig::substitute(raid.terms().texts.askAutoClear, systemValue(raid.terms().values.clearPrice)),
+               {this, &AutoModes::beginClearing});
 }
 
 // The page may have gone while the question stood, and no mode outlasts it.
@@ -47,8 +47,7 @@ void AutoModes::toggleFighting() {
 }
 
 void AutoModes::askToEndBoth() {
-    Alert::show(LanguageConfig::Get(raid.terms().texts.askToEndModes),
-                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = {this, &AutoModes::clearAuto}});
+    askYesOrNo(LanguageConfig::Get(raid.terms().texts.askToEndModes), {this, &AutoModes::clearAuto});
 }
 
 void AutoModes::autoClearCD() {

@@ -9,6 +9,7 @@
 #include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
 #include "raids/timed/BossRaidPage.h"
+#include "tips/question.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 #include "welfare/WelfareEvent.h"
@@ -92,8 +93,7 @@ void BossRaidCtrl::requestClearCD() {
     if (!raid.inCD())
         return tell(raid.terms().texts.noCoolDown);
     const int price = EntryMgr::getInstance().getSysInt(raid.terms().values.clearPrice);
-    Alert::show(LanguageConfig::substitute(raid.terms().texts.askToClear, price),
-                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = {this, &BossRaidCtrl::toClearCD}});
+    askYesOrNo(LanguageConfig::substitute(raid.terms().texts.askToClear, price), {this, &BossRaidCtrl::toClearCD});
 }
 
 void BossRaidCtrl::onPageTaken() {

@@ -4,8 +4,8 @@
 #include "battle/run/MinorDispatcher.h"
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
+#include "tips/question.h"
 #include "ui/lists/TabBar.h"
-#include "ui/modal/Alert.h"
 
 namespace {
 
@@ -64,6 +64,6 @@ void MinorHideView::askToEnter(const HideVo& hidden) {
         if (MinorController::getInstance().switchScene(copy->id))
             close();
     };
-    Alert::show(LanguageConfig::Get(beforeCostText) + std::to_string(copy->power) + LanguageConfig::Get(afterCostText),
-                {.flags = Alert::OK | Alert::CANCEL, .modal = true, .agreed = {this, enter}});
+    ask(LanguageConfig::Get(beforeCostText) + std::to_string(copy->power) + LanguageConfig::Get(afterCostText),
+        {this, enter});
 }

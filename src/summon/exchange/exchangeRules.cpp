@@ -7,7 +7,7 @@
 #include "pages/rechargeQuestion.h"
 #include "recharge/vip/VipManager.h"
 #include "summon/exchange/YLExchangeConroller.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 #include "ui/modal/TipsManager.h"
 
 #include <algorithm>
@@ -58,16 +58,13 @@ std::vector<MercBaseInfo> exchangeRules::keepFittingHeroes() {
 void exchangeRules::askAndRefresh() {
     if (freeRefreshes() > 0)
         return refresh();
-    Alert::show(LanguageConfig::substitute(refreshText, refreshPrice()),
-                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = &buyRefresh});
+    askYesOrNo(LanguageConfig::substitute(refreshText, refreshPrice()), &buyRefresh);
 }
 
 void exchangeRules::askAndTrade() {
     const std::vector<int> mercIds = YLSelectManager::getInstance().getSelections(MERC_SELECT_YL_EXCHANGE);
     if (std::ssize(mercIds) < heroesPerTrade)
         return TipsManager::show("WarnTip", LanguageConfig::Get(tooFewText));
-    Alert::show(LanguageConfig::Get(tradeText),
-                {.flags = Alert::OK | Alert::CANCEL,
-                 .modal = true,
-                 .agreed = {nullptr, [mercIds] { YLExchangeConroller::getInstance().toExchange(mercIds); }}});
+    ask(LanguageConfig::Get(tradeText),
+        {nullptr, [mercIds] { YLExchangeConroller::getInstance().toExchange(mercIds); }});
 }

@@ -12,12 +12,12 @@
 #include "pages/ShowContentEvent.h"
 #include "pages/rechargeQuestion.h"
 #include "pvp/fightChecks.h"
+#include "tips/question.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/HallEvent.h"
 #include "towers/hall/YingLingDianMgr.h"
 #include "towers/hall/enemyCard.h"
 #include "towers/hall/hallRules.h"
-#include "ui/modal/Alert.h"
 
 namespace {
 
@@ -37,11 +37,6 @@ bool isCoolingDown() {
 
 void enter() {
     HZCopyCtrl::getInstance().toEnterYingLingCopy(hall().difficuleType);
-}
-
-void askPrice(int question, int price, const Handler<>& agreed) {
-    Alert::show(LanguageConfig::substitute(question, price),
-                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = agreed});
 }
 
 } // namespace
@@ -122,15 +117,17 @@ void YingLingDianEnemyView::fight() {
         return enter();
     }
     const int price = EntryMgr::getInstance().getSysInt(skipPriceValue);
-    askPrice(skipQuestion, price, {this, [price] {
-                                       if (hasDiamondsOrAsks(price))
-                                           enter();
-                                   }});
+    const auto pay = [price] {
+        if (hasDiamondsOrAsks(price))
+            enter();
+    };
+    askYesOrNo(LanguageConfig::substitute(skipQuestion, price), {this, pay});
 }
 
 void YingLingDianEnemyView::askToRefresh() {
     if (asksBeforeRefresh)
-        askPrice(refreshQuestion, hallRules::refreshPrice(), {this, &YingLingDianEnemyView::refreshEnemy});
+        askYesOrNo(LanguageConfig::substitute(refreshQuestion, hallRules::refreshPrice()),
+                   {this, &YingLingDianEnemyView::refreshEnemy});
     else
         refreshEnemy();
 }

@@ -3,9 +3,9 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "pages/ShowContentEvent.h"
+#include "tips/question.h"
 #include "treasures/awakening/VocationAwakeCtr.h"
 #include "treasures/awakening/VocationAwakeMgr.h"
-#include "ui/modal/Alert.h"
 
 namespace {
 
@@ -51,6 +51,5 @@ void VocationAwakeCell::askToLearn() {
     const auto learn = [merId = hero->mercId, asked = row] {
         VocationAwakeCtr::getInstance().toUpdate(merId, asked->awakeId, asked->id);
     };
-    Alert::show(LanguageConfig::Get(learnQuestion),
-                {.flags = Alert::OK | Alert::CANCEL, .modal = true, .agreed = {this, learn}});
+    ask(LanguageConfig::Get(learnQuestion), {this, learn});
 }

@@ -8,11 +8,11 @@
 #include "heroes/roster/HeroSet.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "pages/rechargeQuestion.h"
+#include "tips/question.h"
 #include "tips/warn.h"
 #include "treasures/awakening/VocationAwakeCell.h"
 #include "treasures/awakening/VocationAwakeCtr.h"
 #include "treasures/awakening/VocationAwakeMgr.h"
-#include "ui/modal/Alert.h"
 
 namespace {
 
@@ -123,6 +123,5 @@ void VocationAwakeView::activate() const {
 
 void VocationAwakeView::askToReset() {
     const int price = EntryMgr::getInstance().getSysInt(resetPriceValue);
-    Alert::show(LanguageConfig::substitute(resetQuestion, price),
-                {.flags = Alert::YES | Alert::NO, .modal = true, .agreed = {this, [price] { resetFor(price); }}});
+    askYesOrNo(LanguageConfig::substitute(resetQuestion, price), {this, [price] { resetFor(price); }});
 }

@@ -5,9 +5,9 @@
 #include "emblems/cards/pageControls.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
+#include "tips/question.h"
 #include "treasures/fairies/FairyCtrl.h"
 #include "treasures/fairies/FairyMgr.h"
-#include "ui/modal/Alert.h"
 
 namespace {
 
@@ -15,7 +15,6 @@ using namespace FairyInstance;
 
 constexpr int highestCount = 99;
 constexpr int fairyQuestion = 1673, agreeText = 341, cancelText = 342;
-constexpr int questionWidth = 400, questionHeight = 250;
 
 std::int64_t priceOf(const ItemChangeVo& offer, int count) {
     return std::int64_t{offer.point} * count;
@@ -72,13 +71,7 @@ void FairyChangeItem::exchange() {
     };
     if (data()->type != FAIRY_CHANEG_TYPE_FAIRY)
         return send();
-    Alert::show(LanguageConfig::Get(fairyQuestion),
-                {.flags = Alert::OK | Alert::CANCEL,
-                 .modal = true,
-                 .width = questionWidth,
-                 .height = questionHeight,
-                 .para = {.OKLabel = LanguageConfig::Get(agreeText), .CancelLabel = LanguageConfig::Get(cancelText)},
-                 .agreed = {this, send}});
+    askWide(LanguageConfig::Get(fairyQuestion), agreeText, cancelText, {this, send});
 }
 
 void FairyChangeItem::previewGoods() const {

@@ -1,13 +1,12 @@
 #include "treasures/feeding/Meal.h"
 
 #include "core/tables/LanguageConfig.h"
+#include "tips/question.h"
 #include "tips/warn.h"
-#include "ui/modal/Alert.h"
 
 namespace {
 
 constexpr int agreeText = 1210, cancelText = 52;
-constexpr int boxWidth = 400, boxHeight = 250;
 
 struct Serving {
     void goOn() {
@@ -27,14 +26,8 @@ struct Serving {
     }
 
     void ask(int question) const {
-        Alert::show(
-            LanguageConfig::Get(question),
-            {.flags = Alert::OK | Alert::CANCEL,
-             .modal = true,
-             .width = boxWidth,
-             .height = boxHeight,
-             .para = {.OKLabel = LanguageConfig::Get(agreeText), .CancelLabel = LanguageConfig::Get(cancelText)},
-             .agreed = {nullptr, [serving = *this]() mutable { serving.goOn(); }}});
+        askWide(LanguageConfig::Get(question), agreeText, cancelText,
+                {nullptr, [serving = *this]() mutable { serving.goOn(); }});
     }
 
     Diet diet;

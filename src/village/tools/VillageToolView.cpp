@@ -4,7 +4,7 @@
 #include "core/time/TimeMgr.h"
 #include "items/bag/ItemManager.h"
 #include "tips/priceQuestion.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 #include "village/VillageCtrl.h"
 #include "village/VillageMgr.h"
 #include "village/villageDisplay.h"
@@ -100,9 +100,9 @@ void VillageToolView::onUseTap() {
         return;
     const Handler<> goOn{nullptr, [tool, mayBuy = buysIfLacking && tool->isForSale()] { use(*tool, mayBuy); }};
     if (replacesBoost(*tool))
-        Alert::show("使用木材增产" + std::to_string(tool->rate) + "%后，木材增产" +
-                        std::to_string(model()._tool_add_rate) + "%将失效",
-                    {.flags = Alert::OK | Alert::CANCEL, .modal = true, .agreed = goOn});
+        ask("使用木材增产" + std::to_string(tool->rate) + "%后，木材增产" + std::to_string(model()._tool_add_rate) +
+                "%将失效",
+            goOn);
     else
         goOn();
 }

@@ -4,7 +4,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
 #include "tips/priceQuestion.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 #include "ui/modal/TipsManager.h"
 #include "village/VillageCtrl.h"
 #include "village/VillageInstance.h"
@@ -54,11 +54,6 @@ void buildActions::askToDemolish(int buildingId, const Handler<>& ordered) {
         VillageCtrl::getInstance().destory(buildingId);
         ordered();
     };
-    Alert::show("确认拆除建筑:" + row.name + "Lv." + std::to_string(row.level) + "?",
-                {.flags = Alert::OK | Alert::CANCEL,
-                 .modal = true,
-                 .width = 400,
-                 .height = 250,
-                 .para = {.OKLabel = "确认拆除", .CancelLabel = LanguageConfig::Get(cancelText)},
-                 .agreed = {nullptr, demolish}});
+    askWide("确认拆除建筑:" + row.name + "Lv." + std::to_string(row.level) + "?", {nullptr, demolish},
+            {.OKLabel = "确认拆除", .CancelLabel = LanguageConfig::Get(cancelText)});
 }

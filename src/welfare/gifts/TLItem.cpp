@@ -4,7 +4,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
 #include "recharge/vip/VipManager.h"
-#include "ui/modal/Alert.h"
+#include "tips/question.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/cards/claimButton.h"
 #include "welfare/centre/WelfareRequest.h"
@@ -19,8 +19,7 @@ void takeOrAsk() {
     VipManager& vip = VipManager::getInstance();
     if (giftRules::passesTheCap(EconomyManager::getInstance().economy().power, vip.getDailyAwardPower(),
                                 vip.getMaxPowerLimit()))
-        Alert::show(LanguageConfig::Get(overTheCapText),
-                    {.flags = Alert::OK | Alert::CANCEL, .modal = true, .agreed = take});
+        ask(LanguageConfig::Get(overTheCapText), take);
     else
         take();
 }
