@@ -12,7 +12,7 @@
 #include "social/chat/ChatMgr.h"
 #include "social/chat/ChatViewCtr.h"
 #include "tips/awards/AwardTip2.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 #include <algorithm>
 
@@ -25,10 +25,6 @@ constexpr std::uint32_t lenderColor = 0xFFCC00;
 
 GuildManager& guild() {
     return GuildManager::getInstance();
-}
-
-void warn(const std::string& text) {
-    TipsManager::show("WarnTip", text);
 }
 
 void tellOutcome(Int8 outcome, int doneText, int declinedText) {

@@ -9,8 +9,8 @@
 #include "engine/base/saturated.h"
 #include "guild/GuildManager.h"
 #include "login/LoginRequest.h"
+#include "tips/warn.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 
 #include <algorithm>
 
@@ -65,7 +65,7 @@ std::string guildRules::withoutWhiteSpace(std::string_view text) {
 bool guildRules::checkGuild() {
     if (GuildManager::getInstance().hasGuild())
         return true;
-    TipsManager::show("WarnTip", LanguageConfig::Get(noGuildText));
+    warn(noGuildText);
     return false;
 }
 
@@ -73,7 +73,7 @@ bool guildRules::checkLevelForGuilds() {
     const int lowest = EntryMgr::getInstance().getSysInt(lowestLevelValue);
     if (AccountInfo::level >= lowest)
         return true;
-    TipsManager::show("WarnTip", LanguageConfig::substitute(levelNeededText, lowest));
+    warn(LanguageConfig::substitute(levelNeededText, lowest));
     return false;
 }
 

@@ -1,16 +1,11 @@
 #include "pvp/fightChecks.h"
 
-#include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
-#include "ui/modal/TipsManager.h"
-
-void showWarning(int text) {
-    TipsManager::show("WarnTip", LanguageConfig::Get(text));
-}
+#include "tips/warn.h"
 
 bool holdsOrWarns(bool condition, int warningText) {
     if (!condition)
-        showWarning(warningText);
+        warn(warningText);
     return condition;
 }
 

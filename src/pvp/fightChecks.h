@@ -3,6 +3,5 @@
 
 constexpr int emptyTeamText = 993, emptyTeamInRoomsText = 1890;
 
-void showWarning(int text);
 bool holdsOrWarns(bool condition, int warningText);
 bool hasTeamOrWarns(int warningText = emptyTeamText);

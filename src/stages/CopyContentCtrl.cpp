@@ -6,7 +6,6 @@
 #include "battle/run/SceneType.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "core/tables/LanguageConfig.h"
 #include "pages/ViewPool.h"
 #include "stages/info/CopyInfoView.h"
 #include "stages/info/MinorHideView.h"
@@ -14,7 +13,7 @@
 #include "stages/map/CopyChapterView.h"
 #include "stages/map/CopyFlagListView.h"
 #include "stages/result/MinorResult.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -69,7 +68,7 @@ void CopyContentCtrl::showInfo() {
         keyMaze.take().setCopyVo(*copy);
         keyMaze.show(PopKey::COPY_INFO); // under the key of its tab, by which the history finds back to it
     } else {
-        TipsManager::show("WarnTip", LanguageConfig::Get(oldKeyMazeText));
+        warn(oldKeyMazeText);
     }
 }
 

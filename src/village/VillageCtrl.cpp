@@ -4,7 +4,7 @@
 #include "core/time/TimeMgr.h"
 #include "engine/loop/EventLoop.h"
 #include "net/CustomSocket.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "village/VillageInstance.h"
 #include "village/VillageMainView.h"
 #include "village/VillageMgr.h"
@@ -210,7 +210,7 @@ void VillageCtrl::onResults(const SCMD5006& sent) {
 void VillageCtrl::onBuildingsGone(const SCMD5021& gone) {
     for (const SCMD5021Info& each : gone.a_list)
         if (const SCMD5020Info* building = model().getBuilding(each.a_id); demolitions.erase(each.a_id) && building)
-            TipsManager::show("WarnTip", "拆除成功!获得" + std::to_string(model().rowOf(*building).get_wood) + "木头");
+            warn("拆除成功!获得" + std::to_string(model().rowOf(*building).get_wood) + "木头");
     model().deleteBuildInfo(gone);
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
 }

@@ -15,7 +15,6 @@
 #include "core/notify/GameMgr.h"
 #include "core/notify/notifications.h"
 #include "core/sound/SoundMgr.h"
-#include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/economy/EnergyBuyMgr.h"
 #include "login/LoginController.h"
@@ -28,8 +27,8 @@
 #include "raids/world/AirBossCtrl.h"
 #include "stages/CopyContentCtrl.h"
 #include "summon/codex/TuJianProxy.h"
+#include "tips/warn.h"
 #include "towers/gem/GemcopyCtrl.h"
-#include "ui/modal/TipsManager.h"
 #include "ui/modules/ModuleFactory.h"
 
 namespace {
@@ -147,7 +146,7 @@ bool MinorController::mayEnter(const CopyVo* copy) {
     const bool hasTeam = !YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty();
     if (isFree() && (hasTeam || LoginController::getInstance().isFirstLogin))
         return !copy || !copyRule(copy->type).needsEnergy || hasEnergyOrAsks(copy->power);
-    TipsManager::show("WarnTip", LanguageConfig::Get(isFree() ? emptyTeamText : runUnderWayText));
+    warn(isFree() ? emptyTeamText : runUnderWayText);
     return false;
 }
 

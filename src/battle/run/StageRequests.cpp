@@ -2,12 +2,11 @@
 
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/SceneType.h"
-#include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
 #include "items/economy/EnergyBuyMgr.h"
 #include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -45,7 +44,7 @@ void StageRequests::openCopyInfoUI() {
     if (!copy)
         return;
     if (copy->type == SceneType::YAOSHI && !MSSceneManger::getInstance().isFreshAreaCopy(*copy))
-        return TipsManager::show("WarnTip", LanguageConfig::Get(oldKeyMazeText));
+        return warn(oldKeyMazeText);
     ShowContentEvent::send(copyInfoPage, copyInfoPage);
 }
 

@@ -7,7 +7,7 @@
 #include "guild/guildRules.h"
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -31,7 +31,7 @@ constexpr DonationLook looks[] = {
 void donate(int kind) {
     const std::optional<SCMD1100>& membership = GuildManager::getInstance().helpInfo();
     if (membership && membership->j_hasBuildGuild.value == 1)
-        TipsManager::show("WarnTip", LanguageConfig::Get(donatedAlreadyText));
+        warn(donatedAlreadyText);
     else
         GuildController::getInstance().toBuild(kind);
 }

@@ -5,7 +5,7 @@
 #include "guild/GuildManager.h"
 #include "guild/guildRules.h"
 #include "pages/ShowContentEvent.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "ui/widgets/HintedInput.h"
 
 namespace {
@@ -69,5 +69,5 @@ void GuildApplyView::apply() {
     if (!guildRules::checkLevelForGuilds() || !selected)
         return;
     GuildController::getInstance().send1121(*selected);
-    TipsManager::show("WarnTip", LanguageConfig::Get(appliedText));
+    warn(appliedText);
 }

@@ -7,7 +7,7 @@
 #include "guild/guildRules.h"
 #include "pages/rechargeQuestion.h"
 #include "tips/priceQuestion.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "ui/widgets/HintedInput.h"
 
 namespace {
@@ -50,9 +50,9 @@ void GuildNameChangeView::askThePrice() {
     nameInput->setText(newName);
     const std::optional<SCMD1110>& guild = GuildManager::getInstance().myGuildInfo();
     if (guild && guild->d1_guildName == newName)
-        return TipsManager::show("WarnTip", LanguageConfig::Get(sameNameText));
+        return warn(sameNameText);
     if (newName.empty())
-        return TipsManager::show("WarnTip", LanguageConfig::Get(emptyNameText));
+        return warn(emptyNameText);
     if (!guildRules::checkName(newName))
         return;
     askDiamondPrice(price(), {this, [this, newName] { rename(newName); }});

@@ -2,6 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "guild/GuildController.h"
+#include "tips/warn.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/widgets/HintedInput.h"
 
@@ -44,7 +45,7 @@ void GuildHJYB::send() {
         return;
     GuildController::getInstance().send1123(input->text());
     close();
-    TipsManager::show("WarnTip", LanguageConfig::Get(calledText));
+    warn(calledText);
     tipTime.start(tipLife, {this, [own = WeakRef<DisplayObject>(TipsManager::current())] {
                                 if (const Ref<DisplayObject> tip = own.lock(); tip && tip == TipsManager::current())
                                     TipsManager::hide();

@@ -3,7 +3,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "guild/GuildController.h"
 #include "guild/GuildManager.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -63,5 +63,5 @@ void GuildPCYB::lend() {
     if (selected)
         GuildController::getInstance().send1124(accountId, {*selected});
     else
-        TipsManager::show("WarnTip", LanguageConfig::Get(chooseOneText));
+        warn(chooseOneText);
 }

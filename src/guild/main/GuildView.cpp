@@ -10,7 +10,7 @@
 #include "pages/ShowContentEvent.h"
 #include "raids/hunt/MysCtrl.h"
 #include "tips/question.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "ui/widgets/HintedInput.h"
 
 namespace {
@@ -110,9 +110,9 @@ void GuildView::saveNotice() {
     const std::string wanted = guildRules::withoutWhiteSpace(notice->typed());
     const std::optional<SCMD1110>& guild = GuildManager::getInstance().myGuildInfo();
     if (wanted.empty())
-        TipsManager::show("WarnTip", LanguageConfig::Get(emptyNoticeText));
+        warn(emptyNoticeText);
     else if (guild && guild->m_guildNotic == wanted)
-        TipsManager::show("WarnTip", LanguageConfig::Get(sameNoticeText));
+        warn(sameNoticeText);
     else
         GuildController::getInstance().toGuildNotic(wanted);
 }

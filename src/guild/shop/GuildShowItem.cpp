@@ -10,7 +10,7 @@
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
 #include "tips/awards/awardRules.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -72,7 +72,7 @@ void GuildShowItem::buy() {
     const std::optional<int> refusal = guildRules::purchaseRefusal(*rowOf(entry), entry.c_hasBuyNum.value, guildLevel(),
                                                                    GuildManager::getInstance().getMyDevote());
     if (refusal)
-        TipsManager::show("WarnTip", LanguageConfig::Get(*refusal));
+        warn(*refusal);
     else
         GuildController::getInstance().toBuyGoods(entry.b_goodsId.value, entry.a_type.value);
 }

@@ -6,7 +6,7 @@
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "tips/awards/AwardTip3.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 #include <algorithm>
 
@@ -34,7 +34,7 @@ std::optional<std::string> refusal(const MercInitCfgVo& kind, const RefusalTexts
 bool hasDetailsOrWarns(const MercInitCfgVo* kind, const RefusalTexts& texts) {
     const std::optional<std::string> reason = kind ? refusal(*kind, texts) : std::nullopt;
     if (reason)
-        TipsManager::show("WarnTip", *reason);
+        warn(*reason);
     return kind && !reason;
 }
 

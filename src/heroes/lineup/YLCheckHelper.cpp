@@ -6,7 +6,7 @@
 #include "heroes/lineup/YLMateCtrl.h"
 #include "heroes/picker/YLSelectInstance.h"
 #include "heroes/roster/YLStartManager.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -66,6 +66,6 @@ std::optional<std::string> YLCheckHelper::refusal(int mode, int mercId) {
 bool YLCheckHelper::check(int mode, int mercId, bool select) {
     const Refusal reason = select ? refusal(mode, mercId) : std::nullopt;
     if (reason)
-        TipsManager::show("WarnTip", *reason);
+        warn(*reason);
     return !reason;
 }

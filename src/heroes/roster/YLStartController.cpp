@@ -1,7 +1,6 @@
 #include "heroes/roster/YLStartController.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "core/tables/LanguageConfig.h"
 #include "growth/levels/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
 #include "heroes/roster/growthReplies.h"
@@ -10,7 +9,7 @@
 #include "net/records/items.h"
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "tips/priceQuestion.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 #include <algorithm>
 
@@ -104,7 +103,7 @@ void YLStartController::changeMercLock(int mercId) {
         return;
     MercBaseInfo hero = *known;
     hero.isLock = hero.isLock == 1 ? 0 : 1;
-    TipsManager::show("WarnTip", LanguageConfig::Get(hero.isLock ? lockedText : unlockedText));
+    warn(hero.isLock ? lockedText : unlockedText);
     setMercBase({hero});
     _Socket.sendMessage(1548, CCMD1548{static_cast<unsigned>(mercId), Int8(hero.isLock)});
 }
@@ -149,7 +148,7 @@ void YLStartController::zhaoHuan(const MercZhaoHuanCfgVo* kind, bool retry) {
         askSummonPrice(kind->type, SaleTip::DIAMOND, kind->zuanshi);
     } else if (kind->shuijing > 0) {
         if (purse.crystal < kind->shuijing)
-            return TipsManager::show("WarnTip", LanguageConfig::Get(tooFewCrystalsText));
+            return warn(tooFewCrystalsText);
         askSummonPrice(kind->type, SaleTip::CRYSTAL, kind->shuijing);
     }
 }

@@ -12,8 +12,8 @@
 #include "login/LoginController.h"
 #include "net/CustomSocket.h"
 #include "net/records/rating.h"
+#include "tips/warn.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 
 namespace {
 
@@ -79,7 +79,7 @@ void RatingMgr::onInvoked() {
         return;
     reportIsDue = false;
     send4205();
-    TipsManager::show("WarnTip", LanguageConfig::Get(thanksText));
+    warn(thanksText);
     hasCommented = true;
     Log::Add(LanguageConfig::Get(thanksText));
 }

@@ -5,7 +5,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "net/CustomSocket.h"
 #include "net/records/settings.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "ui/widgets/HintedInput.h"
 
 namespace {
@@ -60,6 +60,6 @@ void BugReportView::_N_btn_fsTouchHandler() {
     if (!isPop())
         return; // a second tap, while the window fades out
     CustomSocket::getInstance().sendMessage(9010, CCMD9010{0, content->text(), phone->text(), messenger->text()});
-    TipsManager::show("WarnTip", LanguageConfig::Get(thanksText));
+    warn(thanksText);
     close();
 }

@@ -3,11 +3,10 @@
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "core/tables/LanguageConfig.h"
 #include "core/tables/StageSource.h"
 #include "home/task/TaskVo.h"
 #include "pages/ShowContentEvent.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -29,7 +28,7 @@ void TaskHelp::gotoCopy(int copyId) {
     else if (stage->isOpen)
         StageSource::openCopyInfo(copyId);
     else
-        TipsManager::show("WarnTip", LanguageConfig::Get(stageClosedText));
+        warn(stageClosedText);
 }
 
 void TaskHelp::gotoTarget(const TaskVo& task) {

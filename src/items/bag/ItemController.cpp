@@ -17,7 +17,7 @@
 #include "tips/awards/AwardTip.h"
 #include "tips/awards/AwardTip3.h"
 #include "tips/awards/awardRules.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -104,7 +104,7 @@ void ItemController::take_off(int mercId, int worldId) {
     if (mercId == 0 || worldId == 0 || !row || item->role_id != mercId)
         return;
     if (GuildManager::getInstance().isLent(mercId))
-        return TipsManager::show("WarnTip", LanguageConfig::Get(heroIsLentText));
+        return warn(heroIsLentText);
 
     ItemBase freed = *item;
     freed.role_id = 0;
@@ -121,8 +121,7 @@ void ItemController::sell_item(std::vector<int> worldIds) {
                 gold += row->silver;
 
     deleteItemBase(worldIds);
-    TipsManager::show("WarnTip",
-                      LanguageConfig::Get(soldForText) + std::to_string(gold) + LanguageConfig::Get(goldText));
+    warn(LanguageConfig::Get(soldForText) + std::to_string(gold) + LanguageConfig::Get(goldText));
     _Socket.sendMessage(1204, CCMD1204{std::move(worldIds)});
 }
 

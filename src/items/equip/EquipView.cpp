@@ -11,7 +11,7 @@
 #include "items/equip/EquipList.h"
 #include "items/equip/EquipMgr.h"
 #include "items/equip/equipSales.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "ui/view/TouchEventCheck.h"
 #include "ui/widgets/usable.h"
 
@@ -248,5 +248,5 @@ void EquipView::toggleLock() {
         return;
     const bool locks = item->state != ItemState::LOCKED;
     ItemController::getInstance().set_state(ITEM_ID, locks ? ItemState::LOCKED : ItemState::PLAIN);
-    TipsManager::show("WarnTip", locks ? "已锁定，不会出现在宝物强化材料列表里" : "已解锁，会出现宝物强化材料列表里");
+    warn(locks ? "已锁定，不会出现在宝物强化材料列表里" : "已解锁，会出现宝物强化材料列表里");
 }

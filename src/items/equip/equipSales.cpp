@@ -3,7 +3,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemController.h"
 #include "tips/question.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -48,7 +48,7 @@ void equipSales::sellAllOfQuality(int quality, const Wares& wares) {
         }
     }
     if (gold <= 0 && wares.nothingToSell != 0)
-        return TipsManager::show("WarnTip", LanguageConfig::Get(wares.nothingToSell));
+        return warn(wares.nothingToSell);
     const int text = wares.sellAll.text;
     askAndSell(LanguageConfig::Get(text) + LanguageConfig::Get(wares.commonQuality + quality - 1) +
                    LanguageConfig::Get(text + 1) + std::to_string(gold) + LanguageConfig::Get(text + 2),

@@ -7,7 +7,6 @@
 #include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
-#include "pvp/fightChecks.h"
 #include "pvp/roomRules.h"
 #include "pvp/team/PvpTeamOverServerEvent.h"
 #include "pvp/team/PvpTeamOverServerMgr.h"
@@ -18,6 +17,7 @@
 #include "pvp/team/PvpTeamXunZhangRankView.h"
 #include "pvp/team/PvpTeamYaoQingView.h"
 #include "pvp/team/XunZhangShowView.h"
+#include "tips/warn.h"
 
 using namespace PvpTeamOverServerEvent;
 
@@ -70,7 +70,7 @@ void onPlayerLeft(const SCMD5502& left) {
 void onPlayerRemoved(const SCMD5504& removed) {
     if (removed.a_playerId != AccountInfo::id)
         return;
-    showWarning(removedText);
+    warn(removedText);
     team().setMyTeamInfo(std::nullopt);
     PvpTeamOverServerCtr::openHall();
 }
@@ -82,7 +82,7 @@ void onDissolved(const SCMD5508& gone) {
     if (!team().myTeamInfo() || team().myTeamInfo()->a_roomId != gone.a_roomId)
         return;
     if (!std::exchange(team().isInFight, false) && !team().isCaptain())
-        showWarning(dissolvedText);
+        warn(dissolvedText);
     team().setMyTeamInfo(std::nullopt);
     PvpTeamOverServerCtr::openHall();
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW_CLOSED);
@@ -156,7 +156,7 @@ void PvpTeamOverServerCtr::quickJoin() {
                                                              power, YLStartController::getInstance()._point))
         toJoin(nearest->a_roomId);
     else
-        showWarning(allFullText);
+        warn(allFullText);
 }
 
 void PvpTeamOverServerCtr::toQuick() {

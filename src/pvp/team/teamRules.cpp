@@ -8,7 +8,7 @@
 #include "pvp/fightChecks.h"
 #include "pvp/roomRules.h"
 #include "pvp/team/PvpTeamOverServerMgr.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "welfare/WelfareManager.h"
 
 namespace {
@@ -25,7 +25,7 @@ bool isStrongEnough() {
     const int least = EntryMgr::getInstance().getSysInt(leastPointValue);
     const bool enough = YLStartController::getInstance()._point >= least;
     if (!enough)
-        TipsManager::show("WarnTip", LanguageConfig::substitute(tooWeakText, least));
+        warn(LanguageConfig::substitute(tooWeakText, least));
     return enough;
 }
 

@@ -9,7 +9,7 @@
 #include "login/LoginProxy.h"
 #include "net/CustomSocket.h"
 #include "races/invites/InviteModel.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -54,5 +54,5 @@ void InviteRequest::webInvite() {
     if (sharesThroughChannel())
         post(invites->a_InviteCode);
     else
-        TipsManager::show("WarnTip", LanguageConfig::Get(notOpenText));
+        warn(notOpenText);
 }

@@ -6,8 +6,8 @@
 #include "pages/rechargeQuestion.h"
 #include "races/invites/InviteModel.h"
 #include "races/invites/InviteRequest.h"
+#include "tips/warn.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 #include "ui/widgets/HintedInput.h"
 #include "welfare/cards/claimButton.h"
 
@@ -69,7 +69,7 @@ void onRechargeAwardTap() {
     if (stateOf(rechargeAward) == InviteState::claimable)
         claim(rechargeAward);
     else if (stateOf(codeAward) == InviteState::open)
-        TipsManager::show("WarnTip", LanguageConfig::Get(codeFirstText));
+        warn(codeFirstText);
     else
         openStorefront();
 }

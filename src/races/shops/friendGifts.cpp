@@ -7,7 +7,7 @@
 #include "races/shops/SmShopMgr.h"
 #include "recharge/vip/VipManager.h"
 #include "social/friends/FriendProxy.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -42,7 +42,7 @@ std::optional<int> friendGifts::receiver() {
 }
 
 void friendGifts::tellPaid(int diamonds) {
-    TipsManager::show("WarnTip", LanguageConfig::substitute(paidText, diamonds));
+    warn(LanguageConfig::substitute(paidText, diamonds));
 }
 
 std::string friendGifts::questionUpTo(std::int64_t price, const std::string& name) {

@@ -5,7 +5,7 @@
 #include "items/economy/EconomyManager.h"
 #include "races/shops/SmShopVO.h"
 #include "tips/question.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -16,7 +16,7 @@ constexpr int replacementFee = 164; // a system value
 
 void offerQuestions::askToBuy(const SmShopVO& offer, const Handler<>& agreed) {
     if (EconomyManager::getInstance().economy().diamond < offer.price)
-        return TipsManager::show("WarnTip", LanguageConfig::Get(tooFewDiamondsText));
+        return warn(tooFewDiamondsText);
     askWide("确认花费" + std::to_string(offer.price) + "钻石购买" + offer.name, agreed);
 }
 

@@ -7,7 +7,7 @@
 #include "races/tower/SignTowerController.h"
 #include "races/tower/SignTowerManager.h"
 #include "tips/question.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -15,7 +15,7 @@ constexpr int runUnderWayText = 992, noTeamText = 1907, priceQuestionText = 1915
 
 void fight(int floorId) {
     if (YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty())
-        return TipsManager::show("WarnTip", LanguageConfig::Get(noTeamText));
+        return warn(noTeamText);
     SignTowerController::getInstance().toFight(floorId);
 }
 
@@ -28,7 +28,7 @@ void fightIfAffordable(int floorId) {
 
 void enterTowerFloor(int floorId) {
     if (!MinorController::getInstance().isFree()) // the server would take an entry for a fight that cannot begin
-        return TipsManager::show("WarnTip", LanguageConfig::Get(runUnderWayText));
+        return warn(runUnderWayText);
     const int price = SignTowerManager::getInstance().priceOfNextEntry();
     if (price <= 0)
         return fight(floorId);

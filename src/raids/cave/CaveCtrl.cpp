@@ -12,7 +12,7 @@
 #include "raids/cave/CaveView.h"
 #include "tips/WarnTip.h"
 #include "tips/question.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -105,7 +105,7 @@ void CaveCtrl::removeTip() {
 
 void CaveCtrl::handle5207(const SCMD5207& price) {
     if (price.a_cost.value < 0)
-        return TipsManager::show("WarnTip", "复活购买次数已用完");
+        return warn("复活购买次数已用完");
     ask(price.a_cost.value > 0 ? "是否花费" + price.a_cost.toString() + "钻石购买一个红心复活所有英灵？"
                                : "是否消耗一个红心满血复活所有英灵？",
         {this, &CaveCtrl::use_live});

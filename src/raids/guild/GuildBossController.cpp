@@ -7,7 +7,7 @@
 #include "raids/guild/GuildBossView.h"
 #include "raids/timed/BossAwardView.h"
 #include "raids/timed/BossRankView.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -73,7 +73,7 @@ void GuildBossController::onRanks(const SCMD1160* list) {
 
 void GuildBossController::onSlot(const SCMD1163* report) {
     if (!report || report->a_type.value != CCMD1163::ASK)
-        return TipsManager::show("WarnTip", LanguageConfig::Get(slotSetText));
+        return warn(slotSetText);
     GuildBossManager& guildBoss = GuildBossManager::getInstance();
     guildBoss.activityType = report->b_index.value;
     guildBoss.isHasFight = report->c_hasFight.value;

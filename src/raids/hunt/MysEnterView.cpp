@@ -5,8 +5,8 @@
 #include "raids/hunt/MysCtrl.h"
 #include "raids/hunt/MysInstance.h"
 #include "raids/hunt/MysMgr.h"
+#include "tips/warn.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 
 namespace {
 
@@ -16,9 +16,9 @@ int mapsOwned(int slot) {
 
 void offerToSpend(int slot) {
     if (mapsOwned(slot) <= 0)
-        return TipsManager::show("WarnTip", "宝藏图数量不足");
+        return warn("宝藏图数量不足");
     if (MysMgr::getInstance().isInProgress())
-        return TipsManager::show("WarnTip", "请先完成现有的神秘宝藏");
+        return warn("请先完成现有的神秘宝藏");
     Alert::show("是否消耗一个宝藏地图开启宝藏？",
                 {.flags = Alert::OK | Alert::CANCEL,
                  .modal = true,

@@ -12,7 +12,7 @@
 #include "raids/hunt/MysInstance.h"
 #include "raids/hunt/MysMgr.h"
 #include "tips/priceQuestion.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -30,7 +30,7 @@ double now() {
 void onPlaceTapped(int number) {
     const std::optional<SCMD5400>& hunt = MysMgr::getInstance()._scmd;
     if (!hunt || hunt->e_own_name != AccountInfo::nickName)
-        TipsManager::show("WarnTip", "只有发现者才能邀请朋友哦");
+        warn("只有发现者才能邀请朋友哦");
     else if (number > std::ssize(hunt->i_memeber))
         GameDispatcher::sendNotify(MysInstance::SHOW_INVITE_VIEW);
 }
@@ -43,7 +43,7 @@ void offerClearing() {
         askDiamondPrice(EntryMgr::getInstance().getSysInt(clearPriceValue),
                         {&MysCtrl::getInstance(), &MysCtrl::clear_cd});
     else
-        TipsManager::show("WarnTip", "不需要清除cd");
+        warn("不需要清除cd");
 }
 
 } // namespace

@@ -6,8 +6,8 @@
 #include "pages/rechargeQuestion.h"
 #include "recharge/vip/VipManager.h"
 #include "tips/question.h"
+#include "tips/warn.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 
 #include <algorithm>
 
@@ -41,7 +41,7 @@ void AutoModes::toggleFighting() {
     if (!hasVipLevelOrWarns(raid.terms().values.autoFightVip))
         return;
     if (const int gate = raid.terms().values.autoFightLevel; gate != 0 && AccountInfo::level < systemValue(gate))
-        return TipsManager::show("WarnTip", LanguageConfig::substitute(levelNeededText, systemValue(gate)));
+        return warn(LanguageConfig::substitute(levelNeededText, systemValue(gate)));
     raid.setModes(raid.isAutoCd(), !raid.isAutoFight());
     autoFight();
 }
@@ -76,6 +76,6 @@ bool AutoModes::hasVipLevelOrWarns(int valueId) const {
     const int needed = systemValue(valueId);
     if (VipManager::getInstance().vipLev() >= needed)
         return true;
-    TipsManager::show("WarnTip", "VIP" + std::to_string(needed) + LanguageConfig::Get(raid.terms().texts.vipNeeded));
+    warn("VIP" + std::to_string(needed) + LanguageConfig::Get(raid.terms().texts.vipNeeded));
     return false;
 }

@@ -10,8 +10,8 @@
 #include "net/CustomSocket.h"
 #include "raids/timed/BossRaidPage.h"
 #include "tips/question.h"
+#include "tips/warn.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 #include "welfare/WelfareEvent.h"
 
 namespace {
@@ -82,7 +82,7 @@ void BossRaidCtrl::requestAttackBoss() {
     else if (!raid.isOpen())
         tell(texts.closed);
     else if (texts.slain != 0 && raid.boss && raid.boss->health <= 0)
-        TipsManager::show("WarnTip", LanguageConfig::Get(texts.slain));
+        warn(texts.slain);
     else
         toFight();
 }
@@ -119,7 +119,7 @@ void BossRaidCtrl::onPageActive() {
 
 void BossRaidCtrl::onPageLeft() {
     if (raid.isAutoCd() || raid.isAutoFight())
-        TipsManager::show("WarnTip", LanguageConfig::Get(raid.terms().texts.modesEnded));
+        warn(raid.terms().texts.modesEnded);
     rest();
 }
 

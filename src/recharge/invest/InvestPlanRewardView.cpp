@@ -6,7 +6,7 @@
 #include "recharge/invest/InvestPlanCtr.h"
 #include "recharge/invest/investRules.h"
 #include "tips/awards/awardRules.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -94,7 +94,7 @@ void InvestPlanRewardView::claim() {
         return;
     const InvestRewardVo& reward = rewards[selectedPlace];
     if (const std::string reason = investRules::whyNotClaim(reward); !reason.empty())
-        TipsManager::show("WarnTip", reason);
+        warn(reason);
     else
         InvestPlanCtr::getInstance().toGetInvestReward(reward.id);
 }

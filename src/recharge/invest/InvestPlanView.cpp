@@ -4,7 +4,7 @@
 #include "recharge/invest/InvestPlanCtr.h"
 #include "recharge/invest/investRules.h"
 #include "tips/awards/awardRules.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "welfare/WelfareManager.h"
 
 namespace {
@@ -81,7 +81,7 @@ void InvestPlanView::updateUI() {
 
 void InvestPlanView::choose(int planId) {
     if (const std::string reason = investRules::whyNotChoose(); !reason.empty())
-        TipsManager::show("WarnTip", reason);
+        warn(reason);
     else if (investments().getPlan(planId))
         select(planId);
 }
@@ -100,7 +100,7 @@ void InvestPlanView::buy() {
     if (!plan)
         return;
     if (const std::string reason = investRules::whyNotBuy(*plan); !reason.empty())
-        TipsManager::show("WarnTip", reason);
+        warn(reason);
     else
         InvestPlanCtr::getInstance().toInvest(plan->id);
 }

@@ -14,7 +14,7 @@
 #include "recharge/overseas/PayRequest.h"
 #include "recharge/overseas/payPlatforms.h"
 #include "recharge/storefront/orders.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/centre/WelfareRequest.h"
 
@@ -38,7 +38,7 @@ void onPaymentReply(const HttpReply& reply) {
     if (!answer)
         return;
     if ((*answer)["state"].toNumber() != 1)
-        return TipsManager::show("WarnTip", (*answer)["message"].toText());
+        return warn((*answer)["message"].toText());
     const std::string page = (*answer)["response"].toText();
     SLOG::INFO("reqCharge:url=" + page);
     Desktop::getInstance().openAddress(page);

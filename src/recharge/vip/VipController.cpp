@@ -8,8 +8,8 @@
 #include "recharge/vip/VipMemberView.h"
 #include "recharge/vip/VipRewardListView.h"
 #include "recharge/vip/vipRules.h"
+#include "tips/warn.h"
 #include "ui/modal/Alert.h"
-#include "ui/modal/TipsManager.h"
 #include "welfare/WelfareManager.h"
 
 namespace {
@@ -50,7 +50,7 @@ void VipController::offerPack(int level) {
     const VipManager& vip = VipManager::getInstance();
     const SCMDVIPAWARD* pack = vip.getVipAwardsById(level);
     if (!pack || !vipRules::mayBuy(*pack, vip.vipLev()))
-        return TipsManager::show("WarnTip", LanguageConfig::Get(notReachedText));
+        return warn(notReachedText);
 
     const std::string price =
         vipRules::priceText(pack->b_price, WelfareManager::getInstance().getHDValue(PACK_PRICE_FACTOR));

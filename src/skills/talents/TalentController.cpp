@@ -17,7 +17,7 @@
 #include "skills/talents/popups/TalentItemView.h"
 #include "skills/talents/popups/TalentTipView.h"
 #include "skills/talents/screen/SkillTalentNewView.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 #include <algorithm>
 
@@ -52,7 +52,7 @@ void announce(std::string_view word) {
                                             .alpha = 0});
     for (const auto& [refusal, text] : warnings)
         if (refusal == word)
-            TipsManager::show("WarnTip", LanguageConfig::Get(text));
+            warn(text);
 }
 
 const SCMD1544Info* entryIn(const SCMD1544& list, int merId) {

@@ -1,9 +1,8 @@
 #include "social/achievements/ChengJiu.h"
 
-#include "core/tables/LanguageConfig.h"
 #include "social/achievements/ChengJiuControl.h"
 #include "social/achievements/ChengJiuProxy.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -14,8 +13,7 @@ void claim(const AchievementRow& row) {
     if (row.onBtn)
         ChengJiuControl::getInstance().requestGetItem(row.id, row.level);
     else
-        TipsManager::show("WarnTip",
-                          LanguageConfig::Get(row.state == SCMD2902::FINISHED ? finishedText : inProgressText));
+        warn(row.state == SCMD2902::FINISHED ? finishedText : inProgressText);
 }
 
 } // namespace

@@ -7,7 +7,7 @@
 #include "social/achievements/ChengJiu.h"
 #include "social/achievements/ChengJiuProxy.h"
 #include "tips/ChengjiuTip.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "welfare/WelfareManager.h"
 
 namespace {
@@ -31,8 +31,7 @@ void announceIfPaid(const SCMD2902& next) {
     if (!claim || claim->id != next.a_id.value || claim->level + 1 != next.b_index.value)
         return;
     if (const ConstVo* paid = model().getConstVo(claim->id, claim->level))
-        TipsManager::show("WarnTip", LanguageConfig::Get(rewardOpening) + std::to_string(paid->stone) +
-                                         LanguageConfig::Get(rewardEnding));
+        warn(LanguageConfig::Get(rewardOpening) + std::to_string(paid->stone) + LanguageConfig::Get(rewardEnding));
     claim.reset();
 }
 

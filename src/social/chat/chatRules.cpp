@@ -8,9 +8,9 @@
 #include "heroes/roster/YLStartManager.h"
 #include "pvp/team/PvpTeamOverServerCtr.h"
 #include "raids/hunt/MysCtrl.h"
+#include "tips/warn.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/YingLingDianMgr.h"
-#include "ui/modal/TipsManager.h"
 
 namespace {
 
@@ -25,7 +25,7 @@ constexpr int treasureHuntGate = 30, teamBattlePowerValue = 217;
 void joinTeamBattle(int room) {
     const int needed = EntryMgr::getInstance().getSysInt(teamBattlePowerValue);
     if (YLStartController::getInstance()._point < needed)
-        TipsManager::show("WarnTip", "战力" + std::to_string(needed) + "方能参加！");
+        warn("战力" + std::to_string(needed) + "方能参加！");
     else
         PvpTeamOverServerCtr::getInstance().toJoin(room);
 }
@@ -44,7 +44,7 @@ void chatRules::join(const ChatVo& invitation) {
     const bool isTeamBattle = invitation.type == ChatVo::TYPE_TEAM_PVP_YAOQING;
     const bool needsTeam = !(isTeamBattle && invitation.isWorldLine);
     if (needsTeam && YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty()) {
-        TipsManager::show("WarnTip", LanguageConfig::Get(emptyTeamText));
+        warn(emptyTeamText);
     } else if (isTeamBattle) {
         joinTeamBattle(invitation.param);
     } else if (invitation.type == ChatVo::TYPE_YLD_YAOQING) {

@@ -1,11 +1,10 @@
 #include "social/friends/friendRules.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "core/tables/LanguageConfig.h"
 #include "engine/text/utf.h"
 #include "races/shops/MarketMgr.h"
 #include "social/friends/FriendProxy.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 #include <algorithm>
 
@@ -65,7 +64,7 @@ void togglePick(const FriendRow& row) {
         picked.push_back(row.id);
         MarketMgr::getInstance().friendName = row.nameTxt;
     } else {
-        return TipsManager::show("WarnTip", LanguageConfig::Get(onlyOneText));
+        return warn(onlyOneText);
     }
     GameDispatcher::sendNotify(FriendMessage::updateReturnBtnType);
 }

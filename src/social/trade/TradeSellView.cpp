@@ -5,7 +5,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "social/trade/TradeController.h"
 #include "social/trade/tradeRules.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -38,7 +38,7 @@ void TradeSellView::refresh() {
 
 void TradeSellView::addListing() {
     if (shownCount() >= tradeRules::mostOwnListings)
-        TipsManager::show("WarnTip", LanguageConfig::Get(fullText));
+        warn(fullText);
     else
         GameDispatcher::sendNotify(MGUIEvent::EVENT_ONLY_LOAD_TRADE_SELECT);
 }

@@ -7,7 +7,7 @@
 #include "social/trade/TradeController.h"
 #include "social/trade/tradeDetails.h"
 #include "social/trade/tradeRules.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "ui/widgets/HintedInput.h"
 
 #include <cmath>
@@ -52,9 +52,9 @@ void TradeSetSellView::offer() {
     const bool showsHint = input->typed() != input->text();
     const std::optional<int> price = tradeRules::priceOf(input->text(), minPrice);
     if (worldId == 0 || showsHint || !price)
-        return TipsManager::show("WarnTip", LanguageConfig::Get(badPriceText));
+        return warn(badPriceText);
     if (TradeManager::getInstance().myTradeDic.size() >= tradeRules::mostOwnListings)
-        return TipsManager::show("WarnTip", LanguageConfig::Get(fullText));
+        return warn(fullText);
     TradeController::getInstance().sell(worldId, *price);
     close();
 }

@@ -5,7 +5,7 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "ui/widgets/usable.h"
 
 namespace {
@@ -18,7 +18,7 @@ constexpr std::string_view enterButton = "_R_btn_maoxian_3";
 bool hasRoomForHeroesOrWarns() {
     if (YLStartManager::getInstance().GetMercNum() < EntryMgr::getInstance().getSysInt(mostHeroes))
         return true;
-    TipsManager::show("WarnTip", LanguageConfig::Get(rosterFullText));
+    warn(rosterFullText);
     return false;
 }
 

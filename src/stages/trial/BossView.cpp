@@ -5,7 +5,7 @@
 #include "guild/GuildManager.h"
 #include "stages/trial/BossControler.h"
 #include "stages/trial/BossProxy.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -17,7 +17,7 @@ void openLentHeroes() {
     if (GuildManager::getInstance().hasGuild())
         GuildController::getInstance().openCKYB();
     else
-        TipsManager::show("WarnTip", LanguageConfig::Get(noGuildText));
+        warn(noGuildText);
 }
 
 } // namespace

@@ -1,11 +1,10 @@
 #include "summon/draw/ZhaoHuanFreeView.h"
 
-#include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "summon/draw/summonRules.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -18,7 +17,7 @@ void summon(MercZhaoHuanCfgVo* kind) {
     if (!summonRules::hasRoomOrWarns(rosterFullText))
         return;
     if (summonRules::isUsedUp(*kind))
-        return TipsManager::show("WarnTip", LanguageConfig::Get(usedUpText));
+        return warn(usedUpText);
     YLStartManager::getInstance().currentZhaoHuanVo = kind;
     YLStartController::getInstance().zhaoHuanFree(kind, kind->times > 0 ? kind->restimes : 0);
 }

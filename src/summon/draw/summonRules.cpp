@@ -5,7 +5,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "login/SysController.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 #include <algorithm>
 
@@ -20,7 +20,7 @@ constexpr int beforeMissingLuckText = 1285, afterMissingLuckText = 1286, fullLuc
 bool summonRules::hasRoomOrWarns(int refusalText) {
     if (YLStartManager::getInstance().GetMercNum() < EntryMgr::getInstance().getSysInt(rosterSizeValue))
         return true;
-    TipsManager::show("WarnTip", LanguageConfig::Get(refusalText));
+    warn(refusalText);
     return false;
 }
 

@@ -8,7 +8,7 @@
 #include "recharge/vip/VipManager.h"
 #include "summon/exchange/YLExchangeConroller.h"
 #include "tips/question.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 #include <algorithm>
 
@@ -64,7 +64,7 @@ void exchangeRules::askAndRefresh() {
 void exchangeRules::askAndTrade() {
     const std::vector<int> mercIds = YLSelectManager::getInstance().getSelections(MERC_SELECT_YL_EXCHANGE);
     if (std::ssize(mercIds) < heroesPerTrade)
-        return TipsManager::show("WarnTip", LanguageConfig::Get(tooFewText));
+        return warn(tooFewText);
     ask(LanguageConfig::Get(tradeText),
         {nullptr, [mercIds] { YLExchangeConroller::getInstance().toExchange(mercIds); }});
 }

@@ -9,8 +9,8 @@
 #include "pages/MainContent.h"
 #include "pages/MainPanelHistory.h"
 #include "pages/ShowContentEvent.h"
-#include "pvp/fightChecks.h"
 #include "pvp/roomRules.h"
+#include "tips/warn.h"
 #include "towers/hall/HallEvent.h"
 #include "towers/hall/YLDExtraPrizeView.h"
 #include "towers/hall/YLDTipsView.h"
@@ -80,7 +80,7 @@ void onPlayerLeft(const SCMD4906& left) {
 void onPlayerRemoved(const SCMD4908& removed) {
     if (removed.a_playerId != AccountInfo::id)
         return;
-    showWarning(removedText);
+    warn(removedText);
     hall().forgetRoom();
     HZCopyCtrl::returnFromRoom();
 }
@@ -90,7 +90,7 @@ void onRoomGone(const SCMD4913& gone) {
     if (listed && listed->d_captainId != AccountInfo::id && hall().scmd4907 &&
         hall().scmd4907->a_roomId == gone.a_roomId) {
         if (!std::exchange(hall().isInFight, false))
-            showWarning(roomGoneText);
+            warn(roomGoneText);
         hall().scmd4907.reset();
     }
     std::erase_if(hall().roomList, [&](const SCMD4910Info& room) { return room.a_roomId == gone.a_roomId; });

@@ -9,7 +9,7 @@
 #include "items/bag/ItemManager.h"
 #include "summon/codex/Tujian2Mgr.h"
 #include "tips/priceQuestion.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "village/VillageCtrl.h"
 #include "village/VillageInstance.h"
 #include "village/VillageMgr.h"
@@ -48,9 +48,9 @@ void onHeroTap(const MercInitCfgVo* const& hero) {
     if (std::ranges::count(crew, hero->id) > 0)
         VillageCtrl::getInstance().sub_miner(hero->id);
     else if (std::ssize(crew) >= villageRules::crewSize)
-        TipsManager::show("WarnTip", LanguageConfig::Get(crewFullText));
+        warn(crewFullText);
     else if (model().getCurMinerNum() >= model()._miner_num)
-        TipsManager::show("WarnTip", LanguageConfig::Get(capReachedText));
+        warn(capReachedText);
     else
         VillageCtrl::getInstance().add_miner(hero->id);
 }

@@ -5,7 +5,7 @@
 #include "items/economy/EconomyManager.h"
 #include "tips/priceQuestion.h"
 #include "tips/question.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "village/VillageCtrl.h"
 #include "village/VillageInstance.h"
 #include "village/VillageMgr.h"
@@ -31,7 +31,7 @@ std::string refusalOf(const VillageBuildCfg& kind) {
 
 void buildActions::build(const VillageBuildCfg& kind) {
     if (const std::string refusal = refusalOf(kind); !refusal.empty())
-        return TipsManager::show("WarnTip", refusal);
+        return warn(refusal);
     VillageCtrl::getInstance().startBuild(model()._curPos, kind.id);
     GameDispatcher::sendNotify(VillageInstance::VILLAGE_CHOOSE_BUILD_VIEW_CLOSE);
 }
@@ -49,7 +49,7 @@ void buildActions::askToDemolish(int buildingId, const Handler<>& ordered) {
         return;
     const VillageBuildCfg& row = model().rowOf(*building);
     if (row.isTownHall())
-        return TipsManager::show("WarnTip", std::string("市政厅不能被拆除"));
+        return warn("市政厅不能被拆除");
     const auto demolish = [buildingId, ordered] {
         VillageCtrl::getInstance().destory(buildingId);
         ordered();

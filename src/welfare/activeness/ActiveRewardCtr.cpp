@@ -9,7 +9,7 @@
 #include "home/role/RatingMgr.h"
 #include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activeness/ActiveRewardMgr.h"
 #include "welfare/activeness/ActiveRewardView.h"
@@ -35,7 +35,7 @@ void onBags(const SCMD602& record) {
 
 void inviteToRate() {
     if (ChannelFolders::PLATFORM_NAME != PlatformName::PLATFORM_APPSTORE) {
-        TipsManager::show("WarnTip", LanguageConfig::Get(notOpenText));
+        warn(notOpenText);
         return;
     }
     RatingMgr& rating = RatingMgr::getInstance();
@@ -47,8 +47,8 @@ void inviteToRate() {
     if (AccountInfo::level >= firstLevel || AccountInfo::level > values.getSysInt(RatingMgr::ACCOUNT_NEXT_LEVEL))
         rating.getCommentState();
     else
-        TipsManager::show("WarnTip", LanguageConfig::Get(rateFromLevelText) + std::to_string(firstLevel) +
-                                         LanguageConfig::Get(rateFromLevelEndText));
+        warn(LanguageConfig::Get(rateFromLevelText) + std::to_string(firstLevel) +
+             LanguageConfig::Get(rateFromLevelEndText));
 }
 
 } // namespace

@@ -5,7 +5,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/system/Desktop.h"
 #include "pages/ShowContentEvent.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "welfare/WelfareManager.h"
 
 #include <algorithm>
@@ -27,7 +27,7 @@ void boardRules::follow(const WelfareNoticeVo& notice) {
     else if (!notice.url.empty())
         Desktop::getInstance().openAddress(notice.url);
     else if (!notice.click_tips.empty())
-        TipsManager::show("WarnTip", notice.click_tips);
+        warn(notice.click_tips);
 }
 
 std::string boardRules::clockLine(const TimeUtil::LocalDate& now) {

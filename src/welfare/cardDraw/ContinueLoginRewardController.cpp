@@ -2,10 +2,9 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "core/tables/LanguageConfig.h"
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/cardDraw/ContinueLoginRewardManager.h"
 #include "welfare/cardDraw/ContinueLoginRewardView.h"
@@ -30,9 +29,9 @@ void onResult(const SCMD3903& result) {
 
 void onError(const SCMD9002& error) {
     if (error.a_ErrCode.value == SCMD3903::ERROR_NO_DRAWS)
-        TipsManager::show("WarnTip", LanguageConfig::Get(ContinueLoginRewardController::noDrawsText));
+        warn(ContinueLoginRewardController::noDrawsText);
     else if (error.a_ErrCode.value == SCMD3903::ERROR_ALL_TAKEN)
-        TipsManager::show("WarnTip", LanguageConfig::Get(allTakenText));
+        warn(allTakenText);
 }
 
 } // namespace

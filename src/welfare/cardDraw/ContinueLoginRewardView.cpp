@@ -2,7 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "tips/awards/AwardTip.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "welfare/cardDraw/ContinueLoginRewardController.h"
 #include "welfare/cardDraw/ContinueLoginRewardManager.h"
 
@@ -153,7 +153,7 @@ void ContinueLoginRewardView::onCardTapped(int index) {
     for (int each = 0; each < SHOWNUM; ++each)
         cards[each]->setChosen(each == index);
     if (model().getLeftTime() <= 0) {
-        TipsManager::show("WarnTip", LanguageConfig::Get(ContinueLoginRewardController::noDrawsText));
+        warn(ContinueLoginRewardController::noDrawsText);
     } else if (cards[index]->isDrawable()) {
         selected = index;
         ContinueLoginRewardController::getInstance().toGetRewardInfo();

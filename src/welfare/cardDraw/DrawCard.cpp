@@ -1,8 +1,7 @@
 #include "welfare/cardDraw/DrawCard.h"
 
-#include "core/tables/LanguageConfig.h"
 #include "items/compose/EquipComposeMrg.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 #include "welfare/cardDraw/LoginRewardVo.h"
 
 namespace {
@@ -56,7 +55,7 @@ void DrawCard::flip() {
 
 void DrawCard::viewItem() const {
     if (itemId == foodItem)
-        TipsManager::show("WarnTip", LanguageConfig::Get(onlyFoodText));
+        warn(onlyFoodText);
     else
         EquipComposeMrg::getInstance().showComparison(itemId);
 }

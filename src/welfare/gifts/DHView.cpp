@@ -2,6 +2,7 @@
 
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
+#include "tips/warn.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/widgets/HintedInput.h"
 #include "welfare/WelfareManager.h"
@@ -25,7 +26,7 @@ constexpr std::uint32_t codeColor = 0x999999, captionColor = 0xFFF5DD;
 
 void redeem(int type, const std::string& code, int emptyText) {
     if (code.empty())
-        TipsManager::show("WarnTip", LanguageConfig::Get(emptyText));
+        warn(emptyText);
     else
         WelfareRequest::getInstance().requestCardAward(type, code);
 }

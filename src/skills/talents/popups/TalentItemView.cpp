@@ -6,7 +6,7 @@
 #include "items/bag/ItemManager.h"
 #include "pages/ShowContentEvent.h"
 #include "skills/talents/TalentController.h"
-#include "ui/modal/TipsManager.h"
+#include "tips/warn.h"
 
 namespace {
 
@@ -62,7 +62,7 @@ void TalentShowSpeedUpView::act() {
     if (owned() > 0)
         TalentController::getInstance().toFinishNow(mercId, 1);
     else
-        TipsManager::show("WarnTip", LanguageConfig::Get(noHourglassText));
+        warn(noHourglassText);
 }
 
 TalentPropShowView::TalentPropShowView() : TalentItemView("skill/talent_itemtrace.ui", talentRules::SCROLL_ITEM) {}
