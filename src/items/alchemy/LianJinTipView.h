@@ -1,10 +1,10 @@
-// The rules of the gold alchemy, on a veil over the whole stage. It lies on the tips layer.
-// `LianJiCtrl` keeps it from its first use on.
+// The rules of the gold alchemy. They lie on the tips layer.
 #pragma once
 
-#include "ui/windows/PopWindow.h"
+#include "ui/windows/RulesWindow.h"
 
-class LianJinTipView : public PopWindow {
-protected:
-    void init() override;
+class LianJinTipView : public RulesWindow {
+public:
+    LianJinTipView()
+        : RulesWindow({.layout = "goldmake/goldmake_tips.ui", .layer = PopLayer::tips, .veil = Veil::dusk}) {}
 };

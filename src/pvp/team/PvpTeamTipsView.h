@@ -1,9 +1,9 @@
 // The rules of the team battles.
 #pragma once
 
-#include "pvp/cards/RulesWindow.h"
+#include "ui/windows/RulesWindow.h"
 
 class PvpTeamTipsView : public RulesWindow {
 public:
-    PvpTeamTipsView() : RulesWindow("pvpTeamOverServer/team_tips.ui") {}
+    PvpTeamTipsView() : RulesWindow({.layout = "pvpTeamOverServer/team_tips.ui", .veil = Veil::dark}) {}
 };

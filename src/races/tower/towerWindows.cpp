@@ -11,11 +11,8 @@ namespace {
 
 constexpr int firstConditionText = 1909;
 
-PopSetup windowOf(std::string layout, std::string closeButton) {
-    return {.layout = std::move(layout),
-            .layer = PopLayer::tips,
-            .veil = Veil::dusk,
-            .closeButton = std::move(closeButton)};
+PopSetup windowOf(std::string layout) {
+    return {.layout = std::move(layout), .layer = PopLayer::tips, .veil = Veil::dusk, .closeButton = "_N_btn_close"};
 }
 
 const SignTowerVo* chosenFloor() {
@@ -27,7 +24,7 @@ const SignTowerVo* chosenFloor() {
 
 void SignTowerDropView::init() {
     PopWindow::init();
-    setUp(windowOf("signTower/rune_diaoluo.ui", "_N_btn_close"));
+    setUp(windowOf("signTower/rune_diaoluo.ui"));
 }
 
 void SignTowerDropView::fill() {
@@ -48,7 +45,7 @@ void SignTowerDropView::fill() {
 
 void SignTowerStarShowView::init() {
     PopWindow::init();
-    setUp(windowOf("signTower/rune_star.ui", "_N_btn_close"));
+    setUp(windowOf("signTower/rune_star.ui"));
 }
 
 void SignTowerStarShowView::fill() {
@@ -65,9 +62,4 @@ void SignTowerStarShowView::fill() {
         value.setText(std::to_string(star.reached) + "/" + std::to_string(star.goal));
         value.setColor(star.isEarned ? Color::COLOR_GREEN : Color::COLOR_RED);
     }
-}
-
-void SignTowerTipsView::init() {
-    PopWindow::init();
-    setUp(windowOf("signTower/rune_tips.ui", "_close"));
 }

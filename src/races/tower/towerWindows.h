@@ -2,7 +2,7 @@
 // `SignTowerController` holds them.
 #pragma once
 
-#include "ui/windows/PopWindow.h"
+#include "ui/windows/RulesWindow.h"
 
 class SignTowerDropView : public PopWindow {
 protected:
@@ -16,7 +16,8 @@ protected:
     void fill() override;
 };
 
-class SignTowerTipsView : public PopWindow {
-protected:
-    void init() override;
+class SignTowerTipsView : public RulesWindow {
+public:
+    SignTowerTipsView()
+        : RulesWindow({.layout = "signTower/rune_tips.ui", .layer = PopLayer::tips, .veil = Veil::dusk}) {}
 };

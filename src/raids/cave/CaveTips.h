@@ -1,15 +1,11 @@
-// The rules of the cave; their texts stand in the layout. `CaveCtrl` keeps it.
+// The rules of the cave.
 #pragma once
 
-#include "ui/windows/PopWindow.h"
+#include "ui/windows/RulesWindow.h"
 
-class CaveTips : public PopWindow {
-protected:
-    void init() override {
-        PopWindow::init();
-        setUp({.key = PopKey::CAVE_TIPS,
-               .layout = "cave/cave_tips.ui",
-               .parents = {PopKey::MAINVIEW, PopKey::CAVE},
-               .closeButton = "_close"});
-    }
+class CaveTips : public RulesWindow {
+public:
+    CaveTips()
+        : RulesWindow(
+              {.key = PopKey::CAVE_TIPS, .layout = "cave/cave_tips.ui", .parents = {PopKey::MAINVIEW, PopKey::CAVE}}) {}
 };

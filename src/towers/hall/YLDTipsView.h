@@ -1,9 +1,9 @@
 // The hero hall's help.
 #pragma once
 
-#include "pvp/cards/RulesWindow.h"
+#include "ui/windows/RulesWindow.h"
 
 class YLDTipsView : public RulesWindow {
 public:
-    YLDTipsView() : RulesWindow("ylhouse/item_tips.ui") {}
+    YLDTipsView() : RulesWindow({.layout = "ylhouse/item_tips.ui", .veil = Veil::dark}) {}
 };
