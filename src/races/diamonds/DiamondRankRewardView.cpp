@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int timeLeftText = 1309;
+constexpr int overText = 1826;
 
 void openRanking() {
     const int activityId = DiamondRankRewardManager::getInstance().currentSelectActivityId;
@@ -18,23 +18,10 @@ void openRanking() {
 
 } // namespace
 
-void DiamondRankRewardView::init() {
-    ContentView::init();
-    setBtnStyle(ContentBtnType::BTN_RETURN);
-    loadClass({YLCallActivityItem::LAYOUT}, {this, [this] { setUiRPath("yingling/zhaohuan/huodong.ui"); }});
-}
-
-void DiamondRankRewardView::onInitView() {
-    list = make<YLCallActivityList>();
-    replaceElement(list, q("_list"));
-    setText("_N_lbl_jsbq", LanguageConfig::Get(timeLeftText));
-}
-
 void DiamondRankRewardView::onActive() {
     ContentView::onActive();
-    countdown.restart(t("_N_lbl_djs"));
-
     DiamondRankRewardManager& model = DiamondRankRewardManager::getInstance();
+    showTimeOf(model.currentSelectActivityId, LanguageConfig::Get(overText));
     std::vector<Prize> prizes;
     for (const DiamondRankRewardVo& band : model.getOneActivityArr(model.currentSelectActivityId))
         prizes.push_back({.id = band.minRank, .giftId = band.libaoId, .condition = band.desc, .pressed = &openRanking});

@@ -1,20 +1,9 @@
 // The prizes of one diamond ranking; a single page for all twenty. `DiamondRankRewardController` holds it.
 #pragma once
 
-#include "pages/ContentView.h"
-#include "races/diamonds/DiamondCountdown.h"
+#include "summon/cards/RacePage.h"
 
-class YLCallActivityList;
-
-class DiamondRankRewardView : public ContentView {
+class DiamondRankRewardView : public RacePrizesPage {
 public:
     void onActive() override;
-
-protected:
-    void init() override;
-    void onInitView() override;
-
-private:
-    Ref<YLCallActivityList> list;
-    DiamondCountdown countdown;
 };

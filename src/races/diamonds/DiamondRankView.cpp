@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int ownPlaceText = 1299, timeLeftText = 1309, unrankedText = 1827;
+constexpr int overText = 1826, unrankedText = 1827;
 
 std::string measureLabel() {
     const int activityId = DiamondRankRewardManager::getInstance().currentSelectActivityId;
@@ -17,22 +17,10 @@ std::string measureLabel() {
 
 } // namespace
 
-void DiamondRankView::init() {
-    ContentView::init();
-    setBtnStyle(ContentBtnType::BTN_RETURN);
-    loadClass({YLCallRankItem::LAYOUT}, {this, [this] { setUiRPath("yingling/zhaohuan/paihang.ui"); }});
-}
-
-void DiamondRankView::onInitView() {
-    list = make<YLCallRankList>();
-    replaceElement(list, q("_list"));
-    setText("_N_lbl_pmbq", LanguageConfig::Get(ownPlaceText));
-    setText("_N_lbl_jsbq_0", LanguageConfig::Get(timeLeftText));
-}
-
 void DiamondRankView::onActive() {
     ContentView::onActive();
-    countdown.restart(t("_N_lbl_djs_0"));
+    if (const int openedLast = DiamondRankRewardManager::getInstance().currentSelectActivityId)
+        showTimeOf(openedLast, LanguageConfig::Get(overText));
     showRanking();
 }
 
@@ -54,7 +42,6 @@ void DiamondRankView::showRanking() {
         setText("_N_lbl_mypm", "");
         return list->show({}, rankRules::ownLine(nullptr), measureLabel());
     }
-    const int place = ranking->own.rank;
-    setText("_N_lbl_mypm", place > 0 ? std::to_string(place) : LanguageConfig::Get(unrankedText));
+    showOwnPlace(ranking->own.rank, LanguageConfig::Get(unrankedText));
     list->show(ranking->lines, ranking->own, measureLabel());
 }

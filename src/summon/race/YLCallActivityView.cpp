@@ -1,16 +1,13 @@
 #include "summon/race/YLCallActivityView.h"
 
-#include "core/tables/LanguageConfig.h"
 #include "pages/ShowContentEvent.h"
 #include "summon/cards/YLCallActivityList.h"
-#include "summon/cards/raceCountdown.h"
 #include "summon/race/YLCallActivityCtrl.h"
 #include "summon/race/YLCallActivityManager.h"
 #include "welfare/WelfareManager.h"
 
 namespace {
 
-constexpr int endText = 1309;
 constexpr int orange = YLCallActivityManager::RANK_TYPE_ORANGE_CARDE;
 
 void claim() {
@@ -35,18 +32,6 @@ Prize prizeOf(const YLCallActivityCfgVo& row) {
 
 } // namespace
 
-void YLCallActivityView::init() {
-    ContentView::init();
-    setBtnStyle(ContentBtnType::BTN_RETURN);
-    loadClass({YLCallActivityItem::LAYOUT}, {this, [this] { setUiRPath("yingling/zhaohuan/huodong.ui"); }});
-}
-
-void YLCallActivityView::onInitView() {
-    list = make<YLCallActivityList>();
-    replaceElement(list, q("_list"));
-    setText("_N_lbl_jsbq", LanguageConfig::Get(endText));
-}
-
 void YLCallActivityView::listen(Listening& on) {
     for (const auto change :
          {YLCallActivityManager::EVENT_RANK_LIST_BACK, YLCallActivityManager::EVENT_GET_REWARD_SUCC})
@@ -55,7 +40,7 @@ void YLCallActivityView::listen(Listening& on) {
 
 void YLCallActivityView::onActive() {
     ContentView::onActive();
-    startRaceCountdown(countdown, t("_N_lbl_djs"), YLCallActivityManager::getAcitivityEndTime());
+    showTimeUntil(YLCallActivityManager::getAcitivityEndTime());
     showPrizes();
 }
 

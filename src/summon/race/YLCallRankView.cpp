@@ -1,14 +1,9 @@
 #include "summon/race/YLCallRankView.h"
 
-#include "core/tables/LanguageConfig.h"
 #include "summon/cards/YLCallRankList.h"
-#include "summon/cards/raceCountdown.h"
 #include "summon/race/YLCallActivityManager.h"
-#include "welfare/WelfareManager.h"
 
 namespace {
-
-constexpr int ownPlaceText = 1299, endText = 1309;
 
 std::string_view scoreCaption(int key) {
     switch (key) {
@@ -21,19 +16,6 @@ std::string_view scoreCaption(int key) {
 
 } // namespace
 
-void YLCallRankView::init() {
-    ContentView::init();
-    setBtnStyle(ContentBtnType::BTN_RETURN);
-    loadClass({YLCallRankItem::LAYOUT}, {this, [this] { setUiRPath("yingling/zhaohuan/paihang.ui"); }});
-}
-
-void YLCallRankView::onInitView() {
-    list = make<YLCallRankList>();
-    replaceElement(list, q("_list"));
-    setText("_N_lbl_pmbq", LanguageConfig::Get(ownPlaceText));
-    setText("_N_lbl_jsbq_0", LanguageConfig::Get(endText));
-}
-
 void YLCallRankView::listen(Listening& on) {
     on.event(YLCallActivityManager::getInstance(), YLCallActivityManager::EVENT_RANK_LIST_BACK,
              {this, &YLCallRankView::onRankingChanged});
@@ -41,9 +23,7 @@ void YLCallRankView::listen(Listening& on) {
 
 void YLCallRankView::onActive() {
     ContentView::onActive();
-    if (const auto* notice = WelfareManager::getInstance().getHDByType(YLCallActivityManager::getAcitiveIDByKey(key)))
-        endTime = notice->endTime;
-    startRaceCountdown(countdown, t("_N_lbl_djs_0"), endTime);
+    showTimeOf(YLCallActivityManager::getAcitiveIDByKey(key));
     showRanking();
 }
 
@@ -54,8 +34,8 @@ void YLCallRankView::onRankingChanged(Event& event) {
 
 void YLCallRankView::showRanking() {
     const YLCallActivityManager& races = YLCallActivityManager::getInstance();
-    const int rankType = YLCallActivityManager::getRankTypeByKey(key), place = races.getMyRankByType(rankType);
-    setText("_N_lbl_mypm", place > 0 ? std::to_string(place) : "无");
+    const int rankType = YLCallActivityManager::getRankTypeByKey(key);
+    showOwnPlace(races.getMyRankByType(rankType), "无");
 
     std::vector<RankLine> lines;
     if (const List<SCMD1306Node>* rows = races.getListByType(rankType))
