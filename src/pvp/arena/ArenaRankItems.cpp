@@ -7,11 +7,11 @@
 #include "pvp/arena/arenaTexts.h"
 #include "pvp/cards/serverLabel.h"
 #include "pvp/fittedTexts.h"
+#include "social/cards/placeMedal.h"
 
 namespace {
 
 constexpr int supportsText = 1784, pointsText = 1850;
-constexpr int lastGoldenRank = 3;
 
 void addRewardCard(BaseView& row) {
     const Ref<RewardCard> card = make<RewardCard>();
@@ -22,8 +22,7 @@ void addRewardCard(BaseView& row) {
 
 void showRank(BaseView& row, int rewardType, Int32 rank) {
     row.name = "rank" + rank.toString();
-    setFittedTexts(row, {{"_N_label_rank", rank.toString()}});
-    row.setShown("goldenRank", rank.value >= 1 && rank.value <= lastGoldenRank);
+    showPlace(row, rank.value, "_N_label_rank");
 
     const ArenaRankRewardCfg* reward = ArenaManager::getInstance().getRewardCfg(rewardType, rank.value);
     const auto card = row.control<RewardCard>("_N_bitmap_icon");

@@ -5,6 +5,7 @@
 #include "pvp/cards/serverLabel.h"
 #include "pvp/team/PvpTeamOverServerMgr.h"
 #include "pvp/team/teamRules.h"
+#include "social/cards/placeMedal.h"
 #include "ui/lists/ItemCell.h"
 
 namespace {
@@ -23,7 +24,7 @@ private:
             PvpTeamOverServerMgr::getInstance().getXunZhangVoByIntegration(player.h_specialVal.value);
         bitmap("_L_head")->load(heroPictures::head(player.f_headPicID.value));
         t("_L_label_playername")->setAutoScale(true);
-        setText("_L_label_ranknumber_1", player.a_rank.toString());
+        showPlace(*this, player.a_rank.value, "_L_label_ranknumber_1");
         setText("_L_label_playername", player.c_userName);
         setText("_L_label_lv", "LV." + player.e_userLv.toString());
         setText("_L_label_server", serverLabel(player.g_ServerId.value) + LanguageConfig::Get(afterServerText));

@@ -3,7 +3,7 @@
 #include "core/assets/heroPictures.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/lineup/YLSeeOtherCtrl.h"
-#include "social/ranks/placeMedal.h"
+#include "social/cards/placeMedal.h"
 
 namespace {
 
@@ -19,7 +19,8 @@ void RankFPItem::onInitView() {
 }
 
 void RankFPItem::showItem(const SCMD1305Node& player) {
-    showPlace(*this, player.a_rank.value);
+    name = "place" + player.a_rank.toString();
+    showPlace(*this, player.a_rank.value, "_L_label_rank");
     bitmap("_L_head")->load(heroPictures::head(player.f_pic.value));
     setText("_L_label_name", player.c_name);
     setText("_L_label_lv", "Lv." + player.e_lv.toString());

@@ -5,7 +5,7 @@
 #include "heroes/cards/heroMarks.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "social/ranks/placeMedal.h"
+#include "social/cards/placeMedal.h"
 
 namespace {
 
@@ -46,7 +46,8 @@ void RankYLItem::onInitView() {
 }
 
 void RankYLItem::showItem(const SCMD1304Node& hero) {
-    showPlace(*this, hero.a_rank.value);
+    name = "place" + hero.a_rank.toString();
+    showPlace(*this, hero.a_rank.value, "_L_label_rank");
     const MercInitCfgVo* kind = templateOf(hero);
     setShown("hero", kind != nullptr);
     if (!kind)
