@@ -60,15 +60,13 @@ void openBoss(Session& session, int id) {
 bool charge(Session& session, const CopyVo& copy, int highestAllowed, int fee) {
     const BossConstVo* boss = bossWith(&BossConstVo::mapId, copy.id);
     const TrialTries tries = triesOf(session);
-    const int crystals = std::min(tries.consume, purse::amount(session, Currency::crystals));
     if (!boss || boss->id > highestAllowed)
         session.refuse("You have not come that far in the trial.");
     else if (tries.areUsedUp())
         session.refuse("No tries are left today.");
     else if (purse::amount(session, Currency::energy) < copy.power)
         session.refuseWith("noEnergy");
-    else if (purse::pay(session, Currency::diamonds, fee + tries.consume - crystals)) {
-        purse::add(session, Currency::crystals, -crystals);
+    else if (purse::payCrystalsFirst(session, tries.consume, fee)) {
         purse::add(session, Currency::energy, -copy.power);
         daily::add(session, "bossTrial");
         if (tries.freeTimes == 0)

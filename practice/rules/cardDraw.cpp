@@ -2,7 +2,7 @@
 #include "net/records/dailyRewards.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/Dice.h"
-#include "practice/rules/currencyItems.h"
+#include "practice/rules/gifts.h"
 #include "practice/sampleTables.h"
 #include "welfare/cardDraw/LoginRewardVo.h"
 
@@ -41,7 +41,8 @@ const Rule draw(3903, [](Session& session, const Request&) {
     const LoginRewardVo& won = Dice::of(session).pick(left);
     --deck.draws;
     deck.taken.push_back(won.rewardId);
-    rewards::give(session, {won.goodsId > 0 ? rewardOfItem(won.goodsId, won.quality) : won.reward()});
+    rewards::give(session,
+                  {won.goodsId > 0 ? gifts::payable(gifts::rewardFor(won.goodsId, won.quality)) : won.reward()});
     session.send(3903, SCMD3903{won.rewardId});
     sendDeck(session, deck);
 });

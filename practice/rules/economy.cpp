@@ -1,5 +1,6 @@
 // The currencies, and energy for diamonds.
 #include "practice/rules/economy.h"
+#include "engine/base/saturated.h"
 
 #include "net/records/economy.h"
 #include "practice/game/Rule.h"
@@ -82,5 +83,15 @@ bool purse::pay(Session& session, Currency currency, int price) {
     add(session, currency, -price);
     if (currency == Currency::diamonds && price > 0)
         OnDiamondsPaid::run(session, price);
+    return true;
+}
+
+bool purse::payCrystalsFirst(Session& session, int crystals, int diamondsBesides) {
+    const int held = std::min(crystals, amount(session, Currency::crystals));
+    const int diamonds = saturated(std::int64_t{crystals} - held + diamondsBesides);
+    if (diamonds > 0 && !pay(session, Currency::diamonds, diamonds))
+        return false;
+    if (held > 0)
+        add(session, Currency::crystals, -held);
     return true;
 }

@@ -27,4 +27,7 @@ void add(Session& session, Currency currency, int gain); // the total stays betw
 // False, with the request refused, when the account has too little. Diamonds are told to `OnDiamondsPaid`.
 [[nodiscard]] bool pay(Session& session, Currency currency, int price);
 
+// In crystals as far as they go, and the rest in diamonds. Nothing is taken unless all can be.
+[[nodiscard]] bool payCrystalsFirst(Session& session, int crystals, int diamondsBesides = 0);
+
 } // namespace purse

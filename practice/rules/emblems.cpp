@@ -9,6 +9,7 @@
 #include "practice/rules/economy.h"
 #include "practice/rules/items.h"
 #include "practice/rules/setBonus.h"
+#include "practice/rules/upgradeCost.h"
 #include "practice/sampleTables.h"
 
 namespace {
@@ -26,21 +27,6 @@ std::optional<SCMDItemBase> ownedEmblem(Session& session, int worldId) {
         return item;
     session.refuse("That emblem is not in your bag.");
     return std::nullopt;
-}
-
-// The protection is paid with crystals as far as they go. Nothing is taken unless all can be.
-bool payFor(Session& session, emblemRules::Material material, bool buysMissing, int protection = 0) {
-    material.owned = bag::count(session, material.itemId);
-    if (!material.isEnough() && !buysMissing) {
-        session.refuse("You have too little material.");
-        return false;
-    }
-    const int crystals = std::min(protection, purse::amount(session, Currency::crystals));
-    if (!purse::pay(session, Currency::diamonds, static_cast<int>(material.priceOfMissing()) + protection - crystals))
-        return false;
-    purse::add(session, Currency::crystals, -crystals);
-    bag::take(session, material.itemId, material.needed);
-    return true;
 }
 
 void store(Session& session, const SCMDItemBase& emblem) {
@@ -73,8 +59,11 @@ const Rule advance(1222, [](Session& session, const Request& request) {
     if (!terms || !rankRow(rank + 1))
         return session.refuse("This emblem has the highest rank.");
     const bool isProtected = wish.b_protect.value != 0;
-    if (!payFor(session, {terms->cost_item, terms->cost_num, terms->cost}, wish.c_buy.value != 0,
-                isProtected ? terms->protect_cost : 0))
+    const UpgradeCost cost{.itemId = terms->cost_item,
+                           .count = terms->cost_num,
+                           .diamondsEach = terms->cost,
+                           .crystals = isProtected ? terms->protect_cost : 0};
+    if (!cost.pay(session, wish.c_buy.value != 0))
         return;
 
     const bool succeeds = Dice::of(session).below(perMille) < roundHalfUp(terms->success_rate * perMille) + bonusRate;
@@ -92,7 +81,7 @@ const Rule starUp(1224, [](Session& session, const Request& request) {
     const auto* terms = sampleTables::find("LoadJIT/emblem_upstar.xml", &EmblemUpstarCfg::id, emblem->b_cfg_id.value);
     if (!terms || terms->next_id == 0 || emblem->g_strong.value < terms->need_lv)
         return session.refuse("This emblem can't gain a star.");
-    if (!payFor(session, {terms->stuff_id, terms->num, terms->cost}, wish.b_buy.value != 0))
+    if (!UpgradeCost{terms->stuff_id, terms->num, terms->cost}.pay(session, wish.b_buy.value != 0))
         return;
     emblem->b_cfg_id = terms->next_id;
     store(session, *emblem);

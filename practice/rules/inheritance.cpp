@@ -1,11 +1,10 @@
 // One hero's growth passes to another, at the client's own prices.
 #include "growth/inheritance/InheritancePrices.h"
 #include "practice/game/Rule.h"
-#include "practice/rules/economy.h"
 #include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
-#include "practice/rules/items.h"
 #include "practice/rules/talents.h"
+#include "practice/rules/upgradeCost.h"
 #include "practice/sampleTables.h"
 
 using growth::kindOf;
@@ -38,16 +37,12 @@ int formWithStarOf(const MercInitCfgVo& hero, const MercInitCfgVo& other) {
 bool payFor(Session& session, const InheritancePair& pair, const CCMD1541& wish) {
     const InheritancePrices prices(sampleTables::rows<YLDeliverCfg>("LoadJIT/yingling_deliver.xml"));
     const int total = prices.total(pair, partsOf(wish));
-    const int missing = std::max(0, total - bag::count(session, prices.getCostItemCfg()));
-    if (total == 0 || (missing > 0 && !wish.i_autoBuy.value)) {
-        session.refuse(total == 0 ? "There is nothing to pass on." : "Not enough scrolls.");
+    if (total == 0) {
+        session.refuse("There is nothing to pass on.");
         return false;
     }
-    const int itemPrice = sampleTables::systemValue(InheritancePrices::DIAMONDS_PER_ITEM_VALUE);
-    if (missing > 0 && !purse::pay(session, Currency::diamonds, missing * itemPrice))
-        return false;
-    bag::take(session, prices.getCostItemCfg(), total);
-    return true;
+    const int scrollPrice = sampleTables::systemValue(InheritancePrices::DIAMONDS_PER_ITEM_VALUE);
+    return UpgradeCost{prices.getCostItemCfg(), total, scrollPrice}.pay(session, wish.i_autoBuy.value != 0);
 }
 
 // A giver that has no form with the heir's star keeps its own.

@@ -165,10 +165,8 @@ const Rule buyAttempts(1901, [](Session& session, const Request&) {
     Kept<Plunder> me(session, "plunder");
     if (me.left > 0 || !vip::hasUsesLeft(session, purchases))
         return session.refuse(refusalCode, "You can't buy more plunders now.");
-    const int crystals = std::min(attemptsPrice, purse::amount(session, Currency::crystals));
-    if (crystals < attemptsPrice && !purse::pay(session, Currency::diamonds, attemptsPrice - crystals))
+    if (!purse::payCrystalsFirst(session, attemptsPrice))
         return;
-    purse::add(session, Currency::crystals, -crystals);
     vip::countUse(session, purchases);
     me.left = attemptsBought;
     session.send(1901, SCMD1901{me.left, attemptsBought});

@@ -2,9 +2,9 @@
 #include "net/records/treasures.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/Dice.h"
-#include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
+#include "practice/rules/upgradeCost.h"
 #include "practice/sampleTables.h"
 
 namespace {
@@ -30,18 +30,6 @@ std::optional<SCMDItemBase> gearOrRefusal(Session& session, int worldId) {
     return std::nullopt;
 }
 
-// The diamonds buy the item only for a player who has none.
-bool payForAppraisal(Session& session, bool autoBuy) {
-    if (const int lens = sampleTables::systemValue(appraisalItemValue); bag::count(session, lens) > 0) {
-        bag::take(session, lens, 1);
-        return true;
-    }
-    if (autoBuy)
-        return purse::pay(session, Currency::diamonds, sampleTables::systemValue(appraisalPriceValue));
-    session.refuse("You have no Rune Lens left.");
-    return false;
-}
-
 const Rule appraise(1245, [](Session& session, const Request& request) {
     const auto wish = request.as<CCMD1245>();
     std::optional<SCMDItemBase> gear = gearOrRefusal(session, wish.a_id);
@@ -49,7 +37,9 @@ const Rule appraise(1245, [](Session& session, const Request& request) {
         return;
     if (!gear->k_runes.empty())
         return session.refuse("That piece has its slots already.");
-    if (!payForAppraisal(session, wish.b_auto_by.value != 0))
+    const UpgradeCost lens{sampleTables::systemValue(appraisalItemValue), 1,
+                           sampleTables::systemValue(appraisalPriceValue)};
+    if (!lens.pay(session, wish.b_auto_by.value != 0))
         return;
     Dice dice = Dice::of(session);
     gear->k_runes.resize(dice.between(fewestSlots, mostSlots));

@@ -1,7 +1,7 @@
 // Each day with a login adds a claimable day. After the last, the cycle begins again once everything is claimed.
 #include "net/records/dailyRewards.h"
 #include "practice/game/Rule.h"
-#include "practice/rules/currencyItems.h"
+#include "practice/rules/gifts.h"
 #include "practice/sampleTables.h"
 #include "welfare/signIn/LoginAwardVo.h"
 
@@ -33,9 +33,9 @@ const Rule claim(3901, [](Session& session, const Request& request) {
         return session.refuse("There is nothing to claim for this day.");
     Rewards gift;
     for (const DayPart& part : row->parts())
-        gift.push_back(rewardOfItem(part.id, part.num));
+        gift.push_back(gifts::rewardFor(part.id, part.num));
     session.send(3901, SCMD3901{day});
-    rewards::giveAndShow(session, gift);
+    gifts::give(session, gift);
 });
 
 const OnNewDay addDay([](Session& session) {

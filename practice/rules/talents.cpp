@@ -11,6 +11,7 @@
 #include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
+#include "practice/rules/upgradeCost.h"
 #include "practice/sampleTables.h"
 #include "skills/talents/talentRules.h"
 
@@ -97,16 +98,13 @@ void endTraining(Session& session, int mercId, Talents talents) {
 }
 
 bool payForUpgrade(Session& session, const CCMD1536& wish, const TalentXiuLian& terms) {
-    const int missing = std::max(0, terms.skillNeedProNum - bag::count(session, terms.skillNeedProId));
-    if (missing > 0 && wish.b_autoBuy.value == 0) {
+    const UpgradeCost cost{terms.skillNeedProId, terms.skillNeedProNum, terms.proPrice(),
+                           wish.c_mustSucess.value != 0 ? terms.sucessPrice : 0};
+    if (wish.b_autoBuy.value == 0 && cost.missing(session) > 0) {
         session.refuse(RESULT_CODE, "not_enought_item");
         return false;
     }
-    const int price = missing * terms.proPrice() + (wish.c_mustSucess.value != 0 ? terms.sucessPrice : 0);
-    if (price > 0 && !purse::pay(session, Currency::diamonds, price))
-        return false;
-    bag::take(session, terms.skillNeedProId, terms.skillNeedProNum);
-    return true;
+    return cost.pay(session, wish.b_autoBuy.value != 0);
 }
 
 void upgradeSkill(Session& session, const CCMD1536& wish, Talents talents) {

@@ -6,6 +6,7 @@
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/rules/rewards.h"
+#include "practice/rules/upgradeCost.h"
 #include "practice/rules/village.h"
 #include "village/expeditions/expeditionRules.h"
 
@@ -184,11 +185,7 @@ const Rule useTool(5031, [](Session& session, const Request& request) {
     if (tool->type == VillageToolCfg::WOOD_BOOST && tool->rate < village.tools.b_add_rate.value &&
         village.tools.a_add_time > worldClock::now())
         return session.refuse("A stronger boost is still at work.");
-    if (bag::count(session, tool->id) > 0)
-        bag::take(session, tool->id, 1);
-    else if (order.b_auto.value == 0 || !tool->isForSale())
-        return session.refuse("You have no such tool.");
-    else if (!purse::pay(session, Currency::diamonds, tool->price))
+    if (!UpgradeCost{tool->id, 1, tool->price}.pay(session, order.b_auto.value != 0 && tool->isForSale()))
         return;
     putToWork(village.tools, *tool);
     session.send(5030, village.tools);
