@@ -7,11 +7,11 @@
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
+#include "engine/base/saturated.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 
 #include <algorithm>
-#include <limits>
 
 namespace {
 
@@ -35,11 +35,6 @@ BattleUnits listOf(const Side& side) {
     BattleUnits list;
     append(list, side);
     return list;
-}
-
-int boundedSum(int value, int change) {
-    using Limits = std::numeric_limits<int>;
-    return int(std::clamp<std::int64_t>(std::int64_t(value) + change, Limits::min(), Limits::max()));
 }
 
 bool isOwn(const SCMD2100Init& unit) {
@@ -159,7 +154,7 @@ int BattleConditionMgr::getSkillCD(int id, int slot) const {
 bool BattleConditionMgr::damage(int id, int change) {
     BattleCondition* unit = changeable(id);
     if (unit)
-        unit->hp = boundedSum(unit->hp, change);
+        unit->hp = saturated(std::int64_t{unit->hp} + change);
     return !unit || !unit->isAlive();
 }
 
@@ -170,7 +165,7 @@ void BattleConditionMgr::resetHp(int id, int hp) {
 
 void BattleConditionMgr::changeMaxHp(int id, int change) {
     if (BattleCondition* unit = changeable(id))
-        unit->maxHp = boundedSum(unit->maxHp, change);
+        unit->maxHp = saturated(std::int64_t{unit->maxHp} + change);
 }
 
 bool BattleConditionMgr::isOverTime() const {

@@ -2,21 +2,15 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
-#include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
+#include "recharge/cards/giftFrame.h"
 #include "ui/view/TouchEventCheck.h"
 
 namespace {
 
 constexpr int timeLeftText = 823;
-
-int gradeOf(const ItemCfg& item) {
-    const MercInitCfgVo* hero =
-        item.role_cfg > 0 ? YLStartManager::getInstance().getMercInitCfgVo(item.role_cfg) : nullptr;
-    return hero ? hero->star : item.quality;
-}
 
 } // namespace
 
@@ -43,5 +37,5 @@ void OfferCard::showItem() {
     const ItemCfg* item = ItemManager::getInstance().get_cfg(itemId);
     const std::string frame = named("_N_cav_sframe"), picture = named("_N_bit_wp");
     CardFrame(view, {frame, picture})
-        .showPicture(item ? item->IconPath() : "", item ? gradeOf(*item) : CardFrame::plainGrade);
+        .showPicture(item ? item->IconPath() : "", item ? giftFrame::gradeOf(*item) : CardFrame::plainGrade);
 }

@@ -2,10 +2,10 @@
 
 #include "core/assets/heroPictures.h"
 #include "core/tables/LanguageConfig.h"
+#include "engine/base/saturated.h"
 #include "tips/awards/AwardSource.h"
 
 #include <algorithm>
-#include <limits>
 
 namespace {
 
@@ -67,11 +67,6 @@ AwardLook currencyLook(int type) {
             .nameColor = currency->color};
 }
 
-int cappedSum(int first, int second) {
-    using Limits = std::numeric_limits<int>;
-    return static_cast<int>(std::clamp<std::int64_t>(std::int64_t{first} + second, Limits::min(), Limits::max()));
-}
-
 } // namespace
 
 AwardLook awardLook(int type, int cfgId) {
@@ -88,7 +83,7 @@ void gatherAwards(std::vector<SCMD1299Info>& held, const std::vector<SCMD1299Inf
         if (same == held.end())
             held.push_back(entry);
         else
-            same->c_num = cappedSum(same->c_num, entry.c_num);
+            same->c_num = saturated(std::int64_t{same->c_num} + entry.c_num);
     }
 }
 
