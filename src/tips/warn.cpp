@@ -10,3 +10,9 @@ void warn(int text) {
 void warn(std::string words) {
     TipsManager::show("WarnTip", std::move(words));
 }
+
+bool holdsOrWarns(bool condition, int text) {
+    if (!condition)
+        warn(text);
+    return condition;
+}

@@ -8,6 +8,7 @@
 #include "battle/run/StepHandOut.h"
 #include "battle/run/StepManager.h"
 #include "battle/run/copyRules.h"
+#include "battle/run/fightChecks.h"
 #include "battle/run/sceneUnits.h"
 #include "core/config/AccountInfo.h"
 #include "core/log/SLOG.h"
@@ -15,7 +16,7 @@
 #include "core/notify/GameMgr.h"
 #include "core/notify/notifications.h"
 #include "core/sound/SoundMgr.h"
-#include "heroes/roster/YLStartManager.h"
+#include "heroes/roster/MercBaseInfo.h"
 #include "items/economy/EnergyBuyMgr.h"
 #include "login/LoginController.h"
 #include "login/LoginMessage.h"
@@ -33,7 +34,7 @@
 
 namespace {
 
-constexpr int runUnderWayText = 992, emptyTeamText = 993;
+constexpr int runUnderWayText = 992;
 constexpr int stageModelModule = 23;
 constexpr Millis resultDelay = 1000;
 
@@ -143,11 +144,9 @@ void MinorController::dispose() {
 }
 
 bool MinorController::mayEnter(const CopyVo* copy) {
-    const bool hasTeam = !YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty();
-    if (isFree() && (hasTeam || LoginController::getInstance().isFirstLogin))
-        return !copy || !copyRule(copy->type).needsEnergy || hasEnergyOrAsks(copy->power);
-    warn(isFree() ? emptyTeamText : runUnderWayText);
-    return false;
+    return holdsOrWarns(isFree(), runUnderWayText) &&
+           (LoginController::getInstance().isFirstLogin || hasTeamOrWarns()) &&
+           (!copy || !copyRule(copy->type).needsEnergy || hasEnergyOrAsks(copy->power));
 }
 
 void MinorController::switchSceneNext() {

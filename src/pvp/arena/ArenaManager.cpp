@@ -1,5 +1,6 @@
 #include "pvp/arena/ArenaManager.h"
 
+#include "battle/run/fightChecks.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -12,9 +13,9 @@
 #include "pages/ShowContentEvent.h"
 #include "pvp/arena/arenaRules.h"
 #include "pvp/arena/arenaTexts.h"
-#include "pvp/fightChecks.h"
 #include "pvp/rob/PVPManager.h"
 #include "tips/TextTip2.h"
+#include "tips/warn.h"
 
 using namespace ArenaEvent;
 

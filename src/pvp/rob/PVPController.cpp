@@ -8,9 +8,9 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
 #include "net/CustomSocket.h"
-#include "pvp/fightChecks.h"
 #include "pvp/rob/PVPManager.h"
 #include "tips/question.h"
+#include "tips/warn.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "pvp/rob/PVPItems.h"
 
+#include "battle/run/fightChecks.h"
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
-#include "pvp/fightChecks.h"
 #include "pvp/fittedTexts.h"
 #include "pvp/rob/PVPController.h"
 #include "pvp/rob/robRules.h"

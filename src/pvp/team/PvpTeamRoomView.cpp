@@ -1,9 +1,9 @@
 #include "pvp/team/PvpTeamRoomView.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "pvp/fightChecks.h"
 #include "pvp/team/PvpTeamOverServerEvent.h"
 #include "pvp/team/PvpTeamOverServerMgr.h"
+#include "tips/warn.h"
 
 using namespace PvpTeamOverServerEvent;
 

@@ -1,11 +1,11 @@
 #include "pvp/team/teamRules.h"
 
+#include "battle/run/fightChecks.h"
 #include "core/config/AccountInfo.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartController.h"
 #include "items/bag/ItemManager.h"
-#include "pvp/fightChecks.h"
 #include "pvp/roomRules.h"
 #include "pvp/team/PvpTeamOverServerMgr.h"
 #include "tips/warn.h"

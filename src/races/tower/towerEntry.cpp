@@ -1,8 +1,8 @@
 #include "races/tower/towerEntry.h"
 
 #include "battle/run/MinorController.h"
+#include "battle/run/fightChecks.h"
 #include "core/tables/LanguageConfig.h"
-#include "heroes/roster/YLStartManager.h"
 #include "pages/rechargeQuestion.h"
 #include "races/tower/SignTowerController.h"
 #include "races/tower/SignTowerManager.h"
@@ -14,9 +14,8 @@ namespace {
 constexpr int runUnderWayText = 992, noTeamText = 1907, priceQuestionText = 1915;
 
 void fight(int floorId) {
-    if (YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty())
-        return warn(noTeamText);
-    SignTowerController::getInstance().toFight(floorId);
+    if (hasTeamOrWarns(noTeamText))
+        SignTowerController::getInstance().toFight(floorId);
 }
 
 void fightIfAffordable(int floorId) {

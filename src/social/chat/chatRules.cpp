@@ -1,11 +1,11 @@
 #include "social/chat/chatRules.h"
 
+#include "battle/run/fightChecks.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
 #include "core/time/TimeUtil.h"
 #include "heroes/roster/YLStartController.h"
-#include "heroes/roster/YLStartManager.h"
 #include "pvp/team/PvpTeamOverServerCtr.h"
 #include "raids/hunt/MysCtrl.h"
 #include "tips/warn.h"
@@ -19,7 +19,6 @@ struct AgeTexts {
 };
 constexpr AgeTexts boardAges{1159, 1160}, worldAges{782, 783};
 
-constexpr int emptyTeamText = 1890;
 constexpr int treasureHuntGate = 30, teamBattlePowerValue = 217;
 
 void joinTeamBattle(int room) {
@@ -43,9 +42,9 @@ std::string chatRules::timeStr(const ChatVo& line) {
 void chatRules::join(const ChatVo& invitation) {
     const bool isTeamBattle = invitation.type == ChatVo::TYPE_TEAM_PVP_YAOQING;
     const bool needsTeam = !(isTeamBattle && invitation.isWorldLine);
-    if (needsTeam && YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty()) {
-        warn(emptyTeamText);
-    } else if (isTeamBattle) {
+    if (needsTeam && !hasTeamOrWarns(emptyTeamInRoomsText))
+        return;
+    if (isTeamBattle) {
         joinTeamBattle(invitation.param);
     } else if (invitation.type == ChatVo::TYPE_YLD_YAOQING) {
         YingLingDianMgr::getInstance().isComeFromChat = true;

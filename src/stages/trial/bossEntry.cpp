@@ -2,8 +2,8 @@
 
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
+#include "battle/run/fightChecks.h"
 #include "core/tables/EntryMgr.h"
-#include "heroes/roster/YLStartManager.h"
 #include "items/economy/EconomyManager.h"
 #include "pages/rechargeQuestion.h"
 #include "stages/trial/BossProxy.h"
@@ -13,7 +13,7 @@
 
 namespace {
 
-constexpr int noTriesText = 809, emptyTeamText = 810, tooDearText = 811, closedText = 879;
+constexpr int noTriesText = 809, noTeamText = 810, tooDearText = 811, closedText = 879;
 constexpr int sweepFeeValue = 215;
 
 const TrialTries& tries() {
@@ -32,9 +32,7 @@ void bossEntry::enter(int copyId) {
         return warn(closedText);
     if (tries().areUsedUp())
         return warn(noTriesText);
-    if (YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty())
-        return warn(emptyTeamText);
-    if (!StageRequests::hasEnergyOrAsks(copy->power))
+    if (!hasTeamOrWarns(noTeamText) || !StageRequests::hasEnergyOrAsks(copy->power))
         return;
     if (std::int64_t(purse().crystal) + purse().diamond < tries().consume)
         return warn(tooDearText);

@@ -1,10 +1,10 @@
 #include "towers/emblem/EmblemTowerCtrl.h"
 
 #include "battle/run/MinorController.h"
+#include "battle/run/fightChecks.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "heroes/roster/YLStartManager.h"
 #include "net/CustomSocket.h"
 #include "tips/warn.h"
 #include "towers/emblem/HZCopyMgr.h"
@@ -16,7 +16,7 @@
 
 namespace {
 
-constexpr int freeResetText = 514, firstFloorText = 515, noFloorText = 516, emptyTeamText = 993, ownSlotText = 1873;
+constexpr int freeResetText = 514, firstFloorText = 515, noFloorText = 516, ownSlotText = 1873;
 constexpr int firstFloor = 1;
 
 HZCopyMgr& tower() {
@@ -68,9 +68,7 @@ void EmblemTowerCtrl::toFightWithLeiZhu() {
         return;
     if (slot->e_accountId.value == AccountInfo::id)
         warn(ownSlotText);
-    else if (YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).empty())
-        warn(emptyTeamText);
-    else
+    else if (hasTeamOrWarns())
         _Socket.sendMessage(2805);
 }
 

@@ -1,8 +1,8 @@
 #include "towers/hall/RoomItem.h"
 
+#include "battle/run/fightChecks.h"
 #include "core/color/ColorTxt.h"
 #include "core/tables/LanguageConfig.h"
-#include "pvp/fightChecks.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/hallRules.h"
 

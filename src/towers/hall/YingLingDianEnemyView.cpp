@@ -1,5 +1,6 @@
 #include "towers/hall/YingLingDianEnemyView.h"
 
+#include "battle/run/fightChecks.h"
 #include "core/color/Color.h"
 #include "core/config/AccountInfo.h"
 #include "core/display/FlutterWordEffect.h"
@@ -11,8 +12,8 @@
 #include "heroes/cards/MainMateList.h"
 #include "pages/ShowContentEvent.h"
 #include "pages/rechargeQuestion.h"
-#include "pvp/fightChecks.h"
 #include "tips/question.h"
+#include "tips/warn.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/HallEvent.h"
 #include "towers/hall/YingLingDianMgr.h"

@@ -1,9 +1,10 @@
 #include "towers/hall/YingLingDianTeamView.h"
 
+#include "battle/run/fightChecks.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "pages/ShowContentEvent.h"
-#include "pvp/fightChecks.h"
+#include "tips/warn.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/HallEvent.h"
 #include "towers/hall/YingLingDianMgr.h"

@@ -6,7 +6,7 @@
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
 #include "pages/MainPanelHistory.h"
-#include "pvp/fightChecks.h"
+#include "tips/warn.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/HallEvent.h"
 #include "towers/hall/YingLingDianMgr.h"
