@@ -4,8 +4,8 @@
 #include "core/tables/LanguageConfig.h"
 #include "pvp/cards/serverLabel.h"
 #include "pvp/team/PvpTeamOverServerMgr.h"
-#include "pvp/team/teamRules.h"
 #include "social/cards/placeMedal.h"
+#include "summon/race/rankRules.h"
 #include "ui/lists/ItemCell.h"
 
 namespace {
@@ -35,7 +35,7 @@ private:
 
 void PvpTeamXunZhangRankView::updateInfo(const SCMD1311& ranking) {
     rows = ranking.c_rankList;
-    ownPlace = teamRules::takeOwnPlace(rows);
+    own = rankRules::takeOwnRankedRow(rows);
     refresh();
 }
 
@@ -52,6 +52,6 @@ void PvpTeamXunZhangRankView::onInitView() {
 }
 
 void PvpTeamXunZhangRankView::fill() {
-    setText("_N_lbl_text", LanguageConfig::Get(ownPlaceText) + (ownPlace ? std::to_string(*ownPlace) : "-"));
+    setText("_N_lbl_text", LanguageConfig::Get(ownPlaceText) + (own ? own->a_rank.toString() : "-"));
     list->setItems(rows, [](const SCMD1306Node& player) { return player.b_userId.value; });
 }

@@ -18,6 +18,6 @@ protected:
 
 private:
     Ref<QVList<SCMD1306Node, MedalRankItem>> list;
-    std::vector<SCMD1306Node> rows;
-    std::optional<int> ownPlace;
+    List<SCMD1306Node> rows;
+    std::optional<SCMD1306Node> own;
 };

@@ -1,7 +1,6 @@
 #include "pvp/team/teamRules.h"
 
 #include "battle/run/fightChecks.h"
-#include "core/config/AccountInfo.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartController.h"
@@ -68,12 +67,4 @@ std::string teamRules::bonusLines(const XunZhangVo& tier) {
         if (!attribute.empty() && share != 0)
             lines += ItemManager::get_attri_format_3(attribute, roomRules::wholePercent(share)) + "\n";
     return lines;
-}
-
-std::optional<int> teamRules::takeOwnPlace(std::vector<SCMD1306Node>& rows) {
-    if (rows.empty() || rows.back().b_userId.value != AccountInfo::id || rows.back().a_rank.value <= 0)
-        return std::nullopt;
-    const int place = rows.back().a_rank.value;
-    rows.pop_back();
-    return place;
 }

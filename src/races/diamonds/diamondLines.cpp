@@ -16,8 +16,7 @@ RankLine lineWithServer(const SCMD1306Node& row) {
 } // namespace
 
 diamondLines::Ranking diamondLines::rankingOf(List<SCMD1306Node> rows) {
-    const bool endsWithAPlace = !rows.empty() && rows.back().a_rank.value > 0;
-    const std::optional<SCMD1306Node> own = endsWithAPlace ? rankRules::takeOwnRow(rows) : std::nullopt;
+    const std::optional<SCMD1306Node> own = rankRules::takeOwnRankedRow(rows);
     rankRules::fillEmptyPlaces(rows);
 
     Ranking ranking{.lines = {}, .own = own ? lineWithServer(*own) : rankRules::ownLine(nullptr)};

@@ -22,6 +22,10 @@ std::optional<SCMD1306Node> rankRules::takeOwnRow(List<SCMD1306Node>& rows) {
     return own;
 }
 
+std::optional<SCMD1306Node> rankRules::takeOwnRankedRow(List<SCMD1306Node>& rows) {
+    return !rows.empty() && rows.back().a_rank.value > 0 ? takeOwnRow(rows) : std::nullopt;
+}
+
 void rankRules::fillEmptyPlaces(List<SCMD1306Node>& rows) {
     for (int place = static_cast<int>(rows.size()) + 1; place <= placesShown; ++place)
         rows.emplace_back().a_rank = place;

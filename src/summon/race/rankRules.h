@@ -15,7 +15,9 @@ struct RankLine {
 
 namespace rankRules {
 
-std::optional<SCMD1306Node> takeOwnRow(List<SCMD1306Node>& rows); // the last, if that is the player's
+// The last, if that is the player's.
+std::optional<SCMD1306Node> takeOwnRow(List<SCMD1306Node>& rows);
+std::optional<SCMD1306Node> takeOwnRankedRow(List<SCMD1306Node>& rows); // and only with a place
 void fillEmptyPlaces(List<SCMD1306Node>& rows);                   // up to the tenth
 
 RankLine lineOf(const SCMD1306Node& row);
