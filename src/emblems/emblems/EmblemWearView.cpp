@@ -19,7 +19,7 @@
 namespace {
 
 constexpr int putOnText = 746, takeOffText = 747;
-constexpr int sellText = 1514, getMoreText = 1515, sellAllText = 1516, sellCommonText = 1518;
+constexpr int sellText = 1514, getMoreText = 1515, sellAllText = 1516;
 constexpr Point arrowPlace{150, 325};
 constexpr equipSales::Wares emblems{
     .unworn = &ItemManager::get_emblem, .precious = {735, 736, 737}, .sellAll = {741, 744, 745}, .commonQuality = 738};
@@ -41,25 +41,20 @@ void EmblemWearView::onInitView() {
     attributes = make<ColorTxt2>(&*t("_N_label_emblemlv"));
     replaceElement(attributes, q("_N_label_emblemlv"));
     arrow = container("_details")->add<VerdictArrow>(arrowPlace);
-    itemMenu.attach(q("_btnTab"));
-    sellMenu.attach(q("_sell"));
+    wearButton.attach(b("_btn1", q("_btnTab")), q("_btnTab"),
+                      {LanguageConfig::Get(putOnText), LanguageConfig::Get(takeOffText)});
+    sellMenu.attach(*this, emblems);
     bindButtons();
 }
 
-// The buttons of the two menus share a name, so they can't be bound by it.
 void EmblemWearView::bindButtons() {
     pageControls::setCaptions(
         *this, {{"_N_btn_sell", sellText}, {"_N_btn_get", getMoreText}, {"_N_btn_sellall", sellAllText}});
     bindTouchEvent("_N_btn_sell", {this, [this] { equipSales::sellOne(ITEM_ID, emblems); }});
     bindTouchEvent("_N_btn_get", {this, [] { ShowContentEvent::sendForKey(PopKey::HZ_COPY); }});
-    bindTouchEvent("_N_btn_sellall", {&sellMenu, &FloatingMenu::open});
+    bindTouchEvent("_N_btn_sellall", {&sellMenu, &SaleMenu::open});
+    // The sale menu has a button of the same name.
     b("_btn1", q("_btnTab"))->addEventListener(PushButton::TRIGGERED, {this, &EmblemWearView::wearOrTakeOff});
-    for (int quality = 1; quality <= equipSales::highestBulkQuality; ++quality) {
-        const auto button = b("_btn" + std::to_string(quality), q("_sell"));
-        button->setText(LanguageConfig::Get(sellCommonText + quality - 1));
-        button->addEventListener(PushButton::TRIGGERED,
-                                 {this, [quality] { equipSales::sellAllOfQuality(quality, emblems); }});
-    }
 }
 
 void EmblemWearView::listen(Listening& on) {
@@ -68,7 +63,7 @@ void EmblemWearView::listen(Listening& on) {
 }
 
 void EmblemWearView::onDeactive() {
-    itemMenu.close();
+    wearButton.close();
     sellMenu.close();
     ITEM_ID = EmblemMgr::getInstance().select_dic[mode] = 0;
     if (arrow)
@@ -91,8 +86,10 @@ void EmblemWearView::showDetails() {
     ItemManager& bag = ItemManager::getInstance();
     const ItemRef item = bag.get_item_by_id(ITEM_ID);
     const ItemCfg* row = item ? bag.get_cfg(item->cfg_id) : nullptr;
-    if (!row || item->isWorn() != menuTakesOff)
-        itemMenu.close(); // its button would not do what it says
+    if (row)
+        wearButton.closeUnlessWornBy(item->role_id);
+    else
+        wearButton.close();
     setUsable(*b("_N_btn_sell"), equipSales::canSell(ITEM_ID));
     setShown("_details", row != nullptr);
     setShown("_nothing", !row);
@@ -124,29 +121,22 @@ void EmblemWearView::touchCell(ItemRef item) {
         return;
     const auto cells = grid->getCells(&ItemBase::world_id, item->world_id);
     if (hero() && !cells.empty())
-        openMenu(menuPlaces::besideCell(skin()->globalToLocal(cells.front()->localToGlobal({0, 0}))), false);
+        wearButton.offer(menuPlaces::besideCell(skin()->globalToLocal(cells.front()->localToGlobal({0, 0}))),
+                         item->role_id);
     if (item->state == ItemState::NEW)
         ItemController::getInstance().set_tip(item->world_id);
 }
 
 void EmblemWearView::touchSlot(const EmblemItem& filled) {
     choose(filled._vo->world_id);
-    openMenu(menuPlaces::besideSlot({filled.x(), filled.y()}), true);
-}
-
-void EmblemWearView::openMenu(Point place, bool takesOff) {
-    const auto menu = q("_btnTab");
-    menu->setPosition(place.x, place.y);
-    b("_btn1", menu)->setText(LanguageConfig::Get(takesOff ? takeOffText : putOnText));
-    menuTakesOff = takesOff;
-    itemMenu.open();
+    wearButton.offer(menuPlaces::besideSlot({filled.x(), filled.y()}), filled._vo->role_id);
 }
 
 void EmblemWearView::wearOrTakeOff() {
     const MercBaseInfo* wearer = hero();
     if (!wearer)
         return;
-    if (menuTakesOff)
+    if (wearButton.takesOff())
         ItemController::getInstance().take_off(wearer->mercId, ITEM_ID);
     else
         ItemController::getInstance().put_on(wearer->mercId, ITEM_ID);

@@ -3,7 +3,8 @@
 #pragma once
 
 #include "emblems/emblems/EmblemPage.h"
-#include "ui/widgets/FloatingMenu.h"
+#include "items/cards/SaleMenu.h"
+#include "items/cards/WearButton.h"
 
 class ColorTxt2;
 class EmblemList;
@@ -27,7 +28,6 @@ private:
 
     void touchCell(ItemRef item);
     void choose(int worldId);
-    void openMenu(Point place, bool takesOff);
     void wearOrTakeOff();
 
     int ITEM_ID = 0; // the shown emblem's world id
@@ -35,6 +35,6 @@ private:
     Ref<EmblemList> grid;
     Ref<ColorTxt2> attributes;
     Ref<VerdictArrow> arrow;
-    FloatingMenu itemMenu, sellMenu;
-    bool menuTakesOff = false;
+    WearButton wearButton;
+    SaleMenu sellMenu;
 };

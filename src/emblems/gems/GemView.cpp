@@ -17,8 +17,8 @@ namespace {
 
 using YLSelectInstance::MERC_SELECT_GEM;
 
-constexpr int levelText = 691, putInText = 692, takeOutText = 693, fillText = 1538, actionText = 1539;
-constexpr Point actionFromCell{-120, 20}, actionFromHole{72, 10};
+constexpr int levelText = 691, putInText = 692, takeOutText = 693, fillText = 1538;
+constexpr Point fromCell{-120, 20}, fromHole{72, 10}; // the places of the button
 
 const MercBaseInfo* currentHero() {
     return YLSelectManager::getInstance().getSelectMerc(MERC_SELECT_GEM);
@@ -45,9 +45,9 @@ void GemView::onInitView() {
     replaceElement(grid, q("_N_empty_list"));
     grid->onSelect({this, &GemView::touchCell});
     setBonus.emplace(*this, SetBonusKind::gems);
-    action.attach(q("_N_btn_wear"));
+    wearButton.attach(b("_N_btn_wear"), {LanguageConfig::Get(putInText), LanguageConfig::Get(takeOutText)});
 
-    pageControls::setCaptions(*this, {{"_N_btn_wear", actionText}, {"_N_btn_auto", fillText}});
+    setText("_N_btn_auto", LanguageConfig::Get(fillText));
     bindTouchEvent("_N_btn_wear", {this, &GemView::wearOrTakeOut});
     bindTouchEvent("_N_btn_auto", {this, &GemView::fillHoles});
     for (int number = 1; number <= gemRules::holeCount; ++number)
@@ -66,7 +66,7 @@ void GemView::onActive() {
 }
 
 void GemView::onDeactive() {
-    action.close();
+    wearButton.close();
     ContentView::onDeactive();
 }
 
@@ -110,23 +110,19 @@ void GemView::showChosenGem() {
 
 void GemView::touchCell(const ItemRef& stack) {
     if (!stack->isEmptyCell())
-        choose(stack->cfg_id, *grid->LastTouchedItem(), false);
+        choose(stack->cfg_id, *grid->LastTouchedItem(), fromCell, 0);
 }
 
 void GemView::touchHole(int number) {
     const gemRules::Holes holes = gemRules::holesOf(currentHero());
     if (number <= holes.open && number <= std::ssize(holes.gems))
-        choose(holes.gems[number - 1], *q(holeName(number)), true);
+        choose(holes.gems[number - 1], *q(holeName(number)), fromHole, currentHero()->mercId);
 }
 
-void GemView::choose(int gem, const DisplayObject& cell, bool isWorn) {
+void GemView::choose(int gem, const DisplayObject& cell, Point buttonOffset, int wearer) {
     GemMgr::getInstance().WEAR_CFG = gem;
     showChosenGem();
-    const Point place = skin()->globalToLocal(cell.localToGlobal(isWorn ? actionFromHole : actionFromCell));
-    q("_N_btn_wear")->setPosition(place.x, place.y);
-    setText("_N_btn_wear", LanguageConfig::Get(isWorn ? takeOutText : putInText));
-    actionTakesOut = isWorn;
-    action.open();
+    wearButton.offer(skin()->globalToLocal(cell.localToGlobal(buttonOffset)), wearer);
 }
 
 void GemView::wearOrTakeOut() {
@@ -134,7 +130,7 @@ void GemView::wearOrTakeOut() {
     const int gem = GemMgr::getInstance().WEAR_CFG;
     if (!hero || gem <= 0)
         return;
-    if (actionTakesOut)
+    if (wearButton.takesOff())
         GemCtrl::getInstance().takeoff(hero->mercId, gem);
     else if (const int tip = gemRules::wearRefusal(gemRules::holesOf(hero), gem))
         warn(tip);

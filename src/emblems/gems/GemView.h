@@ -4,9 +4,9 @@
 
 #include "emblems/cards/GemItem.h"
 #include "emblems/setBonus/SetBonusPanel.h"
+#include "items/cards/WearButton.h"
 #include "pages/ContentView.h"
 #include "ui/virtual/QVList.h"
-#include "ui/widgets/FloatingMenu.h"
 
 class EquipMerList;
 
@@ -29,13 +29,12 @@ private:
 
     void touchCell(const ItemRef& stack);
     void touchHole(int number);
-    void choose(int gem, const DisplayObject& cell, bool isWorn);
+    void choose(int gem, const DisplayObject& cell, Point buttonOffset, int wearer);
     void wearOrTakeOut();
     void fillHoles();
 
     Ref<EquipMerList> heroRow;
     Ref<GemList> grid;
     std::optional<SetBonusPanel> setBonus;
-    FloatingMenu action;
-    bool actionTakesOut = false;
+    WearButton wearButton;
 };

@@ -21,7 +21,7 @@ namespace {
 
 using YLSelectInstance::MERC_SELECT_EQUIP;
 
-constexpr int putOnText = 733, takeOffText = 734, sellAllText = 1516, sellText = 1517, sellCommonText = 1518;
+constexpr int putOnText = 733, takeOffText = 734, sellAllText = 1516, sellText = 1517;
 constexpr Point slotsPlace{24, 131}, gridPlace{24, 281};
 
 // Several buttons of this layout share a name, so they can't be bound by it.
@@ -49,8 +49,9 @@ void EquipView::onInitView() {
     heroRow->onChoice({this, &EquipView::updateAll});
     details = std::make_unique<EquipDetails>(*this);
     hide("_N_label_num", "_N_canvas_numbg");
-    itemMenu.attach(q("_btnTab"));
-    sellMenu.attach(q("_sell"));
+    wearButton.attach(b("_btn1", q("_btnTab")), q("_btnTab"),
+                      {LanguageConfig::Get(putOnText), LanguageConfig::Get(takeOffText)});
+    sellMenu.attach(*this, equipSales::gear);
     bindButtons();
     showList(ListType::equipment);
 }
@@ -81,12 +82,9 @@ void EquipView::bindButtons() {
     bindTouchEvent({"_N_btn_zb", "_N_canvas_choose"}, {this, [this] { showList(ListType::equipment); }});
     bindTouchEvent({"_N_btn_bw", "_N_canvas_choose2"}, {this, [this] { showList(ListType::treasures); }});
     bindTouchEvent("_lock_touch", {this, &EquipView::toggleLock});
-    setUpButton(*b("_btn1", q("_btnTab")), putOnText, {this, &EquipView::wearOrTakeOff});
+    b("_btn1", q("_btnTab"))->addEventListener(PushButton::TRIGGERED, {this, &EquipView::wearOrTakeOff});
     setUpButton(*b("_btn2"), sellText, {this, [this] { equipSales::sellOne(ITEM_ID); }});
-    setUpButton(*b("_btn"), sellAllText, {&sellMenu, &FloatingMenu::open});
-    for (int quality = 1; quality <= equipSales::highestBulkQuality; ++quality)
-        setUpButton(*b("_btn" + std::to_string(quality), q("_sell")), sellCommonText + quality - 1,
-                    {this, [quality] { equipSales::sellAllOfQuality(quality); }});
+    setUpButton(*b("_btn"), sellAllText, {&sellMenu, &SaleMenu::open});
 }
 
 void EquipView::OnGetFromPool() {
@@ -114,7 +112,7 @@ void EquipView::onActive() {
 }
 
 void EquipView::onDeactive() {
-    itemMenu.close();
+    wearButton.close();
     sellMenu.close();
     if (details)
         details->showArrow(equipRules::Verdict::same);
@@ -133,7 +131,7 @@ void EquipView::updateMerc() {
     const MercBaseInfo* hero = YLSelectManager::getInstance().getSelectMerc(MERC_SELECT_EQUIP);
     EquipMgr::getInstance()._mercBase = hero ? std::make_shared<const MercBaseInfo>(*hero) : nullptr;
     if (const int before = std::exchange(MER_ID, hero ? hero->mercId : 0); before != MER_ID)
-        itemMenu.close();
+        wearButton.close();
     showHeroSummary(*this, hero);
 }
 
@@ -157,12 +155,12 @@ void EquipView::keepShownItemOnScreen(const ItemManager::Slots& worn) {
         if (position <= EquipItem::SLOTS)
             inSlots.push_back(item->world_id);
     const ItemRef shown = ItemManager::getInstance().get_item_by_id(ITEM_ID);
-    if (shown && shown->isWorn() != menuTakesOff)
-        itemMenu.close(); // its button would do the opposite of what it says
+    if (shown)
+        wearButton.closeUnlessWornBy(shown->role_id);
     if (shown && (!shown->isWorn() || std::ranges::count(inSlots, ITEM_ID) > 0))
         return;
     ITEM_ID = EquipMgr::getInstance()._ItemID = inSlots.empty() ? 0 : inSlots.front();
-    itemMenu.close();
+    wearButton.close();
 }
 
 void EquipView::showItemInfo(const ItemManager::Slots& worn) {
@@ -210,9 +208,9 @@ void EquipView::clickCard(const EquipList& grid, ItemBase item) {
     if (item.isEmptyCell())
         return;
     if (wearable)
-        openMenu(menuPlaces::besideCell(cellPlace), putOnText);
+        wearButton.offer(menuPlaces::besideCell(cellPlace), item.role_id);
     else
-        itemMenu.close();
+        wearButton.close();
     if (item.state == ItemState::NEW)
         ItemController::getInstance().set_tip(item.world_id);
 }
@@ -221,15 +219,7 @@ void EquipView::touchEquip(const EquipItem& slot) {
     if (!slot._vo)
         return;
     chooseItem(slot._vo->world_id);
-    openMenu(menuPlaces::besideSlot({slot.x(), slot.y()}), takeOffText);
-}
-
-void EquipView::openMenu(Point place, int captionText) {
-    const auto menu = q("_btnTab");
-    menu->setPosition(place.x, place.y);
-    b("_btn1", menu)->setText(LanguageConfig::Get(captionText));
-    menuTakesOff = captionText == takeOffText;
-    itemMenu.open();
+    wearButton.offer(menuPlaces::besideSlot({slot.x(), slot.y()}), slot._vo->role_id);
 }
 
 void EquipView::wearOrTakeOff() {

@@ -3,8 +3,9 @@
 #pragma once
 
 #include "items/bag/ItemManager.h"
+#include "items/cards/SaleMenu.h"
+#include "items/cards/WearButton.h"
 #include "pages/ContentView.h"
-#include "ui/widgets/FloatingMenu.h"
 
 class EquipDetails;
 class EquipItem;
@@ -45,7 +46,6 @@ private:
     void chooseItem(int worldId);
     void clickCard(const EquipList& grid, ItemBase item);
     void touchEquip(const EquipItem& slot);
-    void openMenu(Point place, int captionText);
     void wearOrTakeOff();
     void toggleLock();
 
@@ -57,6 +57,6 @@ private:
     Ref<EquipList> equipmentGrid, treasureGrid;
     std::vector<Ref<EquipItem>> slots;
     std::unique_ptr<EquipDetails> details; // null until the layout stands
-    FloatingMenu itemMenu, sellMenu;
-    bool menuTakesOff = false;
+    WearButton wearButton;
+    SaleMenu sellMenu;
 };

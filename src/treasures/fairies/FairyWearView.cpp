@@ -40,7 +40,7 @@ void FairyWearView::onInitView() {
                         .slotTapped = {this, &FairyWearView::onSlotTap}});
     grid = make<FairyWearList>(q("_N_list"), gridRows, EMBLEM_ITEM_FAIRY_WEAR);
     grid->onSelect({this, &FairyWearView::onGridTap});
-    button.attach(q("_N_btn_wear"));
+    wearButton.attach(b("_N_btn_wear"), {"装备", "卸下"});
     bindTouchEvent("_N_btn_wear", {this, &FairyWearView::wearOrTakeOff});
     bindTouchEvent("_N_btn_view", {this, [this] { FairyCtrl::getInstance().showPreview(itemOf(chosenId)); }});
 }
@@ -56,13 +56,13 @@ void FairyWearView::onActive() {
 }
 
 void FairyWearView::onDeactive() {
-    button.close();
+    wearButton.close();
     ContentView::onDeactive();
 }
 
 // The hero may be another one by now, so the button goes.
 void FairyWearView::showAll() {
-    button.close();
+    wearButton.close();
     worn.showHeroes();
     showFairies();
 }
@@ -76,13 +76,13 @@ void FairyWearView::showFairies() {
 void FairyWearView::showChosen() {
     const ItemRef fairy = itemOf(chosenId);
     const ItemCfg* row = fairy ? ItemManager::getInstance().get_cfg(fairy->cfg_id) : nullptr;
-    if (!row || fairy->role_id != offeredWearer)
-        button.close(); // it would not do what it says
     setShown("noChoice", !row);
     if (!row) {
+        wearButton.close();
         chosenId = 0;
         return clearTxt(t("_N_label_name"), t("_N_label_skill"));
     }
+    wearButton.closeUnlessWornBy(fairy->role_id);
     const int topLevel = FairyMgr::getInstance().getMaxLv(row->id);
     pageControls::showName(*this, "_N_label_name", row,
                            "（Lv." + std::to_string(fairy->strong) + "/" + std::to_string(topLevel) + "）");
@@ -115,13 +115,10 @@ void FairyWearView::onSlotTap(const FairyItem& slot) {
 }
 
 void FairyWearView::offerButton(const DisplayObject& cell, const ItemBase& fairy) {
+    const auto button = b("_N_btn_wear");
     const Point place = skin()->globalToLocal(cell.localToGlobal(buttonOffset));
-    const auto control = b("_N_btn_wear");
-    control->setPosition(std::min(place.x, pageRight - control->width()), place.y);
-    control->setText(fairy.isWorn() ? "卸下" : "装备");
-    control->parent()->addChild(control);
-    offeredWearer = fairy.role_id;
-    button.open();
+    button->parent()->addChild(button); // in front of the cells
+    wearButton.offer({std::min(place.x, pageRight - button->width()), place.y}, fairy.role_id);
 }
 
 void FairyWearView::wearOrTakeOff() {

@@ -1,10 +1,10 @@
 // The page on which heroes put fairies on and take them off. `FairyCtrl` holds it.
 #pragma once
 
+#include "items/cards/WearButton.h"
 #include "pages/ContentView.h"
 #include "treasures/fairies/FairyGrid.h"
 #include "treasures/fairies/WornFairies.h"
-#include "ui/widgets/FloatingMenu.h"
 
 class FairyWearView : public ContentView {
 public:
@@ -28,7 +28,6 @@ private:
 
     WornFairies worn;
     Ref<FairyWearList> grid;
-    FloatingMenu button;
-    int chosenId = 0;      // the fairy whose texts are shown
-    int offeredWearer = 0; // who wore it when the button came up
+    WearButton wearButton;
+    int chosenId = 0; // the fairy whose texts are shown
 };
