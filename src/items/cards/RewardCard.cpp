@@ -1,5 +1,6 @@
 #include "items/cards/RewardCard.h"
 
+#include "heroes/cards/heroMarks.h"
 #include "items/bag/ItemController.h"
 #include "items/compose/EquipComposeMrg.h"
 #include "tips/awards/AwardSource.h"
@@ -33,9 +34,7 @@ void RewardCard::showReward() {
     const AwardLook look = awardLook(reward_.a_type.value, reward_.b_cfg.value);
     bitmap("_N_bitmapex_goods")->loadFitted(look.picture);
     c("_N_canvas_goodframe")->setStyle(Color::StarHeadTab(look.grade));
-    setShown("_N_canvas_jingying", look.rank > 0);
-    if (look.rank > 0)
-        c("_N_canvas_jingying")->setStyle(Color::rankStytle(look.rank));
+    heroMarks::showElite(*c("_N_canvas_jingying"), look.rank);
     showCount();
 }
 

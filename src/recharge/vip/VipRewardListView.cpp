@@ -3,6 +3,7 @@
 #include "core/notify/notifications.h"
 #include "core/stage/Global.h"
 #include "core/tables/LanguageConfig.h"
+#include "heroes/cards/heroMarks.h"
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
 #include "recharge/cards/giftFrame.h"
@@ -74,9 +75,7 @@ void VipAwardCell::showContent(int slot, const SCMD501PageGoods* content) {
     label->setAutoScale(true);
     label->setText(look.name);
     label->setColor(look.nameColor);
-    setShown(named("_N_itembq"), look.rank > 0);
-    if (look.rank > 0)
-        c(named("_N_itembq"))->setStyle(Color::rankStytle(look.rank));
+    heroMarks::showElite(*c(named("_N_itembq")), look.rank);
 }
 
 void VipAwardCell::openHero(int slot) const {

@@ -1,6 +1,7 @@
 #include "welfare/box/WelfareBoxItem.h"
 
 #include "core/tables/LanguageConfig.h"
+#include "heroes/cards/heroMarks.h"
 #include "welfare/box/parcelRules.h"
 #include "welfare/centre/WelfareRequest.h"
 
@@ -22,7 +23,5 @@ void WelfareBoxItem::showItem(const SCMD4100Info& parcel) {
     setText("_des", parcel.e_from);
     card.showPicture(look.picture, look.grade);
     card.showBadge(std::to_string(parcel.d_num));
-    setShown("_N_canvas_jy", look.rank > 0);
-    if (look.rank > 0)
-        c("_N_canvas_jy")->setStyle(Color::rankStytle(look.rank));
+    heroMarks::showElite(*c("_N_canvas_jy"), look.rank);
 }

@@ -1,5 +1,6 @@
 #include "welfare/signIn/DAItem.h"
 
+#include "heroes/cards/heroMarks.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
@@ -47,10 +48,7 @@ void DAItem::showItem(const DWItemVo& day) {
     setText("_N_label_day", item ? std::to_string(day.dayTh) + "天" : "");
     setShown("_N_bitmap_daybg", item != nullptr);
 
-    const int rank = item ? awardLook(AwardType::item, item->id).rank : 0;
-    setShown("_N_cav_jing", rank > 0);
-    if (rank > 0)
-        c("_N_cav_jing")->setStyle(Color::rankStytle(rank));
+    heroMarks::showElite(*c("_N_cav_jing"), item ? awardLook(AwardType::item, item->id).rank : 0);
     ring.show(*container("ring"), item && position == itemPosition ? day.blick : 0,
               q("_N_cav_lframe")->bounds().center());
 }
