@@ -2,7 +2,7 @@
 
 #include "core/display/LayerMgr.h"
 #include "engine/motion/Tween.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -17,7 +17,7 @@ void SlidingBanner::init() {
 }
 
 void SlidingBanner::onInitView() {
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     play();
 }
 

@@ -1,7 +1,7 @@
 #include "tips/SysNotic1.h"
 
 #include "engine/base/singleton.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 SysNotic1& SysNotic1::getInstance() {
     static auto& instance = forever(new Ref<SysNotic1>(make<SysNotic1>()));
@@ -19,7 +19,7 @@ void SysNotic1::init() {
 }
 
 void SysNotic1::onInitView() {
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
 }
 
 void SysNotic1::showNotic(std::string_view first, std::string_view second) {

@@ -2,7 +2,8 @@
 
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/centring.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -25,7 +26,7 @@ void WarnTip::init() {
 }
 
 void WarnTip::onInitView() {
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     showText();
     if (color_)
         setColor(*color_);

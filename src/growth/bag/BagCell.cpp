@@ -4,14 +4,14 @@
 #include "heroes/cards/heroMarks.h"
 #include "heroes/roster/MercInitCfgVo.h"
 #include "items/cards/CardFrame.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 BagEntry BagEntry::ofHero(int id, const MercInitCfgVo* kind) {
     return kind ? BagEntry{id, heroPictures::head(kind->resId), kind->star, kind->rank} : BagEntry{id};
 }
 
 void BagCell::onInitView() {
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     ItemCell::onInitView();
 }
 

@@ -1,6 +1,6 @@
 #include "growth/bag/BagPage.h"
 
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 void BagPage::init() {
     ModuleBaseView::init();
@@ -8,7 +8,7 @@ void BagPage::init() {
 }
 
 void BagPage::initView() {
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     // The captions stand in the gap below each row, the last one's too.
     constexpr int captionHeight = 25;
     list = make<QVList<BagEntry, BagCell>>(QVLayout{.ItemWidth = 97,

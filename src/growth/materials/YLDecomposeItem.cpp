@@ -6,14 +6,14 @@
 #include "growth/materials/heroHeader.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/HeroSet.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 bool YLDecomposeItem::isPortraitTouched(const TouchEvent& event) const {
     return skin() && event.getTouch(q("portrait").get(), TouchPhase::ended);
 }
 
 void YLDecomposeItem::onInitView() {
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     bindTouchEvent("portrait", {this, [this] { YLZiLiaoManager::getInstance().setCurMecrId(data().value().mercId); }});
     ItemCell::onInitView();
 }

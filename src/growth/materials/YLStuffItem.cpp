@@ -3,7 +3,7 @@
 #include "growth/MaterialId.h"
 #include "growth/materials/materialRules.h"
 #include "items/cards/CardFrame.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -14,7 +14,7 @@ MaterialId idOf(const MercStuff2Vo& row) {
 } // namespace
 
 void YLStuffItem::onInitView() {
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     bindTouchEvent("picture", {this, [this] { idOf(*data().value()).explain(); }});
     ItemCell::onInitView();
 }

@@ -7,6 +7,7 @@
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/detail/skillLineRules.h"
 #include "skills/tables/SkillMgr.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -27,8 +28,7 @@ void YLZiliaoSkill::init() {
 void YLZiliaoSkill::onInitView() {
     setText("_N_label_chandititle", LanguageConfig::Get(originText));
     setText("_N_label_point_1", LanguageConfig::Get(pointsText));
-    for (const char* label : {"_N_name", "_N_skill_lead", "_N_skill_aoyi"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"_N_name", "_N_skill_lead", "_N_skill_aoyi"});
 
     description = make<ColorTxt>(t("_N_label_roleinfo").get(), 0);
     description->setY(description->y() - descriptionLift);

@@ -6,6 +6,7 @@
 #include "heroes/lineup/YLMateMgr.h"
 #include "heroes/roster/HeroSet.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "ui/view/fitTexts.h"
 
 #include <algorithm>
 
@@ -40,8 +41,7 @@ void LineUpView::onInitView() {
     effect = make<ColorTxt>(t("_N_label_des").get());
     effect->name = "effect";
     effect->touchable = false;
-    for (const char* label : {"_N_label_title", "_N_label_point", "_N_label_info_2"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"_N_label_title", "_N_label_point", "_N_label_info_2"});
 }
 
 void LineUpView::listen(Listening& on) {

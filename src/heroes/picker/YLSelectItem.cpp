@@ -9,6 +9,7 @@
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
 #include "skills/tables/SkillMgr.h"
+#include "ui/view/fitTexts.h"
 
 #include <algorithm>
 
@@ -24,8 +25,7 @@ bool YLSelectItem::isPortraitTouched(const TouchEvent& event) const {
 
 void YLSelectItem::onInitView() {
     portrait = CardFrame(*this, {"_tab", "_head"});
-    for (const char* label : {"_name", "_N_lead_skill"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"_name", "_N_lead_skill"});
     t("_name", q("_flag"))->setAutoScale(true);
     setText("_L_Label_help1", LanguageConfig::Get(borrowerText));
     setText("_L_Label_time", LanguageConfig::Get(loanTimeText));

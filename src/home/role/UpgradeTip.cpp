@@ -6,7 +6,7 @@
 #include "engine/base/singleton.h"
 #include "heroes/lineup/YLChuzhanManager.h"
 #include "home/role/RatingMgr.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -30,7 +30,7 @@ void UpgradeTip::init() {
 
 void UpgradeTip::onInitView() {
     head = bitmap("_N_BitmapEx_img_1");
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     setText("_N_Label_gx_1", LanguageConfig::Get(1436));     // congratulations
     setText("_N_Label_sj_1", LanguageConfig::Get(1437));     // the cost cap
     setText("_N_Canvas_energy_1", LanguageConfig::Get(230)); // energy

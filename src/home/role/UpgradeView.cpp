@@ -4,7 +4,7 @@
 #include "engine/base/singleton.h"
 #include "guide/tutorial/SingleGuide.h"
 #include "home/role/UpgradeTip.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/centring.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include "heroes/cards/heroMarks.h"
 #include "items/bag/ItemCfg.h"
 #include "items/cards/CardFrame.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ void showMainValue(BaseView& cell, const ItemCfg& piece) {
 } // namespace
 
 void gearRow::setUp(BaseView& cell) {
-    shrinkLongTexts(cell);
+    fitAllTexts(cell);
     cell.setText("_L_careerlimit_des", LanguageConfig::Get(careersText));
     cell.hide("_L_tips");
 }

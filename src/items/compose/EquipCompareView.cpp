@@ -5,7 +5,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeMrg.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -39,7 +39,7 @@ void EquipCompareView::init() {
 void EquipCompareView::onInitView() {
     for (int place = 1; place <= teamSize; ++place)
         slots.emplace_back(*this, container("playemc_" + std::to_string(place)));
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
 }
 
 void EquipCompareView::fill() {

@@ -6,7 +6,7 @@
 #include "items/compose/EquipComposeMrg.h"
 #include "items/compose/composeControls.h"
 #include "items/compose/composeRules.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 #include "ui/widgets/usable.h"
 
 namespace {
@@ -38,7 +38,7 @@ void EquipComposeItem::init() {
 }
 
 void EquipComposeItem::onInitView() {
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     target = goodsFrame(*this, targetFrame);
     bindTap(targetFrame, {this, [this] { EquipComposeMrg::getInstance().showComparison(row->item_id); }});
     for (int place = 0; place < EquipComposeCfg::places; ++place) {

@@ -9,7 +9,7 @@
 #include "items/compose/sourceRules.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 #include "ui/widgets/usable.h"
 
 namespace {
@@ -32,7 +32,7 @@ void EquipTraceView::onInitView() {
     card = goodsFrame(*this, "goodmc_trace");
     bindButton(goButton, goWord, {this, &EquipTraceView::goToStage});
     bindButton("_N_btn_buy", buyWord, {this, &EquipTraceView::goToMarket});
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
 }
 
 void EquipTraceView::fill() {

@@ -8,10 +8,10 @@
 #include "engine/base/numbers.h"
 #include "login/LoginProxy.h"
 #include "login/cards/EnterNoticeItem.h"
-#include "tips/tipDisplay.h"
 #include "ui/lists/SimpleList.h"
 #include "ui/scroll/TextScrollPanel.h"
 #include "ui/view/TouchEventCheck.h"
+#include "ui/view/centring.h"
 
 namespace {
 

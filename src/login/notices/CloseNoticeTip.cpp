@@ -7,7 +7,7 @@
 #include "core/time/TimeUtil.h"
 #include "core/time/TimerManage.h"
 #include "engine/base/singleton.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -28,7 +28,7 @@ void CloseNoticeTip::init() {
 
 void CloseNoticeTip::onInitView() {
     q("_N_canvas_bg")->touchable = false;
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     showTip();
 }
 

@@ -10,7 +10,7 @@
 #include "pvp/arena/arenaRules.h"
 #include "pvp/arena/arenaTexts.h"
 #include "pvp/cards/serverLabel.h"
-#include "pvp/fittedTexts.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 

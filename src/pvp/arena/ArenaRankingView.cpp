@@ -7,7 +7,7 @@
 #include "pvp/arena/ArenaCtl.h"
 #include "pvp/arena/ArenaManager.h"
 #include "pvp/arena/arenaRules.h"
-#include "pvp/fittedTexts.h"
+#include "ui/view/fitTexts.h"
 #include "ui/widgets/HintedInput.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "pvp/arena/ArenaCtl.h"
 #include "pvp/arena/ArenaManager.h"
-#include "pvp/fittedTexts.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 

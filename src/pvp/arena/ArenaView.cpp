@@ -6,7 +6,7 @@
 #include "pvp/arena/ArenaManager.h"
 #include "pvp/arena/arenaRules.h"
 #include "pvp/arena/arenaTexts.h"
-#include "pvp/fittedTexts.h"
+#include "ui/view/fitTexts.h"
 
 #include <cmath>
 

@@ -4,10 +4,10 @@
 #include "core/config/AccountInfo.h"
 #include "core/tables/LanguageConfig.h"
 #include "home/settings/SettingManager.h"
-#include "pvp/fittedTexts.h"
 #include "pvp/rob/PVPManager.h"
 #include "pvp/rob/rewardCells.h"
 #include "pvp/rob/robRules.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 

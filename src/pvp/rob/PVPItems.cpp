@@ -4,10 +4,10 @@
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
-#include "pvp/fittedTexts.h"
 #include "pvp/rob/PVPController.h"
 #include "pvp/rob/robRules.h"
 #include "ui/style/UIConst.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 

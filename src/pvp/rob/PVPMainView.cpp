@@ -6,11 +6,11 @@
 #include "heroes/lineup/YLSeeOtherCtrl.h"
 #include "pvp/arena/ArenaManager.h"
 #include "pvp/arena/arenaRules.h"
-#include "pvp/fittedTexts.h"
 #include "pvp/rob/PVPAwardView.h"
 #include "pvp/rob/PVPController.h"
 #include "pvp/rob/PVPManager.h"
 #include "pvp/rob/robRules.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
-#include "pvp/fittedTexts.h"
 #include "pvp/rob/rewardCells.h"
 #include "pvp/rob/robRules.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 

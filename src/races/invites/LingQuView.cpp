@@ -2,11 +2,11 @@
 
 #include "races/invites/InviteModel.h"
 #include "races/invites/InviteRequest.h"
+#include "ui/view/fitTexts.h"
 
 void LingQuCell::onInitView() {
     bitmap("_icon")->load("Assets/GoodsIcon/45.png");
-    for (const char* label : {"nameTxt", "numTxt", "goodTxt"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"nameTxt", "numTxt", "goodTxt"});
     bindTouchEvent("getBtn", {this, [this] { InviteRequest::lingQuReq(InviteAward::rebate, data()->a_userId.value); }});
     ItemCell::onInitView();
 }

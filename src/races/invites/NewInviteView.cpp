@@ -13,6 +13,7 @@
 #include "races/invites/InviteModel.h"
 #include "races/invites/InviteRequest.h"
 #include "ui/view/TouchEventCheck.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -44,8 +45,7 @@ void NewInviteView::onInitView() {
         replaceElement(card, q(slotName));
         card->name = slotName;
     }
-    for (const char* label : {"inviteTxt2", "_N_label_boxname"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"inviteTxt2", "_N_label_boxname"});
     setText("duanxinBtn", LanguageConfig::Get(InviteRequest::sharesThroughChannel() ? postText : shareText));
     bindTouchEvent("duanxinBtn", &InviteRequest::webInvite);
     bindTouchEvent("_N_btn_receive", {this, [] { GameDispatcher::sendNotify(InviteMessage::showLingQuWin); }});

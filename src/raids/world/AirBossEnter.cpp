@@ -5,6 +5,7 @@
 #include "raids/bossFaceRules.h"
 #include "raids/timed/rewardFrames.h"
 #include "raids/world/AirBossCtrl.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -26,8 +27,7 @@ void AirBossEnter::init() {
 void AirBossEnter::onInitView() {
     for (const auto& [controlName, textId] : fixedTexts)
         setText(controlName, LanguageConfig::Get(textId));
-    for (const char* description : {"_N_label_ms1", "_N_label_ms2"})
-        t(description)->setAutoScale(true);
+    fitTexts(*this, {"_N_label_ms1", "_N_label_ms2"});
     BossRaidPage::onInitView();
 }
 

@@ -3,6 +3,7 @@
 #include "core/assets/heroPictures.h"
 #include "engine/base/fraction.h"
 #include "social/chat/chatRules.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -31,8 +32,7 @@ void ChatTxtItem::setData(const ChatVo& shown) {
 }
 
 void ChatTxtItem::onInitView() {
-    for (const Ref<TextField>& label : getClassChildren<TextField>())
-        label->setAutoScale(true);
+    fitAllTexts(*this);
     if (line.type != ChatVo::TYPE_APPLY)
         bodySize = t("_L_label_content")->fontSize();
     const TouchHandler confirm{this, [this] { line.confirmFunc(); }};

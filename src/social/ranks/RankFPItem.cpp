@@ -4,6 +4,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/lineup/YLSeeOtherCtrl.h"
 #include "social/cards/placeMedal.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -12,8 +13,7 @@ constexpr int guildText = 363;
 } // namespace
 
 void RankFPItem::onInitView() {
-    for (const char* label : {"_L_label_name", "_L_label_guild", "_L_label_point"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"_L_label_name", "_L_label_guild", "_L_label_point"});
     bindTouchEvent("player", {this, [this] { YLSeeOtherCtrl::getInstance().seeOtherInfo(data()->b_accountId); }});
     ItemCell::onInitView();
 }

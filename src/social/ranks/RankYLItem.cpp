@@ -6,6 +6,7 @@
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
 #include "social/cards/placeMedal.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -39,8 +40,7 @@ void openDetails(const SCMD1304Node& hero) {
 } // namespace
 
 void RankYLItem::onInitView() {
-    for (const Ref<TextField>& label : getClassChildren<TextField>())
-        label->setAutoScale(true);
+    fitAllTexts(*this);
     bindTouchEvent("_L_head", {this, [this] { openDetails(*data()); }});
     ItemCell::onInitView();
 }

@@ -3,6 +3,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "social/titles/TitleMgr.h"
 #include "social/titles/titleRules.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -12,8 +13,7 @@ constexpr int bonusText = 1288, backText = 1334;
 
 void TitleItemBig::onInitView() {
     setText("_N_label_tip", LanguageConfig::Get(backText));
-    for (const char* label : {"_N_label_name", "_N_label_namelist"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"_N_label_name", "_N_label_namelist"});
     bindTouchEvent("_N_canvas_itembg", {this, [this] { tapped(); }});
     ItemCell::onInitView();
 }

@@ -4,6 +4,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -14,8 +15,7 @@ constexpr std::uint32_t greyCaption = 0x999999;
 
 void YLCallActivityItem::onInitView() {
     gift = CardFrame(*this, {"_frame", "_N_bit_wupin"});
-    for (const char* label : {"_N_lbl_djmc", "_N_lbl_tj", "_N_lbl_name"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"_N_lbl_djmc", "_N_lbl_tj", "_N_lbl_name"});
     setText("_N_lbl_shuoming", LanguageConfig::Get(handedOutText));
     setText("_N_btn_look", LanguageConfig::Get(lookText));
     bindTouchEvent("_N_bit_wupin", {this, [this] { ItemController::getInstance().request_bagInfo(data()->giftId); }});

@@ -2,6 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "social/cards/placeMedal.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -10,8 +11,7 @@ constexpr int guildText = 363;
 } // namespace
 
 void YLCallRankItem::onInitView() {
-    for (const char* label : {"_N_lbl_name_0", "_N_lbl_ghmc", "_N_lbl_sjbq", "_N_lbl_sju", "_N_lbl_fuwuqi"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"_N_lbl_name_0", "_N_lbl_ghmc", "_N_lbl_sjbq", "_N_lbl_sju", "_N_lbl_fuwuqi"});
     setText("_N_lbl_ghbq", LanguageConfig::Get(guildText));
     ItemCell::onInitView();
 }

@@ -1,10 +1,10 @@
 #include "summon/draw/SummonCell.h"
 
 #include "core/color/colorMarkup.h"
+#include "ui/view/fitTexts.h"
 
 void SummonCell::onInitView() {
-    for (const char* label : {"_N_label_text", "_N_label_goodbuy"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"_N_label_text", "_N_label_goodbuy"});
     ItemCell::onInitView();
 }
 

@@ -4,6 +4,7 @@
 #include "core/time/TimeUtil.h"
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "summon/draw/summonRules.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -13,8 +14,7 @@ constexpr int readyText = 27, countText = 1357, waitText = 1413, usedUpText = 16
 
 void ZhaoHuanFreeItem::onInitView() {
     setText("_N_time_label_text", LanguageConfig::Get(waitText));
-    for (const char* label : {"_N_label_time", "_N_time_label"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"_N_label_time", "_N_time_label"});
     SummonCell::onInitView();
 }
 

@@ -10,6 +10,7 @@
 #include "summon/draw/summonRules.h"
 #include "summon/race/YLCallActivityEntry.h"
 #include "summon/race/YLCallActivityManager.h"
+#include "ui/view/fitTexts.h"
 #include "welfare/WelfareEvent.h"
 
 namespace {
@@ -49,8 +50,7 @@ void ZhaoHuanView::onInitView() {
 
     fullBarWidth = q("_N_canvas_lucky_green")->width();
     q("_N_canvas_lucky_green")->setWidth(0);
-    for (const char* label : {"_N_label_lucky", "_N_label_jf"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"_N_label_lucky", "_N_label_jf"});
     setText("_N_btn_jf", LanguageConfig::Get(exchangeText));
     bindTouchEvent("_N_btn_jf", &openPointsShop);
 }

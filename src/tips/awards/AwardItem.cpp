@@ -3,7 +3,7 @@
 #include "engine/text/utf.h"
 #include "tips/awards/AwardSource.h"
 #include "tips/awards/awardRules.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -33,7 +33,7 @@ void AwardItem::init() {
 
 void AwardItem::onInitView() {
     picture = bitmap("_itemPic");
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     t("_txt4")->setFontSize(countSize);
     bindTouchEvent("_itemPic", {this, &AwardItem::onPictureTap});
     showEntry();

@@ -4,7 +4,7 @@
 #include "engine/base/singleton.h"
 #include "engine/display/Stage.h"
 #include "tips/awards/awardRules.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 AwardTip& AwardTip::getInstance() {
     static auto& instance = forever(new Ref<AwardTip>(make<AwardTip>()));
@@ -18,7 +18,7 @@ void AwardTip::init() {
 
 void AwardTip::onInitView() {
     picture = bitmap("_itemPic");
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
 }
 
 void AwardTip::showTip(int type, int cfgId, int value, std::string_view des) {

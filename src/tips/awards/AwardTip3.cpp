@@ -3,7 +3,7 @@
 #include "engine/base/singleton.h"
 #include "tips/awards/AwardList.h"
 #include "tips/awards/awardRules.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -31,7 +31,7 @@ void AwardTip3::init() {
 }
 
 void AwardTip3::onInitView() {
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     list = c("_tab")->add<AwardList>();
     list->setPosition(listPlace.x, listPlace.y);
 }

@@ -3,7 +3,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
 #include "tips/awards/awardRules.h"
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -27,7 +27,7 @@ void AwardTip4::init() {
 
 void AwardTip4::onInitView() {
     picture = bitmap("_N_bitmap_icon");
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
 }
 
 void AwardTip4::showTip() {

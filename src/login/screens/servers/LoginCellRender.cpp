@@ -1,6 +1,6 @@
 #include "login/screens/servers/LoginCellRender.h"
 
-#include "tips/tipDisplay.h"
+#include "ui/view/fitTexts.h"
 
 void LoginCellRender::onInitView() {
     t("_N_label_fwqnametext1")->setFontName(gameFontName);
@@ -8,7 +8,7 @@ void LoginCellRender::onInitView() {
         t(label)->touchable = false;
         t(label)->setText(" ");
     }
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     ItemCell::onInitView();
 }
 

@@ -6,8 +6,8 @@
 #include "core/tables/LanguageConfig.h"
 #include "login/LoginMessage.h"
 #include "login/screens/servers/serverChoice.h"
-#include "tips/tipDisplay.h"
 #include "ui/view/TouchEventCheck.h"
+#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -43,7 +43,7 @@ void SelectServerPanel::onInitView() {
     serverItem = container("_N_yj_zjdl");
     t("_N_label_fwqnametext1", serverItem)->setText(" ");
     t("_N_label_fwqzttext1", serverItem)->setText(" ");
-    shrinkLongTexts(*this);
+    fitAllTexts(*this);
     grid = container("_N_empty_servelist")->add<ServerGridList>(gridSetup);
 
     grid->onSelect({this, &SelectServerPanel::onCellTapped});

@@ -4,6 +4,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "summon/codex/memberSlot.h"
+#include "ui/view/fitTexts.h"
 
 #include <algorithm>
 
@@ -29,8 +30,7 @@ CodexMember memberOf(int identity, int comboGrade) {
 } // namespace
 
 void Tujian3Item::onInitView() {
-    for (const char* label : {"_N_label_effect", "_N_label_effect2"})
-        t(label)->setAutoScale(true);
+    fitTexts(*this, {"_N_label_effect", "_N_label_effect2"});
     for (std::size_t slot = 0; slot < slots; ++slot)
         bindTouchEvent(slotName(slot), {this, [this, slot] { openMember(slot); }});
     ItemCell::onInitView();
