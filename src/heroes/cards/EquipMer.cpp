@@ -27,11 +27,6 @@ void EquipMer::setInfo(std::optional<MercBaseInfo> hero, bool isNew) {
         draw();
 }
 
-void EquipMer::setLevelAlpha(double value) {
-    if (skin())
-        t(look.card.badgeText)->setAlpha(value);
-}
-
 void EquipMer::PlayEffect(int type) {
     playGrowthRing(ring, *this, type == SUCCESS_RING);
 }

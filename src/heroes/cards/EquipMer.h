@@ -17,7 +17,6 @@ public:
 
     // Drawn at once, or as soon as the layout stands. `isNew` marks a forecast: its level is green.
     void setInfo(std::optional<MercBaseInfo> hero, bool isNew = false);
-    void setLevelAlpha(double value);
     void PlayEffect(int type); // a ring for half a second
 
     std::optional<MercBaseInfo> _vo;
