@@ -8,6 +8,7 @@
 #include "practice/game/Rule.h"
 #include "practice/heroTables.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/guilds.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/rules/tasks.h"
@@ -36,10 +37,6 @@ bool isMainHero(const SCMD1500Info& hero) {
     return isListedIn(mainHeroesValue, kindOf(hero).mainId);
 }
 
-bool isSpare(const SCMD1500Info& hero) {
-    return hero.d_chuzhan.value == MercBaseInfo::BENCH && !isMainHero(hero);
-}
-
 int needExp(const SCMD1500Info& hero) {
     const MercExpCfgVo* row = heroTables::experienceOf(kindOf(hero).star, hero.c_lv.value);
     return row ? row->needExp : 0;
@@ -55,7 +52,7 @@ std::vector<SCMD1500Info> sparesAmong(Session& session, const std::vector<int>& 
     std::vector<SCMD1500Info> spares;
     for (const unsigned mercId : std::set<unsigned>(mercIds.begin(), mercIds.end())) {
         const std::optional<SCMD1500Info> hero = heroes::find(session, mercId);
-        if (!hero || mercId == eaterId || !isSpare(*hero))
+        if (!hero || mercId == eaterId || !growth::isSpare(session, *hero))
             return {};
         spares.push_back(*hero);
     }
@@ -124,7 +121,8 @@ const Rule breakThrough(1517, [](Session& session, const Request& request) {
 std::vector<SCMD1500Info> materialHeroes(Session& session, const MaterialRow& row, unsigned eaterId) {
     std::vector<SCMD1500Info> found = heroes::all(session);
     std::erase_if(found, [&](const SCMD1500Info& hero) {
-        return hero.b_mercCfgId.value != row.item_id || hero.a_mercId == eaterId || !isSpare(hero) || hero.h_lock.value;
+        return hero.b_mercCfgId.value != row.item_id || hero.a_mercId == eaterId || hero.h_lock.value ||
+               !growth::isSpare(session, hero);
     });
     std::ranges::stable_sort(found, {}, [](const SCMD1500Info& hero) { return hero.c_lv.value; });
     found.resize(std::min<std::size_t>(found.size(), row.num));
@@ -178,6 +176,10 @@ const Rule changeClass(1564, [](Session& session, const Request& request) {
 
 } // namespace
 
+bool growth::isSpare(Session& session, const SCMD1500Info& hero) {
+    return hero.d_chuzhan.value == MercBaseInfo::BENCH && !isMainHero(hero) && !guilds::isLent(session, hero.a_mercId);
+}
+
 const MercInitCfgVo& growth::kindOf(const SCMD1500Info& hero) {
     const MercInitCfgVo* kind = heroTables::templateOf(hero.b_mercCfgId.value);
     if (!kind)
@@ -216,8 +218,8 @@ List<SCMD2003YLLevUp> growth::teachTeam(Session& session, int experience) {
 
 void growth::changeWithinTeamCost(Session& session, SCMD1500Info hero) {
     heroes::store(session, hero);
-    const int cap = heroTables::costCap(session.state()["role"]["c_level"].toInt());
-    if (hero.d_chuzhan.value == MercBaseInfo::BATTLE_TEAM && heroes::lineUpOf(session).cost() > cap) {
+    if (hero.d_chuzhan.value == MercBaseInfo::BATTLE_TEAM &&
+        heroes::lineUpOf(session).cost() > heroes::costCap(session)) {
         hero.d_chuzhan = MercBaseInfo::BENCH;
         hero.e_pos = 0;
     }

@@ -9,6 +9,9 @@
 
 namespace growth {
 
+// Others may use it up: one of no line-up, not lent, and not the player's own. Most uses spare a locked one too.
+bool isSpare(Session& session, const SCMD1500Info& hero);
+
 const MercInitCfgVo& kindOf(const SCMD1500Info& hero); // throws for a template that the sample lacks
 int killExp(int star, int level);                      // what such a hero is worth as food
 

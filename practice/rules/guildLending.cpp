@@ -84,10 +84,7 @@ const Rule lend(1124, [](Session& session, const Request& request) {
     const cast::Player* caller = cast::find(wish.a_accountId);
     const auto hero = heroes::find(session, wish.b_mercList.empty() ? 0 : wish.b_mercList.front());
     Kept<Membership> me(session, "guild");
-    const auto holdsHero = [&](const SCMD1100HelpInfo& loan) {
-        return loan.c_time > worldClock::now() && loan.d_mercList.front().a_mercId == wish.b_mercList.front();
-    };
-    if (!hero || std::ranges::any_of(me.lent, holdsHero))
+    if (!hero || isLent(session, hero->a_mercId))
         return session.refuse("That hero is not at hand.");
     const int cfgId = hero->b_mercCfgId.value, cost = costOf(cfgId);
     if (me.id == 0 || !caller || !addToCall(session, caller->id, cost))

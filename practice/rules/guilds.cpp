@@ -220,6 +220,14 @@ void guilds::store(Session& session, Guild guild) {
     changes.guilds.push_back(std::move(guild));
 }
 
+bool guilds::isLent(Session& session, unsigned mercId) {
+    const Kept<Membership> me(session, "guild");
+    return std::ranges::any_of(me.lent, [&](const SCMD1100HelpInfo& loan) {
+        return loan.c_time > worldClock::now() &&
+               std::ranges::count(loan.d_mercList, static_cast<int>(mercId), &SCMD1100HelpInfoNode::a_mercId) > 0;
+    });
+}
+
 SCMD1301Node guilds::standingOf(Session& session, int accountId) {
     const cast::Player* player = cast::find(accountId);
     return player ? standingOfCast(*player) : standingOfPlayer(session);

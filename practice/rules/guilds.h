@@ -52,6 +52,8 @@ void pushMembership(Session& session);
 void pushDetails(Session& session);
 void pushMembers(Session& session, int guildId);
 
+bool isLent(Session& session, unsigned mercId); // one of the player's own, to a mate
+
 // One record of the feed. Name, post, head and level follow from `who`.
 struct Line {
     int who = 0, type = SCMD1131::MESSAGE;

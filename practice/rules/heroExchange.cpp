@@ -1,11 +1,10 @@
 // Three spare elite heroes of four stars for one of five. Offers come from the hero book, its gaps first.
 #include "net/records/heroExchange.h"
-#include "heroes/roster/MercBaseInfo.h"
 #include "practice/game/Rule.h"
 #include "practice/heroTables.h"
 #include "practice/rules/Dice.h"
-#include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
@@ -16,7 +15,7 @@ namespace {
 constexpr int done = 1, offeredGrade = 5, givenGrade = 4, refreshPriceValue = 163;
 constexpr std::size_t heroesPerTrade = 3;
 constexpr Millis timeToAdmire = 3000;
-constexpr std::string_view freeRefreshes = "freeHeroOffers";
+constexpr int freeRefreshes = VIPTypeDefine::VIP_PRIVILEGE_YINGLING_EXHANGE;
 
 struct Exchange {
     int offer = 0; // none after a trade
@@ -40,20 +39,21 @@ void sendOffer(Session& session) {
     Kept<Exchange> exchange(session, "heroExchange");
     if (exchange.offer == 0)
         exchange.offer = drawOffer(session, 0);
-    session.send(1549, SCMD1549{done, exchange.offer, daily::count(session, freeRefreshes)});
+    session.send(1549, SCMD1549{done, exchange.offer, vip::usedToday(session, freeRefreshes)});
 }
 
 bool payForRefresh(Session& session) {
-    const int allowance = vip::limit(session, VIPTypeDefine::VIP_PRIVILEGE_YINGLING_EXHANGE);
-    return daily::use(session, freeRefreshes, allowance) ||
-           purse::pay(session, Currency::diamonds, sampleTables::systemValue(refreshPriceValue));
+    if (!vip::hasUsesLeft(session, freeRefreshes))
+        return purse::pay(session, Currency::diamonds, sampleTables::systemValue(refreshPriceValue));
+    vip::countUse(session, freeRefreshes);
+    return true;
 }
 
 bool mayBeGiven(Session& session, unsigned mercId) {
     const std::optional<SCMD1500Info> hero = heroes::find(session, mercId);
     const MercInitCfgVo* kind = hero ? heroTables::templateOf(hero->b_mercCfgId.value) : nullptr;
     return kind && kind->star == givenGrade && kind->isElite() && hero->h_lock.value == 0 &&
-           hero->d_chuzhan.value == MercBaseInfo::BENCH && kind->id != session.state()["role"]["g_creatCfg"].toInt();
+           growth::isSpare(session, *hero);
 }
 
 const Rule offer(1549, [](Session& session, const Request& request) {

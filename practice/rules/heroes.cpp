@@ -9,6 +9,7 @@
 #include "practice/game/Rule.h"
 #include "practice/heroTables.h"
 #include "practice/rules/items.h"
+#include "practice/rules/vip.h"
 
 #include <algorithm>
 
@@ -259,6 +260,11 @@ void heroes::pushRoster(Session& session) {
 void heroes::pushValues(Session& session) {
     pushExtendedRecords(session);
     pushFightPoint(session);
+}
+
+int heroes::costCap(Session& session) {
+    return heroTables::costCap(session.state()["role"]["c_level"].toInt()) +
+           vip::limit(session, VIPTypeDefine::VIP_PRIVILEGE_EXTRA_COST);
 }
 
 SCMD1501Info heroes::valuesOf(Session& session, const SCMD1500Info& hero) {

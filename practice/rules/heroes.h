@@ -42,6 +42,8 @@ struct LineUp {
     std::vector<Hero> team, mates; // by position, so the captain comes first
 };
 
+int costCap(Session& session); // of the account's battle team, with what its VIP level adds
+
 SCMD1501Info valuesOf(Session& session, const SCMD1500Info& hero);
 LineUp lineUpOf(Session& session);
 LineUp lineUpOf(const cast::Player& player);

@@ -2,6 +2,7 @@
 #include "growth/inheritance/InheritancePrices.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/growth.h"
+#include "practice/rules/guilds.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/talents.h"
 #include "practice/rules/upgradeCost.h"
@@ -69,6 +70,8 @@ const Rule inherit(1541, [](Session& session, const Request& request) {
     std::optional<SCMD1500Info> giver = heroes::find(session, wish.b_id.value);
     if (!heir || !giver || heir->a_mercId == giver->a_mercId)
         return session.refuse("That takes two of your heroes.");
+    if (guilds::isLent(session, heir->a_mercId) || guilds::isLent(session, giver->a_mercId))
+        return session.refuse("One of them is lent to a guild mate.");
     const InheritancePair pair{sideOf(session, *heir), sideOf(session, *giver)};
     if (wish.h_normal.value && pair.passesStar() && !formWithStarOf(pair.heir.kind, pair.giver.kind))
         return session.refuse("The heir cannot bear so many stars.");

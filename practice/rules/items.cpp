@@ -7,6 +7,7 @@
 #include "items/bag/ItemOriCfg.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/guilds.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/tasks.h"
 #include "practice/sampleTables.h"
@@ -83,14 +84,18 @@ const Rule putOn(1203, [](Session& session, const Request& request) {
         rankFairies(session, mercId);
     }
     heroes::pushValues(session);
-    tasks::advance(session, TaskTarget::wearGear);
+    if (row.type_1 == ItemType::EQUIPMENT)
+        tasks::advance(session, TaskTarget::wearGear);
 });
 
 const Rule takeOff(1205, [](Session& session, const Request& request) {
-    if (Value* item = ownedItem(session, request.as<CCMD1205>().b_item_id)) {
-        item->set("c_role_id", 0);
-        heroes::pushValues(session);
-    }
+    Value* item = ownedItem(session, request.as<CCMD1205>().b_item_id);
+    if (!item)
+        return;
+    if (guilds::isLent(session, static_cast<unsigned>(wearerOf(*item))))
+        return session.refuse("That hero is lent to a guild mate.");
+    item->set("c_role_id", 0);
+    heroes::pushValues(session);
 });
 
 const Rule sell(1204, [](Session& session, const Request& request) {
@@ -99,7 +104,8 @@ const Rule sell(1204, [](Session& session, const Request& request) {
     int gold = 0;
     for (const Value& item : itemsOf(session)) {
         const int worldId = item["a_world_id"].toInt();
-        if (wearerOf(item) == 0 && std::ranges::count(offered, worldId) > 0) {
+        if (wearerOf(item) == 0 && item["e_state"].toInt() != ItemState::LOCKED &&
+            std::ranges::count(offered, worldId) > 0) {
             sold.push_back(worldId);
             gold += rowOf(item).silver;
         }

@@ -4,7 +4,6 @@
 #include "practice/game/Rule.h"
 #include "practice/heroTables.h"
 #include "practice/rules/heroes.h"
-#include "practice/rules/vip.h"
 
 #include <algorithm>
 #include <set>
@@ -71,9 +70,8 @@ void refuse(Session& session, std::string_view reason) {
 // Leaving is never refused.
 bool adopt(Session& session, const Roster& roster, bool onlyLeaves) {
     const int level = session.state()["role"]["c_level"].toInt();
-    const int costCap = heroTables::costCap(level) + vip::limit(session, VIPTypeDefine::VIP_PRIVILEGE_EXTRA_COST);
     const std::string_view broken =
-        onlyLeaves ? "" : brokenRule(roster, level, costCap, heroes::lineUpOf(session).cost());
+        onlyLeaves ? "" : brokenRule(roster, level, heroes::costCap(session), heroes::lineUpOf(session).cost());
     if (!broken.empty()) {
         refuse(session, broken);
         return false;
@@ -168,7 +166,8 @@ const Rule showOtherPlayer(1540, [](Session& session, const Request& request) {
     const heroes::LineUp lineUp = player == &self ? heroes::lineUpOf(session) : heroes::lineUpOf(*player);
     SCMD1540 reply{.c_point = lineUp.fightPoint(),
                    .d_cost = lineUp.cost(),
-                   .e_tot_cost = heroTables::costCap(player->level),
+                   .e_tot_cost =
+                        player == &self ? heroes::costCap(session) : heroTables::costCap(player->level),
                    .f_name = player->name};
     for (const auto* group : {&lineUp.team, &lineUp.mates}) {
         for (const auto& [base, values] : *group) {

@@ -4,6 +4,7 @@
 #include "practice/heroTables.h"
 #include "practice/rules/Dice.h"
 #include "practice/rules/fragments.h"
+#include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/sampleTables.h"
@@ -23,9 +24,9 @@ const FragmentRow* fragmentWith(int FragmentRow::*column, int value) {
 }
 
 // Null for a hero that must stay.
-const Yield* yieldOf(const SCMD1500Info& hero) {
+const Yield* yieldOf(Session& session, const SCMD1500Info& hero) {
     const MercInitCfgVo* kind = heroTables::templateOf(hero.b_mercCfgId.value);
-    if (!kind || hero.c_lv.value != 1 || hero.d_chuzhan.value != 0 || hero.h_lock.value != 0)
+    if (!kind || hero.c_lv.value != 1 || hero.h_lock.value != 0 || !growth::isSpare(session, hero))
         return nullptr;
     const Yield* found = std::ranges::find(yields, kind->star, &Yield::star);
     return found == std::end(yields) ? nullptr : found;
@@ -53,7 +54,7 @@ const Rule decompose(1523, [](Session& session, const Request& request) {
     std::map<int, int> gained;
     for (const unsigned mercId : mercIds) {
         const std::optional<SCMD1500Info> hero = heroes::find(session, mercId);
-        const Yield* yield = hero ? yieldOf(*hero) : nullptr;
+        const Yield* yield = hero ? yieldOf(session, *hero) : nullptr;
         if (!yield)
             return session.refuse("One of these heroes can't be salvaged.");
         const int mentor = heroTables::breakthroughOf(yield->star)->tpId;

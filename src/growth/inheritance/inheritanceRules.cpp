@@ -6,6 +6,7 @@
 #include "engine/base/saturated.h"
 #include "growth/inheritance/YLDeliverMgr.h"
 #include "growth/teamCostRules.h"
+#include "guild/GuildManager.h"
 #include "heroes/picker/YLFilterHelper.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/picker/YLSortHelper.h"
@@ -27,7 +28,7 @@ constexpr std::uint32_t hintColor = 0xFFFF00;
 constexpr int ultimateText = 1232, leaderSkillText = 1233, talentsText = 1234;
 constexpr int noHeirText = 1235, noGiverText = 1236, sameHeroText = 1237;
 constexpr int becomesText = 1238, starsText = 1239, levelUnitText = 1240;
-constexpr int itemsShortText = 757, nothingToPassText = 1231, tooFewDiamondsText = 244;
+constexpr int lentText = 111, itemsShortText = 757, nothingToPassText = 1231, tooFewDiamondsText = 244;
 constexpr int teamCostText = 1257, lostExperienceText = 1258, agreeText = 723;
 
 const auto text = &LanguageConfig::Get;
@@ -148,6 +149,9 @@ InheritancePlan inheritanceRules::plan(InheritedParts ticked) {
 GrowthOrder inheritanceRules::order(const InheritancePlan& plan, bool autoBuy) {
     if (plan.heroes.empty())
         return {.refusal = plan.hint.text};
+    if (std::ranges::any_of(plan.heroes,
+                            [](const MercBaseInfo& hero) { return GuildManager::getInstance().isLent(hero.mercId); }))
+        return refusedWith(lentText);
     if (plan.owned < plan.total && !autoBuy)
         return refusedWith(itemsShortText);
     if (plan.parts.none())
