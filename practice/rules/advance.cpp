@@ -4,19 +4,18 @@
 #include "practice/game/Rule.h"
 #include "practice/heroTables.h"
 #include "practice/rules/Dice.h"
-#include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
 
 using namespace advanceRules;
 
 namespace {
 
-constexpr int freeRunsADay = 3, priceOfOne = 20, priceOfTen = 180;
+constexpr int freeRuns = VIPTypeDefine::VIP_PRIVILEGE_YINGLING_UP, priceOfOne = 20, priceOfTen = 180;
 constexpr int healthPerIntelligence = 5;
-constexpr std::string_view freeRunsUsed = "advance";
 
 // They count only at the level at which they were spun, so a hero that comes to another level starts with empty ones.
 struct Slots {
@@ -47,12 +46,8 @@ void spin(Slots& slots, int needed, Dice& dice) {
             token = dice.oneIn(3) ? needed : (needed + dice.below(TOKEN_TYPES - 1)) % TOKEN_TYPES + 1;
 }
 
-int freeRunsLeft(Session& session) {
-    return std::max(0, freeRunsADay - daily::count(session, freeRunsUsed));
-}
-
 void sendPrices(Session& session) {
-    session.send(1556, SCMD1556{freeRunsLeft(session), priceOfOne, priceOfTen});
+    session.send(1556, SCMD1556{vip::usesLeft(session, freeRuns), priceOfOne, priceOfTen});
 }
 
 const OnHeroValues tokensGive([](Session& session, const SCMD1500Info& hero, heroes::Bonus& bonus,
@@ -102,11 +97,11 @@ const Rule run(1555, [](Session& session, const Request& request) {
     for (; made < times && !isDone(); ++made)
         spin(slots, level->need_type, dice);
 
-    const int free = std::min(made, freeRunsLeft(session));
+    const int free = std::min(made, vip::usesLeft(session, freeRuns));
     const int price = (made - free) * (times == 1 ? priceOfOne : priceOfTen / times);
     if (price > 0 && !purse::pay(session, Currency::diamonds, price))
         return;
-    daily::add(session, freeRunsUsed, free);
+    vip::countUse(session, freeRuns, free);
     session.state().edit("advanceSlots").set(std::to_string(hero->a_mercId), toValue(slots));
     if (isDone())
         hero->i_advan_lv = level->id + 1;

@@ -3,6 +3,7 @@
 #include "net/records/bossRaids.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/bossFights.h"
+#include "practice/rules/vip.h"
 #include "tips/awards/awardRules.h"
 
 namespace {
@@ -30,6 +31,11 @@ struct KeptBosses : Kept<Bosses> {
 
 bool isAlive(const SCMD2207Node& boss) {
     return boss.c_power > 0 && boss.e_time >= worldClock::now();
+}
+
+// Some VIP levels need no rest.
+int endOfRest(Session& session) {
+    return vip::limit(session, VIPTypeDefine::CLEAR_BA_CD_TYPE) == 0 ? worldClock::now() + bossFights::coolDown : 0;
 }
 
 void tellCoolDown(Session& session) {
@@ -80,7 +86,7 @@ void takeFight(Session& session, const fight::Run& run) {
         return;
     const int damage = bossFights::damageOf(run);
     boss->c_power = std::max(0, boss->c_power - damage);
-    bosses.readyAt = worldClock::now() + bossFights::coolDown;
+    bosses.readyAt = endOfRest(session);
     bosses.goldOwed += damage / damageForACoin;
     if (run.won) {
         boss->i_ksName = bossFights::playerOf(session).a_name;
@@ -128,7 +134,7 @@ const Rule askAward(2205, [](Session& session, const Request&) {
     if (const int diamonds = std::exchange(bosses.diamondsOwed, 0))
         result.rewards.push_back({AwardType::diamonds, 0, diamonds});
     if (!result.rewards.empty())
-        bosses.readyAt = worldClock::now() + bossFights::coolDown;
+        bosses.readyAt = endOfRest(session);
     bosses.writeNow();
 
     const SCMD2003 record = results::offer(session, result);

@@ -6,6 +6,7 @@
 #include "practice/rules/economy.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/towers.h"
+#include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
 
 using towers::EmblemClimb;
@@ -13,6 +14,7 @@ using towers::EmblemClimb;
 namespace {
 
 constexpr int towerFight = 4; // the result's fight type
+constexpr int freeResets = VIPTypeDefine::VIP_PRIVILEGE_COPY_EMBLEM_RESET_TIMES;
 constexpr int championScene = 16001, championCopyType = 16;
 constexpr int championStrength = 250; // per cent, for each big level
 constexpr std::string_view exploring = "Your team is out exploring the vault.";
@@ -22,7 +24,7 @@ const std::vector<HZCopyVo>& floors() {
 }
 
 EmblemClimb climbOf(Session& session) {
-    return fromValue<EmblemClimb>(session.state()["emblemTower"]);
+    return Kept<EmblemClimb>(session, "emblemTower");
 }
 
 // Who has cleared the tower stays on its last floor.
@@ -42,8 +44,8 @@ const Rule reset(2803, [](Session& session, const Request&) {
     const HZCopyVo& floor = standingOn(climb);
     if (!climb.exploration.empty())
         return session.refuse(exploring);
-    if (climb.freeResets > 0)
-        --climb.freeResets;
+    if (vip::hasUsesLeft(session, freeResets))
+        vip::countUse(session, freeResets);
     else if (!towers::payForReset(session, floor.resetCost))
         return;
     climb.floor = floor.resetId;
@@ -161,7 +163,7 @@ const HZCopyVo* towers::emblemFloor(int id) {
 }
 
 void towers::tellEmblemTower(Session& session, const EmblemClimb& climb) {
-    session.send(2800, SCMD2800{climb.floor, climb.freeResets, 0, ""});
+    session.send(2800, SCMD2800{climb.floor, vip::usesLeft(session, freeResets), 0, ""});
     session.send(2801, SCMD2801{purse::amount(session, Currency::emblemPoints)});
 }
 

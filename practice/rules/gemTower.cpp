@@ -5,19 +5,21 @@
 #include "practice/rules/heroes.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/towers.h"
+#include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
 #include "towers/gem/GemCopyVo.h"
 
 namespace {
 
 constexpr int gemFight = 5; // the result's fight type
+constexpr int paidResets = VIPTypeDefine::VIP_PRIVILEGE_COPY_GEM_RESET_TIMES;
 
 struct GemClimb {
     int step = 0; // the row of the table, from 0
     List<int> usedUp, party;
-    int freeResets = 0, paidResets = 0;
+    int freeResets = 0;
 };
-BOOST_DESCRIBE_STRUCT(GemClimb, (), (step, usedUp, party, freeResets, paidResets))
+BOOST_DESCRIBE_STRUCT(GemClimb, (), (step, usedUp, party, freeResets))
 
 const std::vector<GemCopyVo>& floors() {
     return sampleTables::kept<GemCopyVo>("LoadJIT/copy_gem.xml");
@@ -35,7 +37,8 @@ void moveTo(GemClimb& climb, int step) {
 }
 
 void tellState(Session& session, const GemClimb& climb) {
-    SCMD2300 state{floorOf(climb).bigbout, floorOf(climb).smallbout, {}, climb.freeResets, climb.paidResets, 0};
+    SCMD2300 state{floorOf(climb).bigbout, floorOf(climb).smallbout, {}, climb.freeResets,
+                   vip::usesLeft(session, paidResets), 0};
     for (const int id : climb.usedUp)
         state.c_paichu.push_back({id});
     session.send(2300, state);
@@ -59,11 +62,14 @@ const Rule choose(2301, [](Session& session, const Request& request) {
 const Rule reset(2302, [](Session& session, const Request&) {
     Kept<GemClimb> climb(session, "gemTower");
     const GemCopyVo& floor = floorOf(climb);
-    if (floor.resetId <= 0 || climb.freeResets + climb.paidResets == 0)
+    if (floor.resetId <= 0 || climb.freeResets + vip::usesLeft(session, paidResets) == 0)
         return session.refuse("No reset is left today.");
-    if (climb.freeResets == 0 && !towers::payForReset(session, floor.resetCost))
+    if (climb.freeResets > 0)
+        --climb.freeResets;
+    else if (towers::payForReset(session, floor.resetCost))
+        vip::countUse(session, paidResets);
+    else
         return;
-    --(climb.freeResets > 0 ? climb.freeResets : climb.paidResets);
     moveTo(climb, (floor.resetId - 1) * GemCopyVo::floorsInBigFloor);
 });
 

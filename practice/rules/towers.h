@@ -11,11 +11,10 @@ namespace towers {
 // The member "emblemTower" of an account's state.
 struct EmblemClimb {
     int floor = 1; // the next to fight
-    int freeResets = 0;
     List<SCMD2015Info> exploration;
     List<int> holders; // an account for each champion's slot, or 0 for its monsters
 };
-BOOST_DESCRIBE_STRUCT(EmblemClimb, (), (floor, freeResets, exploration, holders))
+BOOST_DESCRIBE_STRUCT(EmblemClimb, (), (floor, exploration, holders))
 
 const HZCopyVo* emblemFloor(int id); // or null
 void tellEmblemTower(Session& session, const EmblemClimb& climb);

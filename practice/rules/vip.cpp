@@ -22,7 +22,9 @@ constexpr int countedDaily[] = {BUY_POWER_TYPE,
                                 BUY_ROBBERY_TIMES_TYPE,
                                 VIP_PRIVILEGE_COPY_GEM_RESET_TIMES,
                                 VIP_PRIVILEGE_COPY_EMBLEM_RESET_TIMES,
-                                VIP_PRIVILEGE_FREE_ALCHEMY};
+                                VIP_PRIVILEGE_FREE_ALCHEMY,
+                                VIP_PRIVILEGE_YINGLING_UP,
+                                VIP_PRIVILEGE_YINGLING_EXHANGE};
 
 constexpr int firstPackPrice = 100, packPriceStep = 200, packWorthInPrices = 4;
 constexpr int contactFormLevel = 6;
@@ -134,6 +136,10 @@ int vip::usedToday(Session& session, int privilege) {
 bool vip::hasUsesLeft(Session& session, int privilege) {
     const int allowed = limit(session, privilege);
     return allowed == SCMDVIPPrivilege::UNCOUNTED || usedToday(session, privilege) < allowed;
+}
+
+int vip::usesLeft(Session& session, int privilege) {
+    return std::max(0, limit(session, privilege) - usedToday(session, privilege));
 }
 
 void vip::countUse(Session& session, int privilege, int times) {

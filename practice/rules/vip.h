@@ -16,6 +16,7 @@ int limit(Session& session, int privilege);
 // For a privilege that is so many times a day. The VIP page shows these counts.
 int usedToday(Session& session, int privilege);
 bool hasUsesLeft(Session& session, int privilege);
+int usesLeft(Session& session, int privilege); // of one that has a limit
 void countUse(Session& session, int privilege, int times = 1);
 
 } // namespace vip

@@ -4,6 +4,7 @@
 #include "practice/rules/economy.h"
 #include "practice/rules/items.h"
 #include "practice/rules/rewards.h"
+#include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
 #include "welfare/wishing/wishingRules.h"
 
@@ -11,7 +12,7 @@ namespace {
 
 using namespace wishingRules;
 
-constexpr int onePrice = 30, tenPrice = 280;
+constexpr int onePrice = 30, tenPrice = 280, freeWishes = VIPTypeDefine::GOLD_PRAY_TYPE;
 
 struct Cell {
     Reward prize;
@@ -40,22 +41,24 @@ const std::vector<Cell>& board() {
 }
 
 struct Pool {
-    int freeWishes = 0;
     Rewards unclaimed;
 };
-BOOST_DESCRIBE_STRUCT(Pool, (), (freeWishes, unclaimed))
+BOOST_DESCRIBE_STRUCT(Pool, (), (unclaimed))
 
-SCMD4015 stateOf(const Pool& pool) {
-    return {.a_type = poolType, .c_run = pool.freeWishes, .e_1_cost = onePrice, .f_10_cost = tenPrice};
+SCMD4015 stateOf(Session& session) {
+    return {.a_type = poolType,
+            .c_run = vip::usesLeft(session, freeWishes),
+            .e_1_cost = onePrice,
+            .f_10_cost = tenPrice};
 }
 
-bool payFor(Session& session, Pool& pool, int times) {
+bool payFor(Session& session, int times) {
     const int ticket = sampleTables::systemValue(ticketValue);
-    const int price = priceOf(times, stateOf(pool), bag::count(session, ticket));
+    const int price = priceOf(times, stateOf(session), bag::count(session, ticket));
     if (price > 0 && !purse::pay(session, Currency::diamonds, price))
         return false;
-    const int free = std::min(pool.freeWishes, times);
-    pool.freeWishes -= free;
+    const int free = std::min(vip::usesLeft(session, freeWishes), times);
+    vip::countUse(session, freeWishes, free);
     if (times > free)
         bag::take(session, ticket, times - free);
     return true;
@@ -72,7 +75,7 @@ void addHit(SCMD4016& result, int cell, int times, const Reward& won) {
 }
 
 void sendState(Session& session) {
-    session.send(4015, stateOf(Kept<Pool>(session, "wishingPool")));
+    session.send(4015, stateOf(session));
 }
 
 const Rule tellState(4015, [](Session& session, const Request&) { sendState(session); });
@@ -89,10 +92,10 @@ const Rule wish(4016, [](Session& session, const Request& request) {
     const int times = request.as<CCMD4016>().b_times.value;
     if (times != oneDraw && times != tenDraws)
         return session.refuse("Wish once or ten times.");
-    Kept<Pool> pool(session, "wishingPool");
-    if (!payFor(session, pool, times))
+    if (!payFor(session, times))
         return;
 
+    Kept<Pool> pool(session, "wishingPool");
     std::map<int, int> hits; // by index
     Dice dice = Dice::of(session);
     for (int done = 0; done < times; ++done)
@@ -105,7 +108,7 @@ const Rule wish(4016, [](Session& session, const Request& request) {
         pool.unclaimed.push_back(won);
     }
     session.send(4016, result);
-    session.send(4015, stateOf(pool));
+    sendState(session);
 });
 
 const Rule claim(4017, [](Session& session, const Request&) {

@@ -114,11 +114,13 @@ TEST_F(WelfareDay, EveryGiftArrivesAndNoneComesTwice) {
     EXPECT_EQ(owned(ironOre), ore + 10);
     EXPECT_EQ(badge(), --waiting);
 
-    EXPECT_EQ(follow(wishingPool), 1);
-    tap("_N_btn_2");
-    await("the prizes", [this] { return isShown("_btn"); });
-    acceptReward();
-    EXPECT_EQ(WelfareManager::getInstance().getHDNum(wishingPool), 0);
+    EXPECT_EQ(follow(wishingPool), 2);
+    for (const int left : {1, 0}) {
+        tap("_N_btn_2");
+        await("the prizes", [this] { return isShown("_btn"); });
+        acceptReward();
+        EXPECT_EQ(WelfareManager::getInstance().getHDNum(wishingPool), left);
+    }
 
     waiting = badge();
     openTab("tab_320");

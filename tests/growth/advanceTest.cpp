@@ -6,9 +6,9 @@
 #include "growth/advance/YLAdvanceMgr.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
-#include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/vip.h"
 
 using testing::Each;
 using testing::ElementsAre;
@@ -62,7 +62,7 @@ protected:
     }
 
     void useUpFreeRuns() {
-        daily::add(game.session(), "advance", 3);
+        vip::countUse(game.session(), VIPTypeDefine::VIP_PRIVILEGE_YINGLING_UP, 3);
         game.session().send(1556, SCMD1556{0, 20, 180});
         game.settle();
     }
@@ -81,7 +81,7 @@ protected:
 
     // The server refuses the press, and the test answers in its place.
     void pressAndReceive(const std::vector<int>& tokens) {
-        daily::add(game.session(), "advance", 3);
+        vip::countUse(game.session(), VIPTypeDefine::VIP_PRIVILEGE_YINGLING_UP, 3);
         purse::add(game.session(), Currency::diamonds, -AccountInfo::diamond);
         tap("_N_btn_ts");
         game.settle();
