@@ -13,7 +13,6 @@ using namespace SignTowerEventDefine;
 
 namespace {
 
-constexpr int towerGate = 27;
 constexpr Millis timeToAnswer = 1500;
 
 SignTowerManager& tower() {
@@ -50,7 +49,7 @@ void SignTowerController::toFight(int floorId) {
 }
 
 void SignTowerController::openPage() {
-    if (EntryMgr::getInstance().checkOpenAndShowTip(towerGate))
+    if (EntryMgr::getInstance().checkOpenAndShowTip(SignTowerManager::GATE))
         page.show();
 }
 

@@ -8,6 +8,7 @@
 #include "engine/base/findIn.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
+#include "stages/trial/BossProxy.h"
 
 #include <algorithm>
 
@@ -48,11 +49,14 @@ void SignTowerManager::mergeFloors(const List<SCMD5300Info>& changed) {
 
 void SignTowerManager::setHasEnterTimes(int used) {
     hasEnterTimes = used;
-    const int left = freeEntriesLeft();
     GameDispatcher::sendNotify(SignTowerEventDefine::SHOW_HASENTERTIMES_CHANGE);
-    GameDispatcher::sendNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, ButtonMark{ContentType::TYPE_2, left > 0});
     GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE,
-                               TabCount{ContentType::TYPE_2, PopKey::COPY_SIGN_TOWER, left});
+                               TabCount{ContentType::TYPE_2, PopKey::COPY_SIGN_TOWER, badge()});
+    BossProxy::getInstance().checkNewLabel();
+}
+
+int SignTowerManager::badge() const {
+    return EntryMgr::getInstance().checkOpen(GATE) ? freeEntriesLeft() : 0;
 }
 
 int SignTowerManager::freeEntriesLeft() const {

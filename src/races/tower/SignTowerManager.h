@@ -23,6 +23,8 @@ constexpr std::string_view SHOW_TIPS_VIEW = "SHOW_TIPS_VIEW";
 
 class SignTowerManager : public Model<SignTowerManager> {
 public:
+    static constexpr int GATE = 27;
+
     SignTowerManager();
     void dispose() override;
 
@@ -32,6 +34,7 @@ public:
 
     void setHasEnterTimes(int used); // also tells the adventure's button and tab
     int freeEntriesLeft() const;
+    int badge() const; // the free entries, once the tower is open
     int priceOfNextEntry() { return getPayBuyTime(hasEnterTimes + 1); }
 
     const SignTowerVo* getSignTowerById(int id); // null without a row

@@ -18,10 +18,9 @@ BossProxy& trial() {
 }
 
 void countBadge() {
-    const int count = trial().badge();
-    GameDispatcher::sendNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, ButtonMark{ContentType::TYPE_2, count > 0});
     GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE,
-                               TabCount{ContentType::TYPE_2, PopKey::BOSSTEST_MAIN_PANEL, count});
+                               TabCount{ContentType::TYPE_2, PopKey::BOSSTEST_MAIN_PANEL, trial().badge()});
+    trial().checkNewLabel();
 }
 
 } // namespace

@@ -4,6 +4,9 @@
 #include "core/notify/notifications.h"
 #include "core/tables/optionalTable.h"
 #include "engine/base/findIn.h"
+#include "pages/ContentType.h"
+#include "pages/MainStatusEvent.h"
+#include "races/tower/SignTowerManager.h"
 
 BossProxy::BossProxy() {
     for (const BossConstVo& row : readOptionalTable<BossConstVo>("boss_test.xml"))
@@ -17,6 +20,12 @@ std::vector<const BossConstVo*> BossProxy::openBosses() const {
         if (const BossConstVo* row = findIn(rows, *id))
             bosses.push_back(row);
     return bosses;
+}
+
+void BossProxy::checkNewLabel() const {
+    GameDispatcher::sendNotify(
+        MainStatusEvent::NEW_TIP_STATUS_CHANGE,
+        ButtonMark{ContentType::TYPE_2, badge() > 0 || SignTowerManager::getInstance().badge() > 0});
 }
 
 void BossProxy::updateList(const SCMD2005& state) {

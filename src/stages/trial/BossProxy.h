@@ -36,6 +36,7 @@ public:
     std::vector<const BossConstVo*> openBosses() const; // the highest first; those without a row are left out
     bool hasPassed(int bossId) const { return beaten.contains(bossId); }
     int badge() const { return open.empty() ? 0 : std::max(0, tries_.freeTimes); }
+    void checkNewLabel() const; // marks the adventure's button while the trial or the boss tower has a free try
 
     void updateList(const SCMD2005& state); // it only adds bosses
     void addBoss(int bossId);

@@ -399,11 +399,12 @@ TEST_F(HomePage, ButtonsCountTheirDotsAndTheirTabsWhileItIsAway) {
     EXPECT_EQ(badges,
               (decltype(badges){
                   {{9, 32}, 0}, {{31, 111}, 1}, {{8, 121}, 3}, {{1100, 130}, 4}, {{30, 76}, 1}, {{30, 366}, 5}}));
-    EXPECT_TRUE(button(skillsCell)->isNew());
-
-    AccountInfo::level = 0;
-    GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
-    EXPECT_FALSE(button(skillsCell)->isNew()) << "the feature is closed";
+    for (const bool isOpen : {true, false}) {
+        AccountInfo::level = isOpen ? 18 : 0;
+        GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
+        for (const int cell : {skillsCell, dungeonsCell})
+            EXPECT_EQ(button(cell)->isNew(), isOpen) << "no dot on a closed feature";
+    }
 }
 
 TEST_F(HomePage, SeatsTheHeroesByPosition) {

@@ -50,9 +50,12 @@ void MainBtn::setInfo(const FeatureRow& shown) {
     updateLock();
 }
 
+// The tabs' counts are wanted even while the button is locked.
 void MainBtn::updateDot() {
-    if (dot)
-        dot->setVisible(row->recount && row->recount());
+    if (!dot)
+        return;
+    const bool hasNews = row->recount && row->recount();
+    dot->setVisible(hasNews && EntryMgr::getInstance().checkOpen(row->sys));
 }
 
 void MainBtn::updateLock() {

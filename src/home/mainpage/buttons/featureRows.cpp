@@ -22,8 +22,6 @@
 
 namespace {
 
-constexpr int skillsGate = 4;
-
 int reportOnTab(int type, int key, int count) {
     GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE, TabCount{type, key, count});
     return count;
@@ -37,7 +35,7 @@ bool recountHeroes() {
 bool recountSkills() {
     const int slots = TalentController::getInstance().getNowCanUpgradeNum();
     reportOnTab(ContentType::TYPE_SKILL, PopKey::UI_SKILL_TALENT, slots);
-    return slots > 0 && EntryMgr::getInstance().checkOpen(skillsGate);
+    return slots > 0;
 }
 
 bool recountEquipment() {
@@ -72,7 +70,7 @@ using namespace jumps;
 
 constexpr FeatureRow table[] = {
     {1, 3, "mainpage_icon_sj", page<TYPE_YL, PopKey::YINGLING_SHENGJI>, recountHeroes},
-    {2, skillsGate, "mainpage_icon_hc", page<TYPE_SKILL, PopKey::UI_SKILL_AOYI>, recountSkills},
+    {2, 4, "mainpage_icon_hc", page<TYPE_SKILL, PopKey::UI_SKILL_AOYI>, recountSkills},
     {3, 5, "mainpage_icon_zb", page<TYPE_EQUIP, PopKey::UI_EQUIP>, recountEquipment},
     {4, 22, "mainpage_icon_bs", page<TYPE_GEM, PopKey::UI_GEM>},
     {9, 17, "mainpage_icon_hz", page<TYPE_EMBLEM, PopKey::UI_EMBLEM>},
