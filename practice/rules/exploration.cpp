@@ -42,6 +42,8 @@ void start(Session& session, EmblemClimb& climb) {
         return;
     climb.exploration = floors;
     session.send(2015, SCMD2015{floors});
+    OnCopyPlayed::run(session, *stageTables::copy(towers::emblemFloor(climb.floor)->scendId),
+                      static_cast<int>(floors.size()));
 }
 
 void end(Session& session, EmblemClimb& climb) {
