@@ -9,6 +9,7 @@
 #include "practice/rules/items.h"
 #include "practice/rules/levels.h"
 #include "practice/rules/stages.h"
+#include "practice/rules/summons.h"
 #include "practice/sampleTables.h"
 
 #include <algorithm>
@@ -70,6 +71,8 @@ void countWhatHeHas(Session& session, const TaskVo& task) {
         if (const ItemCfg* row = bag::findRow(item.b_cfg_id.value); row && row->type_1 == ItemType::EQUIPMENT)
             tasks::countGear(session, row->quality);
 }
+
+const OnHeroSummoned countSummon([](Session& session, int) { tasks::advance(session, TaskTarget::summon); });
 
 const Rule askTasks(1703, [](Session& session, const Request&) { sendTasks(session); });
 

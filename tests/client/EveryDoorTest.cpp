@@ -1,6 +1,8 @@
 // The ways between the features: the veteran taps every button, tab and link, and each leads where it says.
+#include "battle/run/SceneType.h"
 #include "battle/run/StepHandOut.h"
 #include "client/Roaming.h"
+#include "core/tables/StageSource.h"
 #include "engine/text/TextInput.h"
 #include "guide/handbook/RaidersMgr.h"
 #include "home/mainpage/buttons/featureRows.h"
@@ -230,7 +232,9 @@ TEST_F(EveryDoor, OfTheTaskLine) {
         startFrom(UI_MAIN_PAGE);
         tasks.SetNowCount(id, 0);
         TaskView::getInstance().updateTask(id);
-        const auto place = placeOfTarget.find(task->targetType);
+        const auto stage = StageSource::find(task->targetId);
+        const bool isTrial = task->targetType == TaskTarget::stage && stage->type == SceneType::BOSS_TEST;
+        const auto place = placeOfTarget.find(isTrial ? int{TaskTarget::equipment} : task->targetType);
         const int leadsTo = place == placeOfTarget.end() ? UI_MAIN_PAGE : place->second;
         EXPECT_EQ(isShown("_N_bitmapex_taskgo"), leadsTo != UI_MAIN_PAGE) << "the mark promises a jump";
         goThrough({"_N_bitmapex_taskbg", leadsTo});

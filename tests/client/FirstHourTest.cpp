@@ -32,6 +32,7 @@ constexpr std::string_view waysOn[] = {"closeBtn",    "_N_Button_ok_1", "_N_btn_
                                        "_L_btn_rtym", resultButton,     "_N_btn_close",   "_btn"};
 constexpr int ownHero = 1, lastStage = 15;
 constexpr int mostTries = 3; // at one task
+constexpr std::uint32_t leastEnergy = 20, mostEnergy = 200;
 
 class FirstHour : public HomeWalk<GuideWalk<>> {
 protected:
@@ -241,6 +242,9 @@ TEST_F(FirstHour, TheTaskLineLeadsToTheEndOfTheSecondArea) {
     EXPECT_THAT(openings,
                 ElementsAre(ElementsAre("Hero Training"), ElementsAre("Equipment"), ElementsAre("Skills"),
                             ElementsAre("Plunder"), ElementsAre("Trading Post", "Friends and Guilds", "Gems")));
+
+    EXPECT_GT(purse().power, leastEnergy);
+    EXPECT_LT(purse().power, mostEnergy);
 
     ASSERT_EQ(task().targetType, TaskTarget::guild) << "the next task can be done too";
     tap(taskLine);

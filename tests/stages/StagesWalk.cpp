@@ -100,7 +100,7 @@ TEST_F(Stages, APlayerClearsAStageSweepsItAndBeatsTheFirstBoss) {
     tap("_L_btn_again_1");
     EXPECT_THAT(sent({2004, 2009}), ElementsAre(2004, 2009));
     confirm();
-    EXPECT_EQ(purse().power, 96 - 3 * 6);
+    EXPECT_EQ(purse().power, 96 - 3 * 10);
     EXPECT_FALSE(passUntil([this] { return isShown("opening"); }, 2500)) << "it plays once";
 
     EXPECT_EQ(badge(), 3);

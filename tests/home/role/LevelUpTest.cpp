@@ -57,10 +57,10 @@ TEST_F(LevelUp, ShowsWhatTheRiseBrought) {
         int from, to;
         const char *cost, *energy;
     } cases[] = {
-        {18, 19, "+1", "+30"},
-        {28, 31, "+3", "+100"},  // 30 + 30 + 40: the new level's own row doesn't count
-        {14, 16, "+2", "+60"},   // past a level reward
-        {99, 102, "+0", "+100"}, // beyond the table
+        {18, 19, "+1", "+5"},
+        {38, 41, "+3", "+40"}, // 10 + 10 + 20: the new level's own row doesn't count
+        {14, 16, "+2", "+10"}, // past a level reward
+        {99, 102, "+0", "+40"}, // beyond the table
     };
     for (const auto& c : cases) {
         rise(c.from, c.to);

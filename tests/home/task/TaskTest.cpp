@@ -254,7 +254,7 @@ TEST_F(TaskLine, AClosedGateShowsItsTipAndTakesNoReward) {
 }
 
 TEST_F(TaskLine, TheLastPayoutHidesItUntilANewTaskComes) {
-    holdAtLogin(6, 1);
+    holdAtLogin(29, 100);
     tapLine();
     expectSent(1701);
     closeReward();
