@@ -1,0 +1,10 @@
+# ctest reads this: a walk in screens/ also bears the label of its room, which is its file's or folder's name.
+file(GLOB_RECURSE files RELATIVE ${CMAKE_CURRENT_LIST_DIR}/screens ${CMAKE_CURRENT_LIST_DIR}/screens/*.cpp)
+foreach(file ${files})
+    string(REGEX MATCH "^[^/.]+" room ${file})
+    file(STRINGS ${CMAKE_CURRENT_LIST_DIR}/screens/${file} walks REGEX "^TEST_F\\(")
+    list(TRANSFORM walks REPLACE "^TEST_F\\(([A-Za-z0-9_]+), ([A-Za-z0-9_]+)\\).*" "\\1.\\2")
+    foreach(walk ${walks})
+        set_tests_properties(${walk} PROPERTIES LABELS "screens;${room}")
+    endforeach()
+endforeach()
