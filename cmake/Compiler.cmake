@@ -37,5 +37,8 @@ function(sources_below result)
     set(${result} ${found} PARENT_SCOPE)
 endfunction()
 
-set(STANDARD_HEADERS <algorithm> <any> <array> <cmath> <cstdint> <deque> <filesystem> <functional> <map> <memory>
-    <optional> <set> <span> <stdexcept> <string> <string_view> <unordered_map> <variant> <vector>)
+# For precompiled headers. The compiler works through their inline functions again for every source, so a heavy header
+# that few sources need, such as <filesystem>, costs more here than it saves. Our own headers stand in angle brackets
+# beside them: CMake would turn quoted ones into paths of this checkout, and others could not use its compiled files.
+set(STANDARD_HEADERS <algorithm> <any> <array> <cstdint> <functional> <map> <memory> <optional> <set> <span> <stdexcept>
+    <string> <string_view> <vector>)

@@ -7,6 +7,8 @@
 #include "practice/rules/upgradeCost.h"
 #include "practice/sampleTables.h"
 
+#include <limits>
+
 namespace {
 
 constexpr int appraisalItemValue = 206, appraisalPriceValue = 207;

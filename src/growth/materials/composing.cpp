@@ -7,6 +7,8 @@
 #include "tips/awards/AwardTip.h"
 #include "tips/warn.h"
 
+#include <limits>
+
 namespace {
 
 constexpr int composedText = 89;
