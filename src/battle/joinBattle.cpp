@@ -1,6 +1,5 @@
 #include "battle/joinBattle.h"
 
-#include "battle/map/MapManager.h"
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
 #include "battle/screen/MinorScene.h"
@@ -15,18 +14,8 @@ struct Stages : StageSource {
         const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(stageId);
         if (!copy)
             return std::nullopt;
-        return Stage{.isOpen = copy->isOpen, .music = copy->music, .type = copy->type};
+        return Stage{.isOpen = copy->isOpen, .music = copy->music};
     }
-
-    std::vector<int> getAllOpenId() const override { return MSSceneManger::getInstance().getAllOpenId(); }
-
-    void showInfoPage(int stageId) const override {
-        MSSceneManger& stages = MSSceneManger::getInstance();
-        stages.copyVo = stages.getCopyVo(stageId);
-        MinorController::getInstance().openCopyInfoUI();
-    }
-
-    void loadMap(int stageId) const override { MapManager::getInstance().loadMapData(stageId); }
 };
 
 } // namespace

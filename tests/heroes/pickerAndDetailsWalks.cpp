@@ -11,7 +11,6 @@
 #include "heroes/roster/YLStartManager.h"
 #include "pages/MainContent.h"
 #include "practice/rules/heroes.h"
-#include "tips/awards/AwardSource.h"
 #include "ui/modal/TipsManager.h"
 
 #include <gmock/gmock.h>
@@ -195,7 +194,7 @@ TEST_F(HeroScreens, TheDetailsFollowTheirHeroAndCloseWhenItHasGone) {
 }
 
 TEST_F(HeroScreens, ARewardsHeroOpensWithoutALock) {
-    AwardSource::showHero(roster().getBaseInfoByMercId(isolde)->mercCfgId);
+    YLZiLiaoManager::getInstance().show_cfg(roster().getBaseInfoByMercId(isolde)->mercCfgId);
     expectText("_N_lv", "1");
     EXPECT_FALSE(isShown("_N_BitmapEx_lock"));
 }

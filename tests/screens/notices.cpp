@@ -131,7 +131,7 @@ TEST_F(Screen, manyRewards) {
 
 TEST_F(Screen, itemCard) {
     login();
-    AwardTip4::getInstance().itemCfg = AwardSource::item(ironOre);
+    AwardTip4::getInstance().itemCfg = ironOre;
     AwardTip4::getInstance().showTip();
     expectText("_N_label_itemname", "Iron Ore");
 }

@@ -1,5 +1,6 @@
 #include "home/gm/ClientGM.h"
 
+#include "battle/map/MapManager.h"
 #include "battle/run/StepHandOut.h"
 #include "core/assets/ColorImageMgr.h"
 #include "core/config/ConfigManager.h"
@@ -7,7 +8,6 @@
 #include "core/display/LayerMgr.h"
 #include "core/files/FileUtil.h"
 #include "core/log/SLOG.h"
-#include "core/tables/StageSource.h"
 #include "engine/base/numbers.h"
 #include "engine/base/singleton.h"
 #include "engine/display/Image.h"
@@ -34,7 +34,7 @@ void setBattleSpeed(Argument argument) {
 
 void checkMap(int stageId) {
     try {
-        StageSource::loadMapData(stageId);
+        MapManager::getInstance().loadMapData(stageId);
     } catch (const std::exception& error) {
         SLOG::DEBUG(error.what());
         ClientGM::logStr += "Stage " + std::to_string(stageId) + ": " + error.what() + '\n';

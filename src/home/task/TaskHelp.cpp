@@ -1,16 +1,17 @@
 #include "home/task/TaskHelp.h"
 
+#include "battle/run/MSSceneManger.h"
+#include "battle/run/SceneType.h"
+#include "battle/run/StageRequests.h"
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "core/tables/StageSource.h"
 #include "home/task/TaskVo.h"
 #include "pages/ShowContentEvent.h"
 #include "tips/warn.h"
 
 namespace {
 
-constexpr int bossTrialType = 2;
 constexpr int stageClosedText = 879;
 
 void openBossTrial() {
@@ -20,15 +21,16 @@ void openBossTrial() {
 } // namespace
 
 void TaskHelp::gotoCopy(int copyId) {
-    const auto stage = StageSource::find(copyId);
-    if (!stage)
+    MSSceneManger& stages = MSSceneManger::getInstance();
+    const CopyVo* copy = stages.getCopyVo(copyId);
+    if (!copy)
         return;
-    if (stage->type == bossTrialType)
-        openBossTrial();
-    else if (stage->isOpen)
-        StageSource::openCopyInfo(copyId);
-    else
-        warn(stageClosedText);
+    if (copy->type == SceneType::BOSS_TEST)
+        return openBossTrial();
+    if (!copy->isOpen)
+        return warn(stageClosedText);
+    stages.copyVo = copy;
+    StageRequests::openCopyInfoUI();
 }
 
 void TaskHelp::gotoTarget(const TaskVo& task) {

@@ -1,9 +1,9 @@
 #include "items/cards/RewardCard.h"
 
 #include "heroes/cards/heroMarks.h"
+#include "heroes/detail/YLZiLiaoManager.h"
 #include "items/bag/ItemController.h"
 #include "items/compose/EquipComposeMrg.h"
-#include "tips/awards/AwardSource.h"
 
 #include <algorithm>
 
@@ -57,5 +57,5 @@ void RewardCard::openDetails() const {
     else if (reward_.a_type.value == AwardType::item)
         EquipComposeMrg::getInstance().showComparison(reward_.b_cfg.value);
     else if (reward_.a_type.value == AwardType::hero)
-        AwardSource::showHero(reward_.b_cfg.value);
+        YLZiLiaoManager::getInstance().show_cfg(reward_.b_cfg.value);
 }

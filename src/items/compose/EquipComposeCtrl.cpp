@@ -13,7 +13,7 @@ namespace {
 
 void showItemTip(int itemId) {
     AwardTip4& tip = AwardTip4::getInstance();
-    tip.itemCfg = AwardSource::item(itemId);
+    tip.itemCfg = itemId;
     tip.showTip();
 }
 

@@ -1,17 +1,22 @@
 #include "items/compose/sourceRules.h"
 
-#include "core/tables/StageSource.h"
+#include "battle/run/MSSceneManger.h"
+#include "battle/run/SceneType.h"
 #include "growth/materials/YLCailiaoMgr.h"
 #include "items/compose/EquipComposeMrg.h"
 
 #include <algorithm>
+#include <functional>
 
 namespace {
 
-constexpr int ordinaryStage = 1;
-
 bool dropsInEveryFifthStage(int materialId) {
     return std::ranges::count(EquipComposeMrg::getInstance().get_5n_dun(), materialId) > 0;
+}
+
+bool isOpen(int stageId) {
+    const CopyVo* stage = MSSceneManger::getInstance().getCopyVo(stageId);
+    return stage && stage->isOpen;
 }
 
 // The highest first.
@@ -20,12 +25,12 @@ std::vector<int> openStagesOf(int materialId) {
     if (!source)
         return {};
     if (dropsInEveryFifthStage(materialId)) {
-        std::vector<int> ids = StageSource::openIds();
+        std::vector<int> ids = MSSceneManger::getInstance().getAllOpenId();
         std::erase_if(ids, [](int id) { return id % 5 != 0; });
         return ids;
     }
     std::vector<int> ids = source->dun_id;
-    std::erase_if(ids, [](int id) { return !StageSource::find(id).value_or(StageSource::Stage()).isOpen; });
+    std::erase_if(ids, std::not_fn(isOpen));
     return ids;
 }
 
@@ -34,7 +39,7 @@ std::vector<int> openStagesOf(int materialId) {
 std::optional<int> sourceRules::furthestStage(int materialId) {
     const bool anyTypeWillDo = !dropsInEveryFifthStage(materialId);
     for (const int id : openStagesOf(materialId))
-        if (const auto stage = StageSource::find(id); stage && (anyTypeWillDo || stage->type == ordinaryStage))
+        if (anyTypeWillDo || MSSceneManger::getInstance().getCopyVo(id)->type == SceneType::COPY)
             return id;
     return std::nullopt;
 }

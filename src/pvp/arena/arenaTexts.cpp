@@ -2,10 +2,10 @@
 
 #include "core/time/TimeUtil.h"
 #include "engine/text/utf.h"
+#include "items/bag/ItemManager.h"
 #include "login/LoginProxy.h"
 #include "pvp/arena/arenaRules.h"
 #include "pvp/cards/serverLabel.h"
-#include "tips/awards/AwardSource.h"
 
 #include <climits>
 
@@ -55,7 +55,7 @@ std::string arenaTexts::recordLine(const SCMD5104Node& record, int myId, double 
 std::string arenaTexts::supportGifts(const List<SCMD5106Node>& items) {
     std::string line = LanguageConfig::Get(giftsText);
     for (const SCMD5106Node& entry : items)
-        if (const auto item = AwardSource::item(entry.a_itemID.value))
+        if (const ItemCfg* item = ItemManager::getInstance().get_cfg(entry.a_itemID.value))
             line += item->name + "*" + entry.b_nums.toString() + (&entry == &items.back() ? "" : " ");
     return line;
 }

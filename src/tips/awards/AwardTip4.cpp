@@ -2,6 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
+#include "tips/awards/AwardSource.h"
 #include "tips/awards/awardRules.h"
 #include "ui/view/fitTexts.h"
 
@@ -31,17 +32,18 @@ void AwardTip4::onInitView() {
 }
 
 void AwardTip4::showTip() {
-    if (itemCfg)
+    if (AwardSource::item(itemCfg))
         open();
 }
 
 void AwardTip4::fill() {
-    if (!itemCfg)
+    const std::optional<AwardSource::Item> item = AwardSource::item(itemCfg);
+    if (!item)
         return;
-    setText("_N_label_itemname", itemCfg->name);
-    t("_N_label_itemname")->setColor(Color::StarColor(itemCfg->quality));
-    c("_N_item_tab")->setStyle(Color::StarHeadTab(itemCfg->quality));
-    setText("_N_label_itemdes", withLineBreaks(itemCfg->describe));
-    setText("_N_label_itemnum", LanguageConfig::Get(ownedWords) + std::to_string(AwardSource::owned(itemCfg->id)));
-    picture->loadFitted(itemCfg->IconPath);
+    setText("_N_label_itemname", item->name);
+    t("_N_label_itemname")->setColor(Color::StarColor(item->quality));
+    c("_N_item_tab")->setStyle(Color::StarHeadTab(item->quality));
+    setText("_N_label_itemdes", withLineBreaks(item->describe));
+    setText("_N_label_itemnum", LanguageConfig::Get(ownedWords) + std::to_string(AwardSource::owned(item->id)));
+    picture->loadFitted(item->IconPath);
 }

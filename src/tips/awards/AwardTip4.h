@@ -2,14 +2,13 @@
 // It lives for the whole run. Set `itemCfg`, then call `showTip`.
 #pragma once
 
-#include "tips/awards/AwardSource.h"
 #include "ui/windows/PopWindow.h"
 
 class AwardTip4 : public PopWindow {
 public:
     static AwardTip4& getInstance();
 
-    std::optional<AwardSource::Item> itemCfg; // `AwardSource::item(id)`
+    int itemCfg = 0; // its row's id
     void showTip();
 
 protected:

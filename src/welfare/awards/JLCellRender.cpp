@@ -3,7 +3,7 @@
 #include "core/assets/heroPictures.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
-#include "tips/awards/AwardSource.h"
+#include "heroes/detail/YLZiLiaoManager.h"
 #include "tips/awards/awardRules.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/cards/claimButton.h"
@@ -83,5 +83,5 @@ void JLCellRender::claim() const {
 
 void JLCellRender::showHero() const {
     if (data()->heroId > 0)
-        AwardSource::showHero(data()->heroId);
+        YLZiLiaoManager::getInstance().show_cfg(data()->heroId);
 }

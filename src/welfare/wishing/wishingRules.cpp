@@ -2,8 +2,8 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/saturated.h"
+#include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
-#include "tips/awards/AwardSource.h"
 #include "tips/awards/awardRules.h"
 #include "welfare/wishing/QFCfg.h"
 
@@ -38,7 +38,7 @@ int awardTypeOf(int cellKind) {
 // The currencies are left out because the result has their totals.
 bool isListed(const QFCfg& cell) {
     if (cell.type == hero)
-        return AwardSource::hero(cell.value).has_value();
+        return YLStartManager::getInstance().getMercInitCfgVo(cell.value) != nullptr;
     const ItemCfg* row = cell.type == item ? ItemManager::getInstance().get_cfg(cell.value) : nullptr;
     return row && row->type_1 != materialType && (row->type_1 != ItemType::CONSUMABLE || row->is_stack > 0);
 }

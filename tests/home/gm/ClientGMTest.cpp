@@ -7,37 +7,21 @@
 #include "core/display/LayerMgr.h"
 #include "core/files/FileUtil.h"
 #include "core/tables/LanguageConfig.h"
-#include "core/tables/StageSource.h"
 #include "home/gm/gmLabels.h"
 #include "pages/ContentType.h"
 #include "pages/MainContent.h"
 #include "support/UiTest.h"
+#include "support/storedTables.h"
 
 #include <gmock/gmock.h>
 
 namespace {
 
-struct Stages : StageSource {
-    std::optional<Stage> findStage(int id) const override { return id == 3 ? std::nullopt : std::optional(Stage{}); }
-    void loadMap(int id) const override {
-        lastMap = id;
-        if (id == 7)
-            throw std::runtime_error("The map is damaged");
-    }
-
-    mutable int lastMap = 0;
-};
-
 class Console : public UiTest {
 protected:
-    Console() {
-        ConfigManager::OSType = OS_WINDOWS;
-        StageSource::provide(&stages);
-    }
+    Console() { ConfigManager::OSType = OS_WINDOWS; }
 
     static std::string reportPath() { return ConfigManager::EXTERNAL_SD_CARD() + "mapCheck.txt"; }
-
-    Stages stages;
 };
 
 class GmPanel : public Walk {
@@ -82,15 +66,20 @@ TEST_F(Console, IsShutOnAPhoneUnlessForcedOpen) {
 }
 
 TEST_F(Console, TheMapCheckReportsEveryStageThatFails) {
-    EXPECT_FALSE(ClientGM::filter("c:2 20"));
-    EXPECT_EQ(stages.lastMap, 20);
-    EXPECT_EQ(FileUtil::readToString(reportPath()), "Stage 3: There is no such stage\nStage 7: The map is damaged\n");
-
-    EXPECT_FALSE(ClientGM::filter("c:2"));
-    EXPECT_EQ(stages.lastMap, 1000);
-
-    EXPECT_FALSE(ClientGM::filter("c:2 0"));
-    EXPECT_EQ(FileUtil::readToString(reportPath()), "");
+    putCopies(R"([{"id":1}, {"id":2}, {"id":4, "xmlId":7}, {"id":5}])");
+    putInStorage("Assets/scene/xmlNew/7.xml", "<map><background");
+    const auto failures = [](const char* line) {
+        EXPECT_FALSE(ClientGM::filter(line));
+        std::vector<int> stages;
+        std::istringstream report(FileUtil::readToString(reportPath()));
+        for (std::string entry; std::getline(report, entry);)
+            if (int stage = 0; std::sscanf(entry.c_str(), "Stage %d: ", &stage) == 1)
+                stages.push_back(stage);
+        return stages;
+    };
+    EXPECT_THAT(failures("c:2 6"), testing::ElementsAre(3, 4, 6));
+    EXPECT_THAT(failures("c:2 0"), testing::IsEmpty());
+    EXPECT_EQ(failures("c:2").back(), 1000);
 }
 
 TEST_F(Console, PreviewsOneEffectAtATime) {

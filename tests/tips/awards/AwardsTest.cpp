@@ -4,6 +4,7 @@
 #include "support/UiTest.h"
 #include "support/storedAssets.h"
 #include "tips/awards/AwardItem.h"
+#include "tips/awards/AwardSource.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/awards/AwardTip2.h"
 #include "tips/awards/AwardTip3.h"
@@ -195,7 +196,7 @@ TEST_F(AwardsTest, AHelpRequestIsAnsweredForItsAccountOnly) {
 
 TEST_F(AwardsTest, TheItemCardClosesByItsButtonOnly) {
     AwardTip4& card = AwardTip4::getInstance();
-    card.itemCfg = catalogue.findItem(scroll);
+    card.itemCfg = scroll;
     card.showTip();
     expectText("_N_label_itemnum", "You own: 12");
     ASSERT_TRUE(passUntil([&] { return pictureIn("_N_bitmap_icon") != nullptr; }));
