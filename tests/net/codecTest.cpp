@@ -45,11 +45,11 @@ struct Tree {
 };
 BOOST_DESCRIBE_STRUCT(Tree, (), (branches))
 
-struct SCMD1201 {
+struct SCMD4914 {
     void handle(CustomByteArray& body) { length = static_cast<int>(body.bytesAvailable()); }
     int length{};
 };
-BOOST_DESCRIBE_STRUCT(SCMD1201, (), (length))
+BOOST_DESCRIBE_STRUCT(SCMD4914, (), (length))
 
 std::string frameOf(int cmd, const Message& value) {
     return toHex(makeFrame(cmd, (value ? packageData(value.view()) : CustomByteArray()).bytes()));
@@ -153,10 +153,15 @@ TEST(CommandMap, GivesANewRecordOfTheTypeThatTheProtocolNames) {
     EXPECT_EQ(CommandMap::recordName(2000), "SCMD20000");
     EXPECT_EQ(CommandMap::recordName(1105), "");
     EXPECT_THROW(map.receives<SCMD1299>(1298), std::logic_error);
+    for (int cmd = 0; cmd < 10'000; ++cmd) {
+        const bool isDescribed =
+            !CommandMap::recordName(cmd).empty() && cmd != 4914; // nobody knows what that one holds
+        EXPECT_EQ(map.receivedType(cmd) != nullptr, isDescribed) << cmd;
+    }
 
-    map.receives<SCMD1201>(1201);
+    map.receives<SCMD4914>(4914);
     CustomByteArray body(Bytes(3));
-    EXPECT_EQ(map.decode(1201, body).find<SCMD1201>()->length, 3);
+    EXPECT_EQ(map.decode(4914, body).find<SCMD4914>()->length, 3);
 }
 
 } // namespace

@@ -17,6 +17,7 @@ void addItemRecords(CommandMap& map) {
     map.sends<CCMD1298>(1298);
 
     map.receives<SCMD1200>(1200);
+    map.receives<SCMD1201>(1201);
     map.receives<SCMD1202>(1202);
     map.receives<SCMD1210>(1210);
     map.receives<SCMD1211>(1211);

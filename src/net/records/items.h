@@ -48,6 +48,18 @@ struct SCMD1200 {
 };
 BOOST_DESCRIBE_STRUCT(SCMD1200, (), (item_list))
 
+struct SCMD1201Info {
+    int a_id{}; // the item's row
+    Int16 b_atk, c_def;
+    int d_hp{};
+};
+BOOST_DESCRIBE_STRUCT(SCMD1201Info, (), (a_id, b_atk, c_def, d_hp))
+
+struct SCMD1201 {
+    List<SCMD1201Info> item_list;
+};
+BOOST_DESCRIBE_STRUCT(SCMD1201, (), (item_list))
+
 struct SCMD1202 {
     List<int> item_list; // world ids
 };
