@@ -1,6 +1,5 @@
 #include "pages/MainContent.h"
 
-#include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
@@ -29,27 +28,6 @@ constexpr std::string_view titleFolder = "Assets/singleTexture/contentTitleBg/";
 Ref<MainContent>& instance() {
     static auto& held = forever(new Ref<MainContent>);
     return held;
-}
-
-bool isAnswered(int key) {
-    return GameDispatcher::getInstance().hasEventListener(MGUIEvent::getUIEvent(key));
-}
-
-bool isAnsweredElseLog(int key) {
-    if (!isAnswered(key))
-        SLOG::WARN("no controller answers the tab " + std::to_string(key));
-    return isAnswered(key);
-}
-
-// Nothing when the request can lead to no page, because no controller is there for it.
-std::optional<int> tabToOpen(const ContentRow& row, int panelKey) {
-    const int wanted = panelKey > 0 ? panelKey : row.defaultKey;
-    const bool isATab = panelKey <= 0 || row.indexOf(panelKey);
-    const bool isMissing = isATab && !isAnsweredElseLog(wanted);
-    const auto firstAnswered = std::ranges::find_if(row.tabs, isAnswered, &TabEntry::key);
-    if (firstAnswered == row.tabs.end() || (isMissing && panelKey > 0))
-        return std::nullopt;
-    return isMissing ? (*firstAnswered)->key : wanted;
 }
 
 void dress(ButtonEx& button, int skinNumber) {
@@ -119,16 +97,16 @@ void MainContent::onInitView() {
 void MainContent::setType(int type, int panelKey) {
     const bool isReturn = std::exchange(returning, false);
     const ContentRow* row = lock() ? nullptr : ContentPopDic::getTypeArr(type);
-    const std::optional<int> key = row ? tabToOpen(*row, panelKey) : std::nullopt;
-    if (!key)
+    if (!row || row->tabs.empty())
         return;
     if (type != type_) {
         if (!isReturn)
             recordSwitch(type, panelKey);
         switchType(type, *row);
     }
-    if (row->indexOf(*key))
-        openTab(*key);
+    const int key = panelKey > 0 ? panelKey : row->defaultKey;
+    if (row->indexOf(key))
+        openTab(key);
     else
         markTab(std::nullopt);
 }
@@ -181,7 +159,7 @@ void MainContent::onTabSelected(const Event& event) {
 }
 
 void MainContent::openTab(int key) {
-    if (PanelJumpJudage::canOpen(key) && isAnsweredElseLog(key)) {
+    if (PanelJumpJudage::canOpen(key)) {
         markTab(key);
         revealMarkedTab();
         GameDispatcher::sendNotify(MGUIEvent::getUIEvent(key));

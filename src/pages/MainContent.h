@@ -1,8 +1,6 @@
 // The content area of the main screen, 640 x 719: one page at a time, below a title band, a bar of tabs and the return
-// button. There is one for the run; the HUD puts it at y 129 of the stage.
-//
-// A tab that no controller answers is logged and leaves the screen as it is. When that is a type's default tab,
-// the first tab that is answered stands in for it.
+// button. There is one for the run; the HUD puts it at y 129 of the stage. A type without tabs, such as that of a
+// promotion that is over, leaves the screen as it is.
 #pragma once
 
 #include "pages/ContentView.h"

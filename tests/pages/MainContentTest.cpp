@@ -1,7 +1,6 @@
 #include "pages/MainContent.h"
 
 #include "core/assets/GAssetsMgr.h"
-#include "core/log/Log.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "pages/ContentPopDic.h"
@@ -175,20 +174,6 @@ TEST_F(ContentArea, OnePageServesSeveralTabs) {
     EXPECT_EQ(openPage(8, 36), page);
 }
 
-TEST_F(ContentArea, ATabThatNobodyAnswersIsLogged) {
-    std::string log;
-    Log::IsToFile = Log::EnableLog = true;
-    Log::writeLog = {this, [&](std::string_view line) { log += line; }};
-    answer(36);
-    openPage(8, 36);
-    tapTab(118);
-    ShowContentEvent::send(8, 119);
-    ShowContentEvent::send(27);
-    Log::writeLog = {};
-    for (const std::string key : {"118", "119", "86"})
-        EXPECT_THAT(log, testing::HasSubstr("no controller answers the tab " + key));
-}
-
 TEST_F(ContentArea, ATabThatIsOpenedByProgramComesIntoView) {
     answerAllOf(8);
     for (const int key : {57, 36, 57}) {
@@ -231,26 +216,15 @@ TEST_F(ContentArea, ANotificationWithoutATabOpensTheDefault) {
     EXPECT_EQ(pageOnShow(), 45);
 }
 
-TEST_F(ContentArea, WhatNoControllerAnswersLeavesTheScreenAlone) {
+TEST_F(ContentArea, ATypeWithoutTabsLeavesTheScreenAlone) {
     answer(36);
-    answer(7);
-    openPage(1, 35);
     openPage(8, 36);
-
-    tapTab(118);
-    ShowContentEvent::send(8, 119);
-    ShowContentEvent::send(27, 86);
-    for (const int type : {20, 22, 1101, 1103, 2, 47})
+    for (const int type : {20, 22, 1101, 1103, 37, 47}) // the last two have tabs only while their activities are on
         ShowContentEvent::send(type);
     frames(5);
     EXPECT_EQ(content.type(), 8);
     EXPECT_EQ(pageOnShow(), 36);
     EXPECT_THAT(selectedTabs(), ElementsAre(36));
-
-    tap("_M_btn_return");
-    waitForPage(35);
-    ShowContentEvent::send(27); // its default tab is 86
-    waitForPage(7);
 }
 
 TEST_F(ContentArea, APageWaitsForItsDataAndAsksAgainWhenTheReplyIsLost) {
