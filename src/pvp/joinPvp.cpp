@@ -5,9 +5,11 @@
 #include "pvp/arena/ArenaManager.h"
 #include "pvp/rob/PVPContentCtrl.h"
 #include "pvp/rob/PVPController.h"
+#include "pvp/rob/PVPManager.h"
 
 void joinPvp() {
     fillSlot(ControllerSlot::PVPContentCtrl, [] { PVPContentCtrl::getInstance(); });
+    fillSlot(ResetSlot::PVPManager, [] { PVPManager::getInstance().dispose(); });
     fillSlot(BatchSlot::Plunder, [] { PVPController::getInstance().init(); });
 
     ArenaSource::provide(&ArenaManager::getInstance());

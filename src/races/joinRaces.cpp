@@ -1,5 +1,6 @@
 #include "races/joinRaces.h"
 
+#include "pages/startup/ReconnectRefresh.h"
 #include "pages/startup/startUpSlots.h"
 #include "races/diamonds/DiamondRankRewardController.h"
 #include "races/invites/InviteController.h"
@@ -21,4 +22,6 @@ void joinRaces() {
     fillSlot(BatchSlot::Market, [] { MarketCtrl::getInstance().toGetMarketCfgList(); });
     fillSlot(BatchSlot::RankingRace, [] { ChongBangCtrl::getInstance().getServerChongbangCfg(); });
     fillSlot(BatchSlot::BossTower, [] { SignTowerController::getInstance().toGetTodayHasPassTimes(); });
+    ReconnectRefresh::getInstance().fill(ReconnectRefresh::Market,
+                                         {nullptr, [] { MarketCtrl::getInstance().toGetNewMarketList(); }});
 }

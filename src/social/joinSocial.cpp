@@ -1,5 +1,6 @@
 #include "social/joinSocial.h"
 
+#include "pages/startup/ReconnectRefresh.h"
 #include "pages/startup/startUpSlots.h"
 #include "social/achievements/ChengJiuControl.h"
 #include "social/achievements/ChengJiuProxy.h"
@@ -32,4 +33,5 @@ void joinSocial() {
     fillSlot(BatchSlot::Friends, &FriendRequest::requestFriendList);
     fillSlot(BatchSlot::Titles, [] { TitleCtrl::getInstance().toGetUserTitle(); });
     fillSlot(BatchSlot::TitleRanks, [] { TitleCtrl::getInstance().toGetTitleRank(); });
+    ReconnectRefresh::getInstance().fill(ReconnectRefresh::EnergyGifts, &FriendRequest::requestGiftStates);
 }

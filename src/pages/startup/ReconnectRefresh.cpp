@@ -9,7 +9,7 @@ namespace {
 
 using enum ReconnectRefresh::Step;
 
-// These steps ask just what the start-up asks, so a feature fills only its slot there.
+// A feature fills only its slot of the start-up.
 constexpr std::pair<ReconnectRefresh::Step, BatchSlot> asAtStartUp[] = {
     {Currencies, BatchSlot::Currencies},
     {SignIn, BatchSlot::SignIn},
@@ -24,20 +24,6 @@ constexpr std::pair<ReconnectRefresh::Step, BatchSlot> asAtStartUp[] = {
     {RankingRace, BatchSlot::RankingRace},
 };
 
-std::vector<SlotTable::PlainRequest> plainRequests() {
-    // clang-format off
-    return {
-        {Activities,    4200},
-        {WelfareBox,    4100, Int8(0)},
-        {Guild,         1100, Int8(0)},
-        {EnergyGifts,   1809},
-        {HeroHallRooms, 4910},
-        {Market,        1210},
-        {TeamRooms,     5506},
-    };
-    // clang-format on
-}
-
 void tellChannel() {
     PlatformSDK::getInstance().spicialCall("reconnect");
 }
@@ -49,7 +35,7 @@ ReconnectRefresh& ReconnectRefresh::getInstance() {
     return instance;
 }
 
-ReconnectRefresh::ReconnectRefresh() : steps(plainRequests()) {
+ReconnectRefresh::ReconnectRefresh() {
     fill(StartUpBatches, {&MainEssentialProxy::getInstance(), &MainEssentialProxy::requestEssentialData});
     fill(Channel, &tellChannel);
     for (const auto& [step, slot] : asAtStartUp)

@@ -1,8 +1,8 @@
-// What is asked for again, in this order, when the link of a complete login has come back. A feature fills the step
-// that is its own; a step that nobody has filled sends what the start-up does, or a plain request. One for the run.
+// What is asked for again, in this order, when the link of a complete login has come back. Most steps ask just what the
+// start-up does; a feature fills those that are its own. One for the run.
 #pragma once
 
-#include "net/SlotTable.h"
+#include "pages/startup/SlotTable.h"
 
 class ReconnectRefresh {
 public:
@@ -38,5 +38,5 @@ public:
 private:
     ReconnectRefresh();
 
-    SlotTable steps;
+    SlotTable<Step> steps;
 };

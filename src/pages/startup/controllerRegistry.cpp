@@ -1,20 +1,13 @@
 #include "pages/startup/controllerRegistry.h"
 
 #include "engine/base/singleton.h"
-#include "net/SlotTable.h"
+#include "pages/startup/SlotTable.h"
 #include "pages/startup/startUpSlots.h"
 
 namespace {
 
-// Five controllers ask the server something as they are made.
-SlotTable& registry() {
-    static auto& slots = forever(new SlotTable({
-        {ControllerSlot::TitleCtrl, 4800},
-        {ControllerSlot::SmShopCtrl, 1231},
-        {ControllerSlot::BossControler, 2005},
-        {ControllerSlot::InvestPlanCtr, 4700},
-        {ControllerSlot::ContinueLoginRewardController, 3902},
-    }));
+SlotTable<ControllerSlot>& registry() {
+    static auto& slots = forever(new SlotTable<ControllerSlot>);
     return slots;
 }
 

@@ -1,5 +1,5 @@
 // The places that features have in the main screen's start. A feature fills its own in one function, which
-// src/features.cpp calls; an unfilled slot creates nothing and sends the feature's plain requests.
+// src/features.cpp calls.
 //
 //     void joinMail() {
 //         fillSlot(ControllerSlot::MailViewCtrl, [] { MailViewCtrl::getInstance(); });
@@ -111,7 +111,7 @@ enum class ResetSlot {
     ArenaManager,
 };
 
-// What is asked for at every login. MainEssentialProxy.cpp has each one's batch and plain requests.
+// What is asked for at every login. MainEssentialProxy.cpp has the batches.
 enum class BatchSlot {
     Stages,
     Vip,

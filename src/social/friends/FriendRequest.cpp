@@ -30,3 +30,7 @@ void FriendRequest::zengSong(int roleId) {
 void FriendRequest::lingQu(int roleId) {
     CustomSocket::getInstance().sendMessage(1808, Int32(roleId));
 }
+
+void FriendRequest::requestGiftStates() {
+    CustomSocket::getInstance().sendMessage(1809);
+}

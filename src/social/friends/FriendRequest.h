@@ -12,5 +12,6 @@ void delFriend(int roleId);
 void searchFriend(const std::string& name);
 void zengSong(int roleId); // gives energy
 void lingQu(int roleId);   // takes his gift
+void requestGiftStates();  // whose energy waits to be taken
 
 } // namespace FriendRequest

@@ -30,8 +30,6 @@
 
 #include <gmock/gmock.h>
 
-#include <ranges>
-
 using namespace testing;
 
 namespace {
@@ -52,6 +50,13 @@ protected:
 
 class Reconnection : public Login {
 protected:
+    // The first and the last request of the refresh, and the one whose answer completes a login's data.
+    Reconnection() {
+        fillSlot(BatchSlot::Currencies, [] { CustomSocket::getInstance().sendMessage(2500); });
+        fillSlot(BatchSlot::Talents, [] { CustomSocket::getInstance().sendMessage(1544); });
+        ReconnectRefresh::getInstance().fill(ReconnectRefresh::TeamRooms, {this, [this] { socket.sendMessage(5506); }});
+    }
+
     void dropAndReconnect() {
         game.requests.clear();
         game.drop();
@@ -333,11 +338,7 @@ TEST_F(Reconnection, RepeatsTheLoginAndTheKeptCommandsAndRefreshesTheFeatures) {
 
     EXPECT_EQ(game.last(100).as<CCMD100>().f_uid, "practice-session");
     EXPECT_EQ(game.last(100).as<CCMD100>().e_ReConnect.value, 1);
-    std::string sent;
-    for (const Request& request : game.requests | std::views::drop(1))
-        sent += std::to_string(request.cmd) + (request.body.empty() ? "" : ":" + toHex(request.body)) + " ";
-    EXPECT_EQ(sent, "9011 2500 4200 4100:00 3900:00 4000:00 4006:00 4002:00 4015:01 4004:00 4000 4200 4010 4012 4203 "
-                    "4100:00 4210 5400 107 1800:00 2900 602 1100:00 1809 5100 1549:01 4603 4910 1210 5506 ");
+    EXPECT_THAT(game.commands(), ElementsAre(100, 9011, 2500, 5506));
     EXPECT_THAT(channel.calls, ElementsAre("reconnect"));
     EXPECT_THAT(view.calls, IsEmpty());
 }
@@ -349,7 +350,6 @@ TEST_F(Reconnection, FeaturesFillTheirStepsAndTheBatchesRunUntilTheDataIsComplet
     play();
     dropAndReconnect();
     EXPECT_THAT(heard, ElementsAre("batches", "guild"));
-    EXPECT_THAT(game.commands(), Not(Contains(1100)));
 
     socket.sendMessage(1544);
     game.settle();

@@ -2,16 +2,15 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "core/time/TimerManage.h"
 #include "home/hud/MainView.h"
 #include "home/hud/MainViewCtrl.h"
 #include "items/bag/ItemManager.h"
 #include "login/LoginController.h"
 #include "login/LoginMessage.h"
+#include "pages/ContentPopDic.h"
 #include "pages/startup/MainEssentialProxy.h"
 #include "pages/startup/startUpSlots.h"
 #include "support/CopyScreenDouble.h"
-#include "support/PracticeTest.h"
 #include "support/storedTables.h"
 #include "ui/modal/Loading.h"
 #include "ui/modules/ModuleFactory.h"
@@ -63,14 +62,16 @@ std::string withoutFollowUps(std::string sent) {
 
 std::string steps;
 
-class Batches : public PracticeTest {
+class Batches : public Walk {
 protected:
-    Batches() { connect(); }
+    Batches() {
+        login();
+        takeRequests(game);
+    }
 
     std::string nextFrame() {
-        TimerManage::getInstance().newFrameHandler(1.0 / 30);
-        game.settle();
-        return takeRequests(game);
+        frames();
+        return withoutFollowUps(takeRequests(game));
     }
 
     MainEssentialProxy& proxy = MainEssentialProxy::getInstance();
@@ -121,6 +122,7 @@ TEST_F(Batches, ALoginDuringARunBeginsAgainWithTheReset) {
 TEST_F(Batches, AFeatureThatThrowsCostsOnlyItsOwnRequests) {
     fillSlot(BatchSlot::Vip, [] { throw std::runtime_error("broken"); });
     proxy.restart();
+    expectFault("broken");
     EXPECT_EQ(nextFrame(), "2013 2001 2011 1200 1210 3010 5200 5400 ");
     EXPECT_EQ(nextFrame(), batches[1]);
     EXPECT_THAT(takeUncaughtErrors(), ElementsAre("broken"));
@@ -151,6 +153,23 @@ TEST_F(StartUp, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
     EXPECT_EQ(MainViewCtrl::view(), hud);
     EXPECT_EQ(shownAtLogin.size(), 4u);
     expectText("_T_txt_name", "Rowan");
+}
+
+TEST_F(StartUp, AfterALostLinkTheFeaturesAskAgainInTheirOrder) {
+    login();
+    game.requests.clear();
+    game.drop();
+    expectSent(5506);
+    EXPECT_THAT(takeRequests(game), HasSubstr("2500 4200 4100:00 3900:00 " + batches[3] +
+                                              "5400 107 1800:00 2900 602 1100:00 1809 5100 1549:01 4603 4910 1210 "));
+}
+
+TEST_F(StartUp, EveryTabIsAnswered) {
+    login();
+    for (const auto& [type, row] : ContentPopDic::KEY_MAP_DIC())
+        for (const Ref<TabEntry>& tab : row.tabs)
+            EXPECT_TRUE(GameDispatcher::getInstance().hasEventListener(MGUIEvent::getUIEvent(tab->key)))
+                << tab->key << " of type " << type;
 }
 
 TEST_F(StartUp, TheHudHearsBeforeTheFeatures) {
