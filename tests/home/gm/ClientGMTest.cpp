@@ -66,12 +66,11 @@ TEST_F(Console, IsShutOnAPhoneUnlessForcedOpen) {
 }
 
 TEST_F(Console, TheMapCheckReportsEveryStageThatFails) {
-    putCopies(R"([{"id":1}, {"id":2}, {"id":4, "xmlId":7}, {"id":5}])");
-    putInStorage("Assets/scene/xmlNew/7.xml", "<map><background");
+    putCopies(R"([{"id":1}, {"id":2}, {"id":4, "xmlId":901}, {"id":5}])");
     const auto failures = [](const char* line) {
         EXPECT_FALSE(ClientGM::filter(line));
         std::vector<int> stages;
-        std::istringstream report(FileUtil::readToString(reportPath()));
+        std::istringstream report(FileUtil::readToString(reportPath()).value());
         for (std::string entry; std::getline(report, entry);)
             if (int stage = 0; std::sscanf(entry.c_str(), "Stage %d: ", &stage) == 1)
                 stages.push_back(stage);

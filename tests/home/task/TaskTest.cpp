@@ -1,9 +1,9 @@
 #include "Walk.h"
 
+#include "battle/run/MSSceneManger.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
-#include "core/tables/StageSource.h"
 #include "engine/data/Value.h"
 #include "home/task/TaskEvent.h"
 #include "home/task/TaskHelp.h"
@@ -19,6 +19,7 @@
 #include "practice/game/Session.h"
 #include "support/UiTest.h"
 #include "support/scratch.h"
+#include "support/storedTables.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/windows/PopContainer.h"
 
@@ -50,21 +51,6 @@ struct Heard : Owner {
     std::vector<std::string> take() { return std::exchange(notes, {}); }
 
     std::vector<std::string> notes;
-};
-
-struct Stages : StageSource {
-    static constexpr int open = 1, closed = 2, closedTrial = 3;
-
-    Stages() { provide(this); }
-
-    std::optional<Stage> findStage(int id) const override {
-        if (id > closedTrial)
-            return std::nullopt;
-        return Stage{.isOpen = id == open, .type = id == closedTrial ? 2 : 1};
-    }
-    void showInfoPage(int id) const override { pages.push_back(id); }
-
-    mutable std::vector<int> pages;
 };
 
 class TaskLine : public Walk {
@@ -147,9 +133,11 @@ TEST(TaskModel, MirrorsTheServerAndAnnouncesEachChange) {
 }
 
 TEST(TaskJump, LeadsWhereTheTargetCanBeAdvanced) {
-    const Stages stages;
-    Heard heard{"evt_show_content_2",  "evt_show_content_5",    "evt_show_content_9",
-                "evt_show_content_10", "evt_show_content_1100", "evt_show_ui_11"};
+    constexpr int openStage = 1, closedTrial = 3;
+    putCopies(R"([{"id":1, "type":1}, {"id":3, "type":2}])");
+    MSSceneManger::getInstance().initCopy({{{openStage}}});
+    Heard heard{"evt_show_content_2",    "evt_show_content_5",    "evt_show_content_9", "evt_show_content_10",
+                "evt_show_content_1100", "evt_show_content_2002", "evt_show_ui_11"};
     const struct {
         int type, id;
         std::vector<std::string> sent;
@@ -162,8 +150,8 @@ TEST(TaskJump, LeadsWhereTheTargetCanBeAdvanced) {
         {12, 0, {}},
         {13, 3, {"evt_show_content_2 255"}},
         {14, 0, {"evt_show_content_5"}},
-        {15, Stages::closedTrial, {"evt_show_content_2 255"}},
-        {15, Stages::open, {}},
+        {15, closedTrial, {"evt_show_content_2 255"}},
+        {15, openStage, {"evt_show_content_2002 2002"}},
         {15, 99, {}},
         {77, 0, {}},
     };
@@ -171,7 +159,6 @@ TEST(TaskJump, LeadsWhereTheTargetCanBeAdvanced) {
         TaskHelp::gotoTarget({.targetType = c.type, .targetId = c.id});
         EXPECT_EQ(heard.take(), c.sent) << c.type << " of " << c.id;
     }
-    EXPECT_THAT(stages.pages, ElementsAre(Stages::open));
 }
 
 TEST_F(TaskLine, APlayerTakesARewardAndFinishesTheNextTask) {
@@ -231,14 +218,15 @@ TEST_F(TaskLine, ShowsTheTaskThatWasNamedLast) {
 
 TEST_F(TaskLine, AStageTaskOpensItsStageOrSaysThatItIsClosed) {
     holdAtLogin(4, 99);
-    const Stages stages;
     tapLine();
-    EXPECT_THAT(stages.pages, ElementsAre(Stages::open));
+    waitFor("drops");
+    EXPECT_EQ(MSSceneManger::getInstance().copyVo->id, 1);
     EXPECT_FALSE(TipsManager::current());
 
-    TaskHelp::gotoCopy(Stages::closed);
+    constexpr int closedStage = 31;
+    TaskHelp::gotoCopy(closedStage);
     pass(500);
-    EXPECT_THAT(stages.pages, ElementsAre(Stages::open));
+    EXPECT_EQ(MSSceneManger::getInstance().copyVo->id, 1);
     const auto tip = std::dynamic_pointer_cast<BaseView>(TipsManager::current());
     ASSERT_TRUE(tip);
     EXPECT_THAT(tip->getClassChildren<TextField>(),

@@ -1,10 +1,10 @@
 #include "Walk.h"
+#include "battle/run/MSSceneManger.h"
 #include "core/assets/GAssetsMgr.h"
 #include "core/color/Color.h"
 #include "core/display/EffectMovie.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
-#include "core/tables/StageSource.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeItem.h"
@@ -22,6 +22,7 @@
 #include "support/gearScreen.h"
 #include "support/picturesShown.h"
 #include "support/scratch.h"
+#include "support/storedTables.h"
 #include "ui/windows/PopContainer.h"
 
 #include <gmock/gmock.h>
@@ -48,25 +49,18 @@ std::vector<int> idsOf(const std::vector<const EquipComposeCfg*>& rows) {
     return ids;
 }
 
-struct Stages : StageSource {
-    Stages() { provide(this); }
+void putStages() {
+    putCopies(R"([{"id":1, "type":1}, {"id":10, "type":7}, {"id":15, "type":1}, {"id":20, "type":1},
+                  {"id":21, "type":1}, {"id":25, "type":1}, {"id":35, "type":1}, {"id":40, "type":7}])");
+}
 
-    std::optional<Stage> findStage(int id) const override {
-        return types.contains(id) ? std::optional(Stage{.isOpen = id <= reached, .type = types.at(id)}) : std::nullopt;
-    }
-    std::vector<int> getAllOpenId() const override {
-        std::vector<int> ids;
-        for (const auto& [id, type] : types)
-            if (id <= reached)
-                ids.insert(ids.begin(), id);
-        return ids;
-    }
-    void showInfoPage(int id) const override { visited.push_back(id); }
-
-    std::map<int, int> types{{1, 1}, {10, 7}, {15, 1}, {20, 1}, {21, 1}, {25, 1}, {35, 1}, {40, 7}};
-    int reached = 0;
-    mutable std::vector<int> visited;
-};
+void openStagesUpTo(int id) {
+    SCMD2001 open;
+    for (int stage = 1; stage <= id; ++stage)
+        open.a_copyList.push_back({.a_copyId = stage});
+    MSSceneManger::getInstance().dispose();
+    MSSceneManger::getInstance().initCopy(open);
+}
 
 using ComposeRules = EngineTest;
 
@@ -108,7 +102,7 @@ TEST_F(ComposeRules, ListsByReadinessThenLevelAndLeavesUnknownItemsOut) {
 
 TEST_F(ComposeRules, LeadsToTheFurthestOpenStage) {
     putInStorage("Assets/Config/LoadJIT/sys.xml", R"(<root><item id="56" value="[3002,4001]"/></root>)");
-    Stages stages;
+    putStages();
     const struct {
         int material, reached;
         bool enabled;
@@ -121,7 +115,7 @@ TEST_F(ComposeRules, LeadsToTheFurthestOpenStage) {
         {silk, 10, true, {}},        {silk, 21, true, 20},       {silk, 40, true, 35},
     };
     for (const auto& c : cases) {
-        stages.reached = c.reached;
+        openStagesUpTo(c.reached);
         EXPECT_EQ(sourceRules::hasOpenStage(c.material), c.enabled) << c.material << " at " << c.reached;
         EXPECT_EQ(sourceRules::furthestStage(c.material), c.stage) << c.material << " at " << c.reached;
     }
@@ -303,7 +297,7 @@ TEST_F(Forge, FiltersComeFromTheMenusAndOutlastThePool) {
 }
 
 TEST_F(Forge, AMaterialLeadsToItsStageOrToTheMarket) {
-    Stages stages;
+    putStages();
     openPage();
     tap(*row(1)->q("good_mc_4")); // an empty place
     EXPECT_FALSE(window(PopKey::UI_EQUIP_TRACE));
@@ -317,11 +311,11 @@ TEST_F(Forge, AMaterialLeadsToItsStageOrToTheMarket) {
     model.showSource(dragonFire);
     EXPECT_FALSE(window(PopKey::UI_EQUIP_TRACE));
 
-    stages.reached = 35;
+    openStagesUpTo(35);
     model.showSource(dragonFire);
     ASSERT_TRUE(window(PopKey::UI_EQUIP_TRACE));
     tap("_N_btn_tracego");
-    EXPECT_THAT(stages.visited, ElementsAre(35));
+    EXPECT_EQ(MSSceneManger::getInstance().copyVo->id, 35);
     EXPECT_FALSE(window(PopKey::UI_EQUIP_TRACE));
 
     int tab = 0;
