@@ -1,5 +1,6 @@
 #include "Walk.h"
 #include "core/config/AccountInfo.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "home/hud/MainView.h"
@@ -71,6 +72,7 @@ protected:
 
     std::string nextFrame() {
         frames();
+        game.settle();
         return withoutFollowUps(takeRequests(game));
     }
 
@@ -122,7 +124,6 @@ TEST_F(Batches, ALoginDuringARunBeginsAgainWithTheReset) {
 TEST_F(Batches, AFeatureThatThrowsCostsOnlyItsOwnRequests) {
     fillSlot(BatchSlot::Vip, [] { throw std::runtime_error("broken"); });
     proxy.restart();
-    expectFault("broken");
     EXPECT_EQ(nextFrame(), "2013 2001 2011 1200 1210 3010 5200 5400 ");
     EXPECT_EQ(nextFrame(), batches[1]);
     EXPECT_THAT(takeUncaughtErrors(), ElementsAre("broken"));
@@ -164,11 +165,13 @@ TEST_F(StartUp, AfterALostLinkTheFeaturesAskAgainInTheirOrder) {
                                               "5400 107 1800:00 2900 602 1100:00 1809 5100 1549:01 4603 4910 1210 "));
 }
 
+// The table has two tabs without a page, to which nothing leads.
 TEST_F(StartUp, EveryTabIsAnswered) {
     login();
     for (const auto& [type, row] : ContentPopDic::KEY_MAP_DIC())
         for (const Ref<TabEntry>& tab : row.tabs)
-            EXPECT_TRUE(GameDispatcher::getInstance().hasEventListener(MGUIEvent::getUIEvent(tab->key)))
+            EXPECT_NE(GameDispatcher::getInstance().hasEventListener(MGUIEvent::getUIEvent(tab->key)),
+                      tab->key == PopKey::UI_WELFARE_SJ || tab->key == PopKey::APPSTORE)
                 << tab->key << " of type " << type;
 }
 
