@@ -1,10 +1,12 @@
 // The ways between the features: the veteran taps every button, tab and link, and each leads where it says.
+#include "battle/run/MSSceneManger.h"
 #include "battle/run/SceneType.h"
 #include "battle/run/StepHandOut.h"
 #include "client/Roaming.h"
-#include "core/tables/StageSource.h"
+#include "core/tables/EntryMgr.h"
 #include "engine/text/TextInput.h"
 #include "guide/handbook/RaidersMgr.h"
+#include "heroes/cards/TeamStrip.h"
 #include "home/mainpage/buttons/featureRows.h"
 #include "home/task/TaskManager.h"
 #include "home/task/TaskView.h"
@@ -13,12 +15,15 @@
 #include "pages/ShowContentEvent.h"
 #include "pages/TabCell.h"
 #include "support/StageWalk.h"
+#include "support/storedTables.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/windows/PopContainer.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/WelfareXmlMgr.h"
 #include "welfare/activeness/ActiveRewardMgr.h"
+
+#include <gmock/gmock.h>
 
 using namespace PopKey;
 
@@ -35,7 +40,7 @@ struct Swipe {
     Point from, to;
 };
 constexpr Swipe upTheList{{320, 640}, {320, 440}}, upTheGrid{{320, 520}, {320, 400}},
-    alongTheTabs{{500, 220}, {200, 220}};
+    alongTheTabs{{500, 220}, {200, 220}}, toTheOtherStrip{{540, 740}, {100, 740}};
 
 // The guild's tab chooses among pages, and the veteran is a member.
 int pageOfTab(int key) {
@@ -71,25 +76,31 @@ protected:
         EXPECT_TRUE(isAt(key)) << door << " leads to " << whereabouts() << " instead of " << key;
     }
 
+    void make(const Swipe& swipe) {
+        press(swipe.from);
+        moveTo(swipe.to);
+        frames(5); // a finger that rests gives the list no swing
+        release();
+        frames(20);
+    }
+
     void scrollTo(std::string_view name, const Swipe& swipe) {
         for (int swipes = 0; swipes < 20; ++swipes) {
             if (const Ref<DisplayObject> control = findShown(name); control && reachable(*control))
                 return;
-            press(swipe.from);
-            moveTo(swipe.to);
-            frames(5); // a finger that rests gives the list no swing
-            release();
-            frames(20);
+            make(swipe);
         }
         throw std::runtime_error(std::string(name) + " is out of reach on " + whereabouts());
     }
 
-    void goThrough(const Door& door) {
-        const Ref<DisplayObject> control = waitFor(door.control);
-        EXPECT_TRUE(reachable(*control)) << door.control << " is covered";
-        tap(*control);
-        expectAt(door.leadsTo, door.control);
+    void goThrough(const DisplayObject& control, int leadsTo) {
+        EXPECT_TRUE(reachable(control)) << control.name << " is covered";
+        const std::string door = control.name;
+        tap(control);
+        expectAt(leadsTo, door);
     }
+
+    void goThrough(const Door& door) { goThrough(*waitFor(door.control), door.leadsTo); }
 
     void goThrough(const Door& door, const Swipe& swipe) {
         scrollTo(door.control, swipe);
@@ -120,11 +131,54 @@ protected:
         }
     }
 
+    void followEveryTask() {
+        const std::map<int, int> placeOfTarget{
+            {TaskTarget::chapters, COPY_CHAPTER},
+            {TaskTarget::story, STORY_ENTRY},
+            {TaskTarget::guild, GUILD},
+            {TaskTarget::tradingPost, UI_TRADE_BUY},
+            {TaskTarget::heroLevel, YINGLING_SHENGJI},
+            {TaskTarget::wearGear, UI_MAIN_PAGE},
+            {TaskTarget::equipment, BOSSTEST_MAIN_PANEL},
+            {TaskTarget::summon, YINGLING_ZHAOHUAN},
+            {TaskTarget::stage, COPY_INFO},
+        };
+        TaskManager& tasks = TaskManager::getInstance();
+        ASSERT_TRUE(tasks.getTaskVo(1));
+        for (int id = 1; const TaskVo* task = tasks.getTaskVo(id); ++id) {
+            SCOPED_TRACE(task->des);
+            startFrom(UI_MAIN_PAGE);
+            tasks.SetNowCount(id, 0);
+            TaskView::getInstance().updateTask(id);
+            const bool isTrial = task->targetType == TaskTarget::stage &&
+                                 MSSceneManger::getInstance().getCopyVo(task->targetId)->type == SceneType::BOSS_TEST;
+            const int leadsTo = placeOfTarget.at(isTrial ? int{TaskTarget::equipment} : task->targetType);
+            EXPECT_EQ(isShown("_N_bitmapex_taskgo"), leadsTo != UI_MAIN_PAGE) << "the mark promises a jump";
+            goThrough({"_N_bitmapex_taskbg", leadsTo});
+        }
+    }
+
     void say(std::string_view line) {
         tap("chatInput");
         dynamic_cast<TextInput&>(*shown("chatInput")).setText(line);
         tap("_N_cusbtn_enter");
     }
+};
+
+class AnotherTaskTable : public EveryDoor {
+protected:
+    void SetUp() override {
+        putBinaryTable("../LoadOnInit/task.cfg", R"([
+            {"id": 1, "targetType": 2, "count": 1, "des": "Open an area"},
+            {"id": 2, "targetType": 5, "count": 1, "des": "Hear a story"},
+            {"id": 3, "targetType": 14, "count": 1, "des": "Summon a hero"}])");
+        EveryDoor::SetUp();
+    }
+};
+
+class ClosedDoor : public EveryDoor {
+protected:
+    void SetUp() override { login(Realm::newPlayer); }
 };
 
 } // namespace
@@ -165,6 +219,28 @@ TEST_F(EveryDoor, OfTheHomePagesGrid) {
         startFrom(UI_MAIN_PAGE);
         goThrough({std::string(row->texture), pageOfButton.at(row->texture)}, upTheGrid);
     }
+}
+
+TEST_F(EveryDoor, OfTheHomePagesHeroStrips) {
+    for (const Swipe* swipe : {static_cast<const Swipe*>(nullptr), &toTheOtherStrip})
+        for (int slot = 0; slot < TeamStrip::slotCount; ++slot) {
+            startFrom(UI_MAIN_PAGE);
+            if (swipe)
+                make(*swipe);
+            const auto strips = MainContent::getInstance().getClassChildren<TeamStrip>();
+            ASSERT_EQ(strips.size(), 2u);
+            goThrough(*strips[swipe ? 1 : 0]->findByName("_mer" + std::to_string(slot + 1)), YINGLING_SELECT);
+        }
+    startFrom(UI_MAIN_PAGE);
+    make(toTheOtherStrip);
+    goThrough(*MainContent::getInstance().getClassChildren<TeamStrip>()[1]->findByName("_btn"), YINGLING_MATE);
+}
+
+TEST_F(EveryDoor, TheHomePagesTickerTellsMoreOfAnActivity) {
+    const auto activities = WelfareManager::getInstance().getMainpageHD();
+    ASSERT_FALSE(activities.empty());
+    tap("_N_bitmap_hdicon");
+    EXPECT_EQ(std::ranges::count(activities, textOf("_N_label_small"), &WelfareNoticeVo::describe), 1);
 }
 
 // Those that come and go are put on show, so that each is also tried at a time when its event is not on.
@@ -219,26 +295,36 @@ TEST_F(EveryDoor, OfEveryTabBar) {
 }
 
 TEST_F(EveryDoor, OfTheTaskLine) {
-    const std::map<int, int> placeOfTarget{
-        {TaskTarget::chapters, COPY_CHAPTER},    {TaskTarget::guild, GUILD},
-        {TaskTarget::tradingPost, UI_TRADE_BUY}, {TaskTarget::heroLevel, YINGLING_SHENGJI},
-        {TaskTarget::wearGear, UI_MAIN_PAGE},    {TaskTarget::equipment, BOSSTEST_MAIN_PANEL},
-        {TaskTarget::summon, YINGLING_ZHAOHUAN}, {TaskTarget::stage, COPY_INFO},
+    followEveryTask();
+}
+
+TEST_F(AnotherTaskTable, HasTasksThatTheSampleLacks) {
+    followEveryTask();
+}
+
+TEST_F(ClosedDoor, TellsANewPlayerWhatOpensIt) {
+    const EntryMgr& gates = EntryMgr::getInstance();
+    const auto expectRefusal = [&](std::string_view control, int gate) {
+        ASSERT_FALSE(gates.checkOpen(gate)) << control;
+        goThrough({control.data(), aTip});
+        EXPECT_THAT(textOf("_T_label_info"), testing::StartsWith(gates.getOpenVo(gate)->enopen_des)) << control;
+        TipsManager::hide();
     };
-    TaskManager& tasks = TaskManager::getInstance();
-    ASSERT_TRUE(tasks.getTaskVo(1));
-    for (int id = 1; const TaskVo* task = tasks.getTaskVo(id); ++id) {
-        SCOPED_TRACE(task->des);
-        startFrom(UI_MAIN_PAGE);
-        tasks.SetNowCount(id, 0);
-        TaskView::getInstance().updateTask(id);
-        const auto stage = StageSource::find(task->targetId);
-        const bool isTrial = task->targetType == TaskTarget::stage && stage->type == SceneType::BOSS_TEST;
-        const auto place = placeOfTarget.find(isTrial ? int{TaskTarget::equipment} : task->targetType);
-        const int leadsTo = place == placeOfTarget.end() ? UI_MAIN_PAGE : place->second;
-        EXPECT_EQ(isShown("_N_bitmapex_taskgo"), leadsTo != UI_MAIN_PAGE) << "the mark promises a jump";
-        goThrough({"_N_bitmapex_taskbg", leadsTo});
+    int closedInTheGrid = 0;
+    for (const FeatureRow* row : featureRows::forTheGrid()) {
+        if (gates.checkOpen(row->sys))
+            continue;
+        ++closedInTheGrid;
+        scrollTo(row->texture, upTheGrid);
+        expectRefusal(row->texture, row->sys);
     }
+    EXPECT_GT(closedInTheGrid, 8);
+    expectRefusal("_N_bitmapex_rank", 8);
+    expectRefusal("_B_m_btn_3", 10);
+
+    goThrough({"_B_m_btn_4", UI_CHAT_WORLD});
+    goThrough({TabCell::nameOf(CHAT_PANEL), aTip}); // he is offered a guild
+    EXPECT_FALSE(Alert::openAlerts().empty());
 }
 
 TEST_F(EveryDoor, OfTheWelfareBoard) {
