@@ -34,10 +34,14 @@ void dropHero(auto& loans, int mercId) {
 } // namespace
 
 GuildManager::GuildManager() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &GuildManager::forgetFeedAndRankings});
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &GuildManager::forgetRole});
 }
 
-void GuildManager::forgetFeedAndRankings() {
+void GuildManager::forgetRole() {
+    helpInfo_.reset();
+    myGuildInfo_.reset();
+    guildList_.clear();
+    shopGoodsInfo_.reset();
     chatInfo.reset();
     rank1301_.reset();
     rank1302_.reset();

@@ -67,7 +67,7 @@ public:
 
 private:
     bool isMember() const override { return hasGuild(); }
-    void forgetFeedAndRankings();
+    void forgetRole();
 
     std::optional<SCMD1100> helpInfo_;
     std::optional<SCMD1110> myGuildInfo_;
