@@ -7,43 +7,81 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "engine/text/TextField.h"
+#include "home/hud/MainView.h"
+#include "home/hud/MainViewCtrl.h"
 #include "items/economy/EconomyManager.h"
 #include "net/records/login.h"
+#include "pages/ContentPopDic.h"
 #include "practice/rules/runs.h"
 #include "support/RechargeWalk.h"
 #include "support/RoomWalk.h"
+#include "ui/widgets/Canvas.h"
 
 #include <map>
 #include <set>
 
 namespace {
 
-using Texts = std::set<std::string>;
-using Tour = std::map<int, Texts>; // by page
+using Sights = std::set<std::string>; // each text and picture, after the name of its control
+using Tour = std::map<int, Sights>;   // by the key of the page or window
 
-void collectTexts(const DisplayObject& object, Texts& texts) {
+std::string lookOf(const DisplayObject& object) {
+    if (const auto* label = dynamic_cast<const TextField*>(&object))
+        return label->text();
+    if (const auto* picture = dynamic_cast<const BitmapEx*>(&object))
+        return picture->path() + picture->textureName;
+    if (const auto* background = dynamic_cast<const Canvas*>(&object))
+        return std::string(background->styleName());
+    return "";
+}
+
+void collectSights(const DisplayObject& object, Sights& sights) {
     if (!object.visible() || object.alpha() == 0)
         return;
-    if (const auto* label = dynamic_cast<const TextField*>(&object))
-        texts.insert(label->name + ": " + label->text());
+    if (const std::string look = lookOf(object); !look.empty())
+        sights.insert(object.name + ": " + look);
     if (const auto* container = dynamic_cast<const Sprite*>(&object))
         for (const Ref<DisplayObject>& child : container->children())
-            collectTexts(*child, texts);
+            collectSights(*child, sights);
 }
 
 class AnotherRole : public Roaming {
 protected:
     enum class Answers { given, heldBack };
 
+    // That open by their key alone.
+    static std::vector<int> windows() {
+        constexpr int highestKey = 2000;
+        std::vector<int> keys;
+        for (int key = 1; key <= highestKey; ++key)
+            if (key != PopKey::LOGIN && key != PopKey::MAINVIEW && ContentPopDic::getTypeByKey(key) == 0 &&
+                GameDispatcher::getInstance().hasEventListener(MGUIEvent::getUIEvent(key)))
+                keys.push_back(key);
+        return keys;
+    }
+
     Tour tour(Answers answers) {
         constexpr int keepAlive = 106;
         Tour seen;
+        const auto look = [&](int key) {
+            collectSights(stage, seen[key]);
+            TipsManager::hide();
+            game.session().send(keepAlive); // or the client would give up a silent link
+        };
         game.setSilent(answers == Answers::heldBack);
         for (const int key : pagesDealt()) {
-            game.session().send(keepAlive); // or the client would give up a silent link
             openPage(key);
-            collectTexts(stage, seen[key]);
-            TipsManager::hide();
+            look(key);
+        }
+        for (const int key : windows()) {
+            try {
+                GameDispatcher::sendNotify(MGUIEvent::getUIEvent(key));
+            } catch (const std::bad_any_cast&) {
+                continue; // it wants to be told more
+            }
+            frames(20);
+            look(key);
+            PopManager::getInstance().popBackAll({MainViewCtrl::view().get()});
         }
         game.setSilent(false);
         return seen;
@@ -62,12 +100,12 @@ protected:
         waitFor("loginPrompt");
     }
 
-    // A text is the veteran's when a page showed it to him, and not to the new player before he came.
+    // A sight is the veteran's when a screen showed it to him, and not to the new player before he came.
     void expectNothingOfTheVeteranAfter(const std::function<void()>& leave) {
         login(Realm::newPlayer);
         Tour own = tour(Answers::heldBack);
-        for (auto& [key, texts] : tour(Answers::given))
-            own[key].merge(texts);
+        for (auto& [key, sights] : tour(Answers::given))
+            own[key].merge(sights);
         logOut();
 
         login(Realm::veteran);
@@ -77,12 +115,12 @@ protected:
 
         login(Realm::newPlayer);
         for (const Answers answers : {Answers::heldBack, Answers::given})
-            for (const auto& [key, texts] : tour(answers))
-                for (const std::string& text : texts)
-                    if ((veterans[key].contains(text) && !own[key].contains(text)) ||
-                        text.find(veteransName) != text.npos)
-                        ADD_FAILURE() << "page " << key << (answers == Answers::given ? "" : ", before any answer,")
-                                      << " shows " << text;
+            for (const auto& [key, sights] : tour(answers))
+                for (const std::string& sight : sights)
+                    if ((veterans[key].contains(sight) && !own[key].contains(sight)) ||
+                        sight.find(veteransName) != sight.npos)
+                        ADD_FAILURE() << "screen " << key << (answers == Answers::given ? "" : ", before any answer,")
+                                      << " shows " << sight;
     }
 };
 
@@ -191,6 +229,21 @@ TEST_F(LostLink, ARoomStillGetsItsGuestAndItsBattle) {
     expectSent(2002);
     pass(1000);
     loseTheLink();
+    watchAndConfirm();
+    findTheWayHome();
+}
+
+TEST_F(LostLink, AHallRoomStillGetsItsRun) {
+    login(Realm::veteran);
+    open(PopKey::YLD_COPY_ENTRANCE_TWO);
+    tap("_N_btn_build");
+    awaitPage(PopKey::YLD_COPY);
+    loseTheAnswerTo(4904, [this] { tap("_N_btn_next"); });
+    awaitPage(PopKey::YLD_COPY_ENEMY_TWO);
+    inviteAndAwaitTheGuest("_N_btn_yaoqing", text(1897));
+    loseTheLink();
+    EXPECT_EQ(currentPage(), PopKey::YLD_COPY_ENEMY_TWO);
+    loseTheAnswerTo(4912, [this] { tapAndWait("_N_btn_fight"); });
     watchAndConfirm();
     findTheWayHome();
 }
