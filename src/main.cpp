@@ -3,6 +3,7 @@
 #include "boot/loader/buildSettings.h"
 #include "engine/app/Application.h"
 #include "engine/modules/Modules.h"
+#include "engine/system/heap.h"
 
 #include <cstdio>
 
@@ -10,6 +11,7 @@
 extern const ByteView moduleKey;
 
 int main() try {
+    heap::prepare();
     Application& application = Application::getInstance();
     application.open(buildSettings::displayName);
     Modules::getInstance().trust(moduleKey);

@@ -1,6 +1,7 @@
 // Every test process runs headless, with folders of its own that are removed when it ends.
 #include "engine/files/Folders.h"
 #include "engine/system/Desktop.h"
+#include "engine/system/heap.h"
 #include "support/WatchedDisk.h"
 #include "support/scratch.h"
 
@@ -9,6 +10,7 @@
 #include <cstdlib>
 
 int main(int argc, char** argv) {
+    heap::prepare(); // as the client does
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     unsetenv("DISPLAY"); // else SDL looks for that display's message bus, whose library leaks when it finds none
     setenv("SDL_AUDIODRIVER", "dummy", 1);
