@@ -14,9 +14,10 @@ constexpr double panelWidth = 960;
 
 std::string timeOfDay() {
     const std::time_t now = EventLoop::getInstance().wallTime() / 1000;
-    const std::tm* local = std::localtime(&now);
+    std::tm local{};
+    localtime_r(&now, &local); // the standard function looks for another time zone in the file system every time
     char text[64];
-    return {text, local ? std::strftime(text, sizeof text, "%X", local) : 0};
+    return {text, std::strftime(text, sizeof text, "%X", &local)};
 }
 
 } // namespace
@@ -30,10 +31,14 @@ void LogView::init() {
 }
 
 void LogView::AppendLog(std::string_view strLog) {
-    if (lines.size() == mostLines)
-        lines.pop_front();
-    lines.push_back(timeOfDay().append("  ").append(strLog));
-    console::write(lines.back());
+    const std::string time = timeOfDay() + "  ";
+    for (std::size_t start = 0, end = 0; end != strLog.npos; start = end + 1) {
+        end = strLog.find('\n', start);
+        if (lines.size() == mostLines)
+            lines.pop_front();
+        lines.push_back(time + std::string(strLog.substr(start, end - start)));
+        console::write(lines.back());
+    }
     invalidate();
 }
 

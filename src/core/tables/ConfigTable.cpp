@@ -15,11 +15,14 @@ std::span<const Value> rowsOf(const Value& entry) {
     return {&entry, entry.toFlag() ? 1u : 0u};
 }
 
+// A line for each column, all in one go: a first page reads hundreds of rows.
 void logColumns(const RecordType& type, const Value& row) {
-    for (const auto& [name, value] : row.object()) {
+    std::string lines;
+    for (const auto& [name, value] : row.object())
         if (type.find(name))
-            SLOG::INFO(name + ":'" + value.toText() + "'");
-    }
+            lines.append(lines.empty() ? "" : "\n").append(name).append(":'").append(value.toText()).append("'");
+    if (!lines.empty())
+        SLOG::INFO(lines);
 }
 
 } // namespace
