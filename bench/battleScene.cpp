@@ -4,6 +4,7 @@
 #include "engine/app/Engine.h"
 #include "engine/files/Folders.h"
 #include "engine/loop/EventLoop.h"
+#include "engine/loop/SideWork.h"
 #include "engine/render/Gpu.h"
 #include "engine/texture/Picture.h"
 #include "support/StagedBattle.h"
@@ -80,6 +81,7 @@ private:
         setenv("SDL_AUDIODRIVER", "dummy", 1);
         Folders::getInstance().install = Folders::getInstance().storage = SAMPLE_PACK;
         EventLoop::getInstance().setClock(clock());
+        SideWork::getInstance().holdsTheLoop = true;
         auto made = std::make_unique<CountingGpu>();
         CountingGpu& device = *made;
         Engine::getInstance().setGpu(std::move(made));

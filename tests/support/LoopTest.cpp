@@ -1,5 +1,7 @@
 #include "support/LoopTest.h"
 
+#include "engine/loop/SideWork.h"
+
 #include <chrono>
 #include <thread>
 
@@ -7,6 +9,7 @@ using namespace std::chrono_literals;
 
 LoopTest::LoopTest() {
     loop.setClock(clock);
+    SideWork::getInstance().holdsTheLoop = true;
     loop.uncaughtError.add({this, [this](const std::string& message) { uncaughtErrors.push_back(message); }});
 }
 

@@ -7,6 +7,7 @@
 #include "core/files/storedFiles.h"
 #include "engine/data/xml.h"
 #include "engine/files/files.h"
+#include "engine/loop/SideWork.h"
 #include "engine/text/BitmapFont.h"
 #include "engine/text/fonts.h"
 #include "engine/texture/TextureAtlas.h"
@@ -30,7 +31,10 @@ void AssetReader::read(std::string newPath, std::string newAsset) {
     const auto onRead = [this](const LoadedFile& file) {
         // The file cache never evicts: left there, the bytes would outlast the asset and escape its budget.
         FileLoader::getInstance().clearFileStorage(file.url);
-        onFile(file.content);
+        if (assetFiles::kindOf(path) == Kind::Picture)
+            decodeAside(file.content);
+        else
+            onFile(file.content);
     };
     try {
         FileLoader::getInstance().load(path, {this, onRead});
@@ -42,6 +46,14 @@ void AssetReader::read(std::string newPath, std::string newAsset) {
 void AssetReader::clear() {
     cancel();
     descriptionsByAsset.clear();
+}
+
+void AssetReader::decodeAside(const SharedBytes& content) {
+    const auto onDecoded = [this, content](std::optional<Picture>& picture) {
+        decoded = std::move(picture);
+        onFile(content);
+    };
+    SideWork::getInstance().run([content] { return Picture::decode(*content); }, {this, onDecoded});
 }
 
 void AssetReader::onFile(const SharedBytes& content) {
@@ -63,8 +75,10 @@ void AssetReader::onFile(const SharedBytes& content) {
         finish();
 }
 
+// Without the decoded picture, these are the bytes of the copy that takes a damaged one's place.
 void AssetReader::takePicture(ByteView content) {
-    store.add(asset, assetTextures::fromPicture(path, content));
+    const std::optional<Picture> picture = std::exchange(decoded, std::nullopt);
+    store.add(asset, picture ? assetTextures::fromPicture(path, *picture) : assetTextures::fromPicture(path, content));
 }
 
 void AssetReader::takeCompressedTexture(ByteView content) {

@@ -4,6 +4,7 @@
 
 #include "engine/base/Bytes.h"
 #include "engine/base/Handler.h"
+#include "engine/texture/Picture.h"
 
 #include <map>
 #include <string>
@@ -24,6 +25,7 @@ public:
     void clear();
 
 private:
+    void decodeAside(const SharedBytes& content);
     void onFile(const SharedBytes& content);
     void takePicture(ByteView content);
     void takeCompressedTexture(ByteView content);
@@ -36,5 +38,6 @@ private:
     Handler<> loaded;
     Handler<const std::string&> unusable;
     std::string path, asset;
+    std::optional<Picture> decoded;
     std::map<std::string, std::shared_ptr<pugi::xml_document>> descriptionsByAsset;
 };

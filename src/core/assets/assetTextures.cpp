@@ -38,7 +38,11 @@ Texture::Restore restoreFrom(const std::string& path) {
 } // namespace
 
 Ref<Texture> assetTextures::fromPicture(const std::string& path, ByteView content) {
-    return Texture::fromPicture(decodePicture(path, content), restoreFrom(path));
+    return fromPicture(path, decodePicture(path, content));
+}
+
+Ref<Texture> assetTextures::fromPicture(const std::string& path, const Picture& decoded) {
+    return Texture::fromPicture(decoded, restoreFrom(path));
 }
 
 Ref<Texture> assetTextures::fromCompressed(const std::string& path, ByteView content, Handler<> uploaded) {

@@ -6,9 +6,12 @@
 
 #include <string>
 
+struct Picture;
+
 namespace assetTextures {
 
 Ref<Texture> fromPicture(const std::string& path, ByteView content); // throws when the bytes are no picture
+Ref<Texture> fromPicture(const std::string& path, const Picture& decoded);
 
 // Null when the bytes are no compressed texture. `uploaded` is called in a later turn.
 Ref<Texture> fromCompressed(const std::string& path, ByteView content, Handler<> uploaded);

@@ -80,10 +80,9 @@ std::optional<Picture> Picture::decode(ByteView file) {
     if (!type || file.size() > INT_MAX)
         return std::nullopt;
     SDL_RWops* stream = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));
-    const Surface decoded(IMG_LoadTyped_RW(stream, SDL_TRUE, type), SDL_FreeSurface);
-    if (!decoded)
-        return std::nullopt;
-    const Surface straight(SDL_ConvertSurfaceFormat(decoded.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface);
+    Surface straight(IMG_LoadTyped_RW(stream, SDL_TRUE, type), SDL_FreeSurface);
+    if (straight && straight->format->format != SDL_PIXELFORMAT_RGBA32)
+        straight.reset(SDL_ConvertSurfaceFormat(straight.get(), SDL_PIXELFORMAT_RGBA32, 0));
     if (!straight)
         return std::nullopt;
 

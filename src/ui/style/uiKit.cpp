@@ -6,9 +6,11 @@
 #include "core/files/FileLoader.h"
 #include "core/log/SLOG.h"
 #include "engine/data/xml.h"
+#include "engine/loop/SideWork.h"
 #include "engine/text/BitmapFont.h"
 #include "engine/text/TextFormat.h"
 #include "engine/text/fonts.h"
+#include "engine/texture/Picture.h"
 #include "engine/texture/TextureAtlas.h"
 #include "ui/style/CssManager.h"
 #include "ui/style/TextureManager.h"
@@ -26,8 +28,16 @@ constexpr std::string_view kitFiles[] = {atlasPicture, atlasDescription, styleSh
 
 using Files = std::map<std::string_view, LoadedFile>;
 
+LoadedFile decoded(LoadedFile file) {
+    if (std::optional<Picture> picture = Picture::decode(*file.content))
+        file.picture = std::make_shared<const Picture>(std::move(*picture));
+    return file;
+}
+
 Ref<Texture> textureOf(const LoadedFile& file) {
-    return assetTextures::fromPicture(file.url, *file.content);
+    if (!file.picture)
+        throw std::runtime_error(file.url + " is no picture");
+    return assetTextures::fromPicture(file.url, *file.picture);
 }
 
 pugi::xml_document documentOf(const LoadedFile& file) {
@@ -56,9 +66,7 @@ void uiKit::load(Handler<> ready) {
     const auto arrived = std::make_shared<Files>();
     for (const std::string_view path : kitFiles) {
         const auto keep = [arrived, path, ready](const LoadedFile& file) {
-            SLOG::DEBUG(path);
             arrived->emplace(path, file);
-            FileLoader::getInstance().clearFileStorage(path);
             if (arrived->size() < std::size(kitFiles))
                 return;
             CssManager::getInstance().initCss(*arrived->at(styleSheet).content);
@@ -66,6 +74,14 @@ void uiKit::load(Handler<> ready) {
             installAtlas(*arrived);
             ready();
         };
-        FileLoader::getInstance().load(path, {nullptr, keep});
+        const auto onRead = [path, keep](const LoadedFile& file) {
+            SLOG::DEBUG(path);
+            FileLoader::getInstance().clearFileStorage(path);
+            if (path.ends_with(".png"))
+                SideWork::getInstance().run([file] { return decoded(file); }, {nullptr, keep});
+            else
+                keep(file);
+        };
+        FileLoader::getInstance().load(path, {nullptr, onRead});
     }
 }
