@@ -129,6 +129,7 @@ void Walk::start() {
 void Walk::reachLoginScreen() {
     start();
     await("the login screen", [&] { return engine.nativeOverlay()->stage() != nullptr; });
+    meter.restart();
 }
 
 void Walk::reachStartPanel() {
@@ -197,6 +198,7 @@ std::string Walk::log() const {
 }
 
 void Walk::tick() {
+    const FrameMeter::Span measured(meter);
     if (waitsForTheWeb && !turnUntil([] { return !HttpRequest::anyRunning(); }))
         throw std::runtime_error("a web request does not end");
     game.settle();

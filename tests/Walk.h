@@ -6,6 +6,7 @@
 #include "practice/PracticeServer.h"
 #include "support/ControlTest.h"
 #include "support/FaultWatch.h"
+#include "support/FrameMeter.h"
 
 class Walk : public ControlTest {
 protected:
@@ -51,6 +52,7 @@ protected:
     GameServer& game = practice.game;
     WebServices& web = practice.web;
     FaultWatch faults{game};
+    FrameMeter meter;
 
 private:
     bool started = false;

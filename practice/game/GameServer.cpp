@@ -7,6 +7,7 @@
 #include "practice/game/Outbox.h"
 #include "practice/game/Rule.h"
 #include "practice/game/Script.h"
+#include "practice/game/servingTime.h"
 
 #include <algorithm>
 #include <chrono>
@@ -92,6 +93,7 @@ void GameServer::onAccepted(const Ref<TcpSocket>& socket) {
 }
 
 void GameServer::onReceived(Link& link, ByteView bytes) {
+    const servingTime::Span serving;
     link.reader.append(bytes);
     while (const std::optional<Packet> packet = link.reader.next()) {
         const ByteView body = packet->body.bytes();
@@ -111,6 +113,7 @@ void GameServer::onReceived(Link& link, ByteView bytes) {
 }
 
 void GameServer::poll() {
+    const servingTime::Span serving;
     for (const auto& link : links) {
         if (link->inUse() && !silent) {
             link->session.keepUpWithTheDay();

@@ -7,6 +7,7 @@
 #include "practice/game/Outbox.h"
 #include "practice/game/Rule.h"
 #include "practice/game/World.h"
+#include "practice/game/servingTime.h"
 #include "practice/game/valuePaths.h"
 
 #include <stdexcept>
@@ -66,7 +67,10 @@ void Session::answer(std::string_view name) {
 
 void Session::later(Millis delay, Handler<> work) {
     timers.remove_if([](const Timer& timer) { return !timer.running(); });
-    timers.emplace_back().start(delay, std::move(work));
+    timers.emplace_back().start(delay, {nullptr, [work = std::move(work)] {
+                                            const servingTime::Span serving;
+                                            work();
+                                        }});
 }
 
 void Session::refuse(std::string_view text) {

@@ -1,6 +1,6 @@
 // A server that sends every command the client knows, with the worst values that fit the record and with rubbish,
 // while the player goes on tapping. The sanitizers watch. `--gtest_random_seed` gives other servers.
-#include "client/Roaming.h"
+#include "support/Roaming.h"
 
 #include "battle/fight/BattleConditionMgr.h"
 #include "battle/run/MinorController.h"

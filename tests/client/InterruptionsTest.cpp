@@ -1,5 +1,5 @@
 // What breaks into a session: another role on the same client, and a link that is lost at a bad moment.
-#include "client/Roaming.h"
+#include "support/Roaming.h"
 
 #include "battle/run/MinorController.h"
 #include "battle/run/StepHandOut.h"

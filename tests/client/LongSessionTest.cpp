@@ -1,13 +1,12 @@
 // What a session costs while it lasts. Singletons reach nearly everything, which hides a leak from the leak checker;
 // but every display object, handler, timer and tween left behind shows in the heap. CORVALLIN_ROUNDS sets the length.
-#include "client/Roaming.h"
+#include "support/Roaming.h"
 
 #include "core/display/PopKey.h"
-#include "engine/sound/Audio.h"
-#include "engine/sound/AudioOutput.h"
 #include "items/cards/EquipItem.h"
 #include "items/compose/EquipComposeMrg.h"
 #include "practice/game/worldClock.h"
+#include "support/ForgetfulAudio.h"
 #include "support/RecordingGpu.h"
 #include "support/gearScreen.h"
 
@@ -33,16 +32,6 @@ void onFree(const volatile void* block) {
     if (__sanitizer_get_ownership(block))
         heapBytes -= static_cast<std::int64_t>(__sanitizer_get_allocated_size(block));
 }
-
-// The usual stand-in remembers every sound and ends none.
-struct ForgetfulAudio : AudioOutput {
-    struct ShortVoice : Voice {
-        bool ended() const override { return true; }
-        void setVolume(double) override {}
-    };
-
-    std::unique_ptr<Voice> start(const Sound&, const Playback&) override { return std::make_unique<ShortVoice>(); }
-};
 
 class LongSession : public Roaming {
 protected:
@@ -100,7 +89,7 @@ protected:
     std::int64_t bytesLeftPerRound(const std::function<void()>& round) {
         const char* asked = std::getenv("CORVALLIN_ROUNDS");
         const int rounds = asked ? std::stoi(asked) : 10;
-        Audio::getInstance().setOutput(std::make_shared<ForgetfulAudio>());
+        ForgetfulAudio::install();
         loginAndSitOutTheNews();
         const std::int64_t warm = heapAfter(5, round);
         return (heapAfter(rounds, round) - warm) / rounds;
@@ -137,6 +126,29 @@ TEST_F(LongSession, AStillPageDrawsLogsAndAllocatesNothing) {
         EXPECT_EQ(gpu().framesDrawn, drawn);
         EXPECT_EQ(log().substr(logged), "");
         EXPECT_LE(gpu().draws.size(), 60u);
+    }
+}
+
+// Whatever page shows, and whatever moves on it or counts down: a frame that changes nothing costs nothing.
+TEST_F(LongSession, BetweenChangesNoPageDrawsOrAllocates) {
+    constexpr int twoSeconds = 60;
+    login(Realm::veteran);
+    clock->advance(5 * 60 * 1000);
+    for (const int page : pagesDealt()) {
+        SCOPED_TRACE(page);
+        moveClock(60 - worldClock::now() % 60); // the practice server, on this thread too, works as a minute begins
+        openPage(page);
+        frames(150);
+        const int repeated = gpu().framesRepeated;
+        int wasteful = 0;
+        for (int frame = 0; frame < twoSeconds; ++frame) {
+            const int drawn = gpu().framesDrawn;
+            allocations = 0;
+            frames();
+            wasteful += gpu().framesDrawn == drawn && allocations > 0;
+        }
+        EXPECT_EQ(gpu().framesRepeated, repeated);
+        EXPECT_EQ(wasteful, 0);
     }
 }
 

@@ -1,6 +1,6 @@
 // A player who taps and drags anywhere without waiting, on a phone that keeps losing its link, its foreground and its
 // graphics. The walk notices what goes wrong, and the sanitizers watch. `--gtest_random_seed` gives other players.
-#include "client/Roaming.h"
+#include "support/Roaming.h"
 
 #include "boot/channel/PlatformSDK.h"
 #include "engine/app/Application.h"

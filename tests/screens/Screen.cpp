@@ -8,6 +8,22 @@
 
 #include <gmock/gmock.h>
 
+namespace {
+
+int inMicroseconds(double milliseconds) {
+    return static_cast<int>(1000 * milliseconds);
+}
+
+} // namespace
+
+void Screen::login(Realm realm, bool closeBulletins) {
+    chooseRealm(realm);
+    meter.restart();
+    Walk::login(realm, closeBulletins);
+    RecordProperty("login", inMicroseconds(meter.total()));
+    meter.restart();
+}
+
 void Screen::loginAndOpen(int panelKey) {
     login();
     ShowContentEvent::sendForKey(panelKey);
@@ -18,6 +34,7 @@ void Screen::loginAndOpen(int panelKey) {
 
 void Screen::TearDown() {
     pass(timeToSettle);
+    RecordProperty("longestFrame", inMicroseconds(meter.longestFrame()));
     for (const Stage* root : {&stage, &engine.nativeStage()})
         for (const std::string& blemish : blemishesOn(*root))
             faults.note(blemish);

@@ -1,6 +1,7 @@
 // A walk to one screen, named after it: `TEST_F(Screen, home) { login(); }`. Where it ends, the screen may have
 // no blemish (see support/blemishes.h) and no picture may be free for eviction.
 // `tools/peek --screen home out.png` takes its picture, `tools/peek --room items out.png` those of a file or folder.
+// Each records its longest frame since the login, and the login's processor time, for the benchmarks.
 #pragma once
 
 #include "Walk.h"
@@ -9,6 +10,8 @@ class Screen : public Walk {
 protected:
     void TearDown() override;
 
+    void login(Realm realm, bool closeBulletins = true);
+    void login(bool closeBulletins = true) { login(Realm::level18, closeBulletins); }
     void loginAndOpen(int panelKey); // a content page, with time for its cells to come
 
     Millis timeToSettle = 1000; // for fades and cells; a screen that doesn't last sets less

@@ -15,6 +15,7 @@ GpuTexture RecordingGpu::makeEtc2Texture(int width, int height, ByteView) {
 
 void RecordingGpu::fillTexture(GpuTexture texture, int, int, const Picture&) {
     EXPECT_TRUE(textures.contains(texture)) << "filled a texture that does not exist";
+    texturesChanged = true;
 }
 
 void RecordingGpu::dropTexture(GpuTexture texture) {
@@ -22,6 +23,8 @@ void RecordingGpu::dropTexture(GpuTexture texture) {
 }
 
 void RecordingGpu::beginFrame(int, int, std::uint32_t, std::span<const Vertex> given) {
+    lastVertices.swap(vertices);
+    lastDraws.swap(draws);
     vertices.assign(given.begin(), given.end());
     draws.clear();
 }
@@ -30,6 +33,12 @@ void RecordingGpu::draw(const VertexRun& run) {
     for (const GpuTexture texture : run.textures)
         EXPECT_TRUE(!texture || textures.contains(texture)) << "drew with a texture that does not exist";
     draws.push_back({run, clip});
+}
+
+void RecordingGpu::present() {
+    ++framesDrawn;
+    if (!std::exchange(texturesChanged, false) && vertices == lastVertices && draws == lastDraws)
+        ++framesRepeated;
 }
 
 Picture RecordingGpu::readPixels() {

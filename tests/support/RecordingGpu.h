@@ -17,7 +17,7 @@ public:
     void setClip(const Rect& given) override { clip = given; }
     void draw(const VertexRun& run) override;
     Picture readPixels() override;
-    void present() override { ++framesDrawn; }
+    void present() override;
 
     int quadCount() const { return static_cast<int>(vertices.size() / 4); }
     Rect quadBounds(int index) const; // in device pixels
@@ -25,14 +25,19 @@ public:
     struct Draw {
         VertexRun run;
         Rect clip;
+
+        bool operator==(const Draw&) const = default;
     };
 
     std::set<GpuTexture> textures;
     std::vector<Vertex> vertices;
     std::vector<Draw> draws;
-    int framesDrawn = 0;
+    int framesDrawn = 0, framesRepeated = 0; // a repeated one shows what the frame before it did
 
 private:
     GpuTexture lastTexture = 0;
     Rect clip;
+    bool texturesChanged = false;
+    std::vector<Vertex> lastVertices;
+    std::vector<Draw> lastDraws;
 };

@@ -20,11 +20,15 @@ struct Vertex {
     std::uint8_t red, green, blue, alpha; // colours multiplied by alpha
     std::uint8_t slot;                    // which of its draw's textures, or `untextured`
     std::uint8_t grey, unsmoothed, opaque;
+
+    bool operator==(const Vertex&) const = default;
 };
 
 struct VertexRun {
     int firstQuad = 0, quadCount = 0;
     std::array<GpuTexture, 2> textures{};
+
+    bool operator==(const VertexRun&) const = default;
 };
 
 class Gpu {

@@ -1,4 +1,4 @@
-#include "client/Roaming.h"
+#include "support/Roaming.h"
 
 #include "battle/run/MinorController.h"
 #include "core/display/PopKey.h"

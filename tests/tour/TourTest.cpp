@@ -1,0 +1,62 @@
+// What the veteran's client holds after he has seen every page and played ten stages, again and again.
+// CORVALLIN_ROUNDS sets how often; the benchmarks read the memory of each round.
+#include "battle/run/MinorController.h"
+#include "core/assets/GAssetsMgr.h"
+#include "support/ForgetfulAudio.h"
+#include "support/Roaming.h"
+
+#include <fstream>
+
+namespace {
+
+constexpr int firstStage = 1, battles = 10;
+
+class Tour : public Roaming {
+protected:
+    void seeEveryPage() {
+        for (const int page : pagesDealt()) {
+            SCOPED_TRACE("page " + std::to_string(page));
+            openPage(page);
+            expectTexturesWithinBudget();
+        }
+        findTheWayHome();
+    }
+
+    void playAStage(int stage) {
+        constexpr int result = 2003;
+        game.requests = {};
+        MinorController::getInstance().switchScene(stage);
+        await(
+            "the end of stage " + std::to_string(stage),
+            [&] { return std::ranges::count(game.commands(), result) > 0; }, 300'000);
+        expectTexturesWithinBudget();
+        findTheWayHome();
+    }
+
+    static void expectTexturesWithinBudget() {
+        const GAssetsMgr& assets = GAssetsMgr::getInstance();
+        EXPECT_LE(assets.textureBytes(), assets.textureBudget);
+    }
+
+    static int residentKilobytes() {
+        constexpr int kilobytesPerPage = 4;
+        std::ifstream file("/proc/self/statm");
+        int whole = 0, resident = 0;
+        file >> whole >> resident;
+        return resident * kilobytesPerPage;
+    }
+};
+
+} // namespace
+
+TEST_F(Tour, KeepsTheTexturesWithinTheirBudget) {
+    ForgetfulAudio::install();
+    login(Realm::veteran);
+    const char* asked = std::getenv("CORVALLIN_ROUNDS");
+    for (int round = 1, last = asked ? std::stoi(asked) : 1; round <= last; ++round) {
+        seeEveryPage();
+        for (int battle = 0; battle < battles; ++battle)
+            playAStage(firstStage + battle);
+        RecordProperty("round" + std::to_string(round), residentKilobytes());
+    }
+}
