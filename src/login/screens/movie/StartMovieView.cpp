@@ -11,6 +11,8 @@
 #include "engine/app/Engine.h"
 #include "engine/data/xml.h"
 #include "engine/display/Quad.h"
+#include "engine/files/files.h"
+#include "engine/loop/SideWork.h"
 #include "engine/motion/TimelineMovie.h"
 #include "engine/text/TextField.h"
 #include "engine/texture/Picture.h"
@@ -39,8 +41,7 @@ SharedBytes readOnce(std::string_view path) {
     return bytes;
 }
 
-Ref<TimelineMovie> decodeMovie(ByteView file) {
-    const std::optional<Picture> sheet = Picture::decode(*readOnce(sheetPath));
+Ref<TimelineMovie> makeMovie(ByteView file, const std::optional<Picture>& sheet) {
     if (!sheet)
         throw std::runtime_error("its pictures are damaged");
     const TextureAtlas pictures(Texture::fromPicture(*sheet),
@@ -70,7 +71,17 @@ void StartMovieView::dispose() {
 void StartMovieView::onLoaded(const LoadedFile& file) {
     FileLoader::getInstance().clearFileStorage(moviePath);
     try {
-        movie = decodeMovie(*file.content);
+        SideWork::getInstance().run(
+            [sheet = readOnce(sheetPath)] { return Picture::decode(*sheet); },
+            {this, [this, timeline = file.content](const std::optional<Picture>& sheet) { play(*timeline, sheet); }});
+    } catch (const FileError& error) {
+        giveUp(error.what());
+    }
+}
+
+void StartMovieView::play(ByteView timeline, const std::optional<Picture>& sheet) {
+    try {
+        movie = makeMovie(timeline, sheet);
         readCaptions();
         layOut();
     } catch (const std::exception& error) {

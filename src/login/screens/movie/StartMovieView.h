@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/display/Sprite.h"
+#include "engine/texture/Picture.h"
 
 #include <map>
 
@@ -26,6 +27,7 @@ protected:
 
 private:
     void onLoaded(const LoadedFile& file);
+    void play(ByteView timeline, const std::optional<Picture>& sheet);
     void onLoadError(Event& event);
     void giveUp(std::string_view reason);
 
