@@ -24,8 +24,9 @@ public:
     const std::string path;
 };
 
+// With every symbol bound at the start, as in the client's modules.
 std::string commandFor(std::string_view program, const std::string& arguments) {
-    return TEST_PROGRAMS + std::string(program) + ' ' + arguments;
+    return "LD_BIND_NOW=1 " TEST_PROGRAMS + std::string(program) + ' ' + arguments;
 }
 
 } // namespace

@@ -1,6 +1,7 @@
 #include "screens/Screen.h"
 
 #include "core/assets/GAssetsMgr.h"
+#include "engine/text/DeviceFont.h"
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
 #include "support/blemishes.h"
@@ -18,6 +19,7 @@ int inMicroseconds(double milliseconds) {
 
 void Screen::login(Realm realm, bool closeBulletins) {
     chooseRealm(realm);
+    DeviceFont::getInstance(); // as after a real start, whose update screen has words in it
     meter.restart();
     Walk::login(realm, closeBulletins);
     RecordProperty("login", inMicroseconds(meter.total()));

@@ -1,15 +1,16 @@
 // What the veteran's client holds after he has seen every page and played ten stages, again and again.
-// CORVALLIN_ROUNDS sets how often; the benchmarks read the memory of each round.
+// CORVALLIN_ROUNDS sets how often; the benchmarks read the memory after each round, in kilobytes.
 #include "battle/run/MinorController.h"
 #include "core/assets/GAssetsMgr.h"
 #include "support/ForgetfulAudio.h"
 #include "support/Roaming.h"
 
 #include <fstream>
+#include <malloc.h>
 
 namespace {
 
-constexpr int firstStage = 1, battles = 10;
+constexpr int battles = 10, stagesWithoutABoss = 4; // whose last fight would wait for the player
 
 class Tour : public Roaming {
 protected:
@@ -56,7 +57,8 @@ TEST_F(Tour, KeepsTheTexturesWithinTheirBudget) {
     for (int round = 1, last = asked ? std::stoi(asked) : 1; round <= last; ++round) {
         seeEveryPage();
         for (int battle = 0; battle < battles; ++battle)
-            playAStage(firstStage + battle);
-        RecordProperty("round" + std::to_string(round), residentKilobytes());
+            playAStage(1 + battle % stagesWithoutABoss);
+        RecordProperty("resident" + std::to_string(round), residentKilobytes());
+        RecordProperty("inUse" + std::to_string(round), static_cast<int>(mallinfo2().uordblks / 1024));
     }
 }
