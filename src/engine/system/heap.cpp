@@ -1,8 +1,9 @@
 #include "engine/system/heap.h"
 
-#ifdef __GLIBC__
 #include <cstdint>
 #include <cstdlib>
+
+#ifdef __GLIBC__
 #include <malloc.h>
 #include <sys/mman.h>
 #include <unistd.h>
