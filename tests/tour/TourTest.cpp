@@ -5,6 +5,7 @@
 #include "support/ForgetfulAudio.h"
 #include "support/Roaming.h"
 
+#include <algorithm>
 #include <fstream>
 #include <malloc.h>
 
