@@ -4,6 +4,7 @@
 #include "heroes/lineup/YLSeeOtherCtrl.h"
 #include "heroes/lineup/YLSeeOtherMgr.h"
 #include "net/records/mainpage.h"
+#include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
 
 #include <set>
@@ -110,6 +111,18 @@ TEST_F(PracticeHeroes, ATeamAboveItsCapCanStillBeRearranged) {
     controller.send1535(3, 1);
     EXPECT_EQ(lineUp(1).front(), 3);
     EXPECT_EQ(refusals, 0);
+}
+
+TEST_F(PracticeHeroes, AHeroThatHasGrownDearerStaysWhileTheVipLevelHasRoomForIt) {
+    Session& session = game.session();
+    session.state().edit("role").set("c_level", 1); // a cap of 30
+    SCMD1500Info hero = *heroes::find(session, 3);
+    hero.b_mercCfgId = 124; // the team costs 31 with it
+    for (const auto& [diamondsBought, place] : {std::pair{60, MercBaseInfo::BATTLE_TEAM}, {0, MercBaseInfo::BENCH}}) {
+        session.state().edit("vip").set("diamondsBought", diamondsBought);
+        growth::changeWithinTeamCost(session, hero);
+        EXPECT_EQ(heroes::find(session, 3)->d_chuzhan.value, place) << diamondsBought;
+    }
 }
 
 TEST_F(PracticeHeroes, NewHeroesAreCountedUntilSeen) {
