@@ -145,6 +145,8 @@ void MSSceneManger::dispose() {
         area.isOpen = false;
         area.setSelected(false);
     }
+    copyVo = nullptr;
+    selectedArea = freshArea = nullptr;
     tries.reset();
     keyMazes.clear();
     hidden.clear();

@@ -1,6 +1,8 @@
 #include "heroes/lineup/YLMateCtrl.h"
 
 #include "core/config/AccountInfo.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
@@ -13,7 +15,10 @@ constexpr int levelText = 691;
 
 } // namespace
 
-YLMateCtrl::YLMateCtrl() : page(PopKey::YINGLING_MATE) {}
+YLMateCtrl::YLMateCtrl() : page(PopKey::YINGLING_MATE) {
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED,
+                              {this, [] { YLMateMgr::getInstance()._mainpageBlick = false; }});
+}
 
 const YLMateCfg* YLMateCtrl::getCfg(int slot) {
     if (!slots)

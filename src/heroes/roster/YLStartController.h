@@ -51,6 +51,7 @@ private:
     void onNewCount(const SCMD1518& record);
     void onLevelUp(const SCMD1519& record);
     void onPoint(const SCMD1522& record);
+    void forgetRole();
 
     YLStartManager& roster;
 };

@@ -83,6 +83,7 @@ TEST_F(StageModel, TheNextRoleFindsNothingOfTheLastOnesProgress) {
     stages.initCopy({{{11, 100}}});
     stages.setYSCopyInfo({{{1, 14}}});
     stages.setBuyInfo({.c_tiems = 3, .d_list = {{11, 1}}});
+    stages.setAreaVo(stages.freshAreaVo());
     stages.updateHideList({.c_hideList = {{404, 2, ""}, {11, 2, "By a map"}, {12, 3, ""}}});
     EXPECT_EQ(stages.getResTimes(11), 1);
     EXPECT_EQ(stages.getResTimes(12), 3);
@@ -94,6 +95,8 @@ TEST_F(StageModel, TheNextRoleFindsNothingOfTheLastOnesProgress) {
     EXPECT_THAT(stages.getCopyListByAreaId(1), IsEmpty());
     EXPECT_THAT(stages.getHideList(0), IsEmpty());
     EXPECT_EQ(stages.getResTimes(11), std::nullopt);
+    EXPECT_EQ(stages.areaVo(), nullptr) << "the copies page would open on it";
+    EXPECT_FALSE(stages.isFreshAreaCopy(*stages.getCopyVo(11)));
 }
 
 TEST_F(StageModel, DropsLeaveTheirEmptySlotsOut) {

@@ -1,6 +1,9 @@
+#include "core/notify/notifications.h"
 #include "growth/levels/YLShengJiMrg.h"
 #include "growth/stars/YLCPManager.h"
 #include "heroes/HeroesTest.h"
+#include "heroes/lineup/YLMateCtrl.h"
+#include "heroes/lineup/YLMateMgr.h"
 #include "items/economy/EconomyManager.h"
 #include "items/joinItems.h"
 #include "summon/draw/YLZhaoHuanManager.h"
@@ -60,6 +63,18 @@ TEST_F(HeroCommands, NewHeroesAreReportedSeenOnce) {
     controller.read_new();
     EXPECT_EQ(roster.new_mun(), 0);
     EXPECT_THAT(takeSent(), ElementsAre(1519));
+}
+
+TEST_F(HeroCommands, AnotherRoleFindsNothingOfTheLastOnes) {
+    push(1518, SCMD1518{3});
+    push(1522, SCMD1522{52461});
+    YLMateCtrl::getInstance();
+    YLMateMgr::getInstance()._mainpageBlick = true;
+    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    EXPECT_THAT(roster.getMercArr(), IsEmpty());
+    EXPECT_EQ(roster.new_mun(), 0);
+    EXPECT_EQ(controller._point, 0);
+    EXPECT_FALSE(YLMateMgr::getInstance()._mainpageBlick);
 }
 
 TEST_F(HeroCommands, ASummonAsksOnlyForWhatThePlayerCanPay) {
