@@ -1,6 +1,5 @@
 #include "stages/CopyContentCtrl.h"
 
-#include "battle/fight/MinorViewEventCenter.h"
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
@@ -28,9 +27,8 @@ CopyContentCtrl::CopyContentCtrl()
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::COPY_FLAG), {this, &CopyContentCtrl::showCopies});
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::COPY_INFO), {this, &CopyContentCtrl::showInfo});
     GameDispatcher::addNotify(SceneEvent::BOSS_FOUND, {this, &CopyContentCtrl::onBossFound});
-    GameDispatcher::addNotify(SceneEvent::COPY_RESULT, {this, [this](Event& event) {
-                                                            result->showResult(event.data.get<CopyResult>().rewardInfo);
-                                                        }});
+    GameDispatcher::addNotify(SceneEvent::COPY_RESULT,
+                              {this, [this](Event& event) { result->showResult(event.data.get<SCMD2003>()); }});
     MinorDispatcher::getInstance().addEventListener(
         SceneEvent::COPY_OPEN,
         {this, [this](Event& event) { justOpened.insert(event.data.get<const CopyVo*>()->id); }});

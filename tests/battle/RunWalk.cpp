@@ -180,7 +180,7 @@ TEST_F(TrueRun, HeroesThatRiseInAHandBattleShowItAndAreListedInTheResult) {
 
     const auto result = std::make_shared<SCMD2003>();
     GameDispatcher::addNotify(SceneEvent::COPY_RESULT,
-                              {this, [result](Event& event) { *result = event.data.get<CopyResult>().rewardInfo; }});
+                              {this, [result](Event& event) { *result = event.data.get<SCMD2003>(); }});
     awaitTheResult();
     ASSERT_FALSE(result->j_levUpYl.empty());
     EXPECT_EQ(result->j_levUpYl.front().c_levNext.value, level);

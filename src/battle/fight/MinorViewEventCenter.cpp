@@ -2,7 +2,6 @@
 
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorDispatcher.h"
-#include "battle/run/SceneType.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -30,15 +29,10 @@ MinorViewEventCenter::MinorViewEventCenter() : battle({this, &MinorViewEventCent
 }
 
 void MinorViewEventCenter::copyResultHandler(const SCMD2003& result) {
-    MSSceneManger& stages = MSSceneManger::getInstance();
-    stages.awardSceneId = result.n_awardCopyId.value;
+    MSSceneManger::getInstance().awardSceneId = result.n_awardCopyId.value;
     SoundMgr::getInstance().playEffect(result.b_isWin.value == 1 ? "Win" : "Lose");
 
-    const CopyVo* copy = stages.getCopyVo(stages.sceneId);
-    const int copyType = copy ? copy->type : 0;
-    const bool ofTheHall = result.a_fightType.value == SCMD2003::HERO_HALL;
-    GameDispatcher::sendNotify(SceneEvent::COPY_RESULT,
-                               CopyResult{ofTheHall ? SceneType::YING_LING_DIAN : copyType, result});
+    GameDispatcher::sendNotify(SceneEvent::COPY_RESULT, result);
     if (CopyScreen* screen = CopyScreen::provider())
         screen->setShown(false);
     GameDispatcher::sendNotify(MGEvents::GUIDE_TRIGGER_EndACopy);

@@ -5,12 +5,6 @@
 #include "battle/fight/BattlePlayback.h"
 #include "battle/run/StepEventInfo.h"
 
-// The payload of "COPY_RESULT".
-struct CopyResult {
-    int type = 0; // the `SceneType` in whose style it is shown
-    SCMD2003 rewardInfo;
-};
-
 class MinorViewEventCenter : public Owner {
 public:
     MinorViewEventCenter();

@@ -247,9 +247,10 @@ TEST_F(StageRun, TheIntroductionNeedsNoTeamAndLeadsToTheMainView) {
 
 TEST_F(StageRun, TheResultIsAnnouncedAndItsAwardTaken) {
     const auto audio = RecordingAudio::install();
-    std::vector<int> styles;
-    GameDispatcher::addNotify(SceneEvent::COPY_RESULT,
-                              {this, [&](Event& event) { styles.push_back(event.data.get<CopyResult>().type); }});
+    std::vector<int> fightTypes;
+    GameDispatcher::addNotify(
+        SceneEvent::COPY_RESULT,
+        {this, [&](Event& event) { fightTypes.push_back(event.data.get<SCMD2003>().a_fightType.value); }});
     for (const char* name : {"CopyCounter", "BOSS_FOUND", "EXIT_SCENE", "evt_show_content_2001"})
         listenFor(name);
     enter(7);
@@ -257,7 +258,7 @@ TEST_F(StageRun, TheResultIsAnnouncedAndItsAwardTaken) {
     push(2003, SCMD2003{.a_fightType = 1, .b_isWin = 1, .n_awardCopyId = 33});
     push(2201, SCMD2201{});
     pass(500);
-    EXPECT_THAT(styles, ElementsAre(12, 7));
+    EXPECT_THAT(fightTypes, ElementsAre(9, 1));
     EXPECT_THAT(audio->started(), testing::IsSupersetOf({"Lose", "Win"}));
     EXPECT_FALSE(screen.shown);
 
