@@ -2,8 +2,6 @@
 
 #include "heroes/roster/YLStartManager.h"
 
-#include <algorithm>
-
 namespace {
 
 BattleCondition unitOf(const SCMD2100Init& unit) {
@@ -52,7 +50,7 @@ BattleCondition battleUnits::enemyHero(const SCMD2100Init& hero, const std::vect
     if (!row)
         return unit;
     unit.name = row->name;
-    if (std::ranges::count(roster.getmainRoles(), row->mainId) > 0)
+    if (roster.isMainHero(*row))
         for (const SCMD2100Name& account : accounts)
             if (account.a_accountId == unit.accountId)
                 unit.name = account.b_name;

@@ -3,6 +3,7 @@
 #include "battle/fight/BattleConditionMgr.h"
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/SceneType.h"
+#include "battle/run/battlePictures.h"
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
@@ -18,8 +19,8 @@ constexpr int mateText = 946, mainHeroAsMateText = 947;
 constexpr std::uint32_t eliteColor = 0xFF8000;
 
 std::string mateName(const MercInitCfgVo& kind) {
-    const bool isMainHero = std::ranges::count(YLStartManager::getInstance().getmainRoles(), kind.mainId) > 0;
-    return isMainHero ? LanguageConfig::Get(mainHeroAsMateText) : LanguageConfig::Get(mateText) + kind.name;
+    return YLStartManager::getInstance().isMainHero(kind) ? LanguageConfig::Get(mainHeroAsMateText)
+                                                          : LanguageConfig::Get(mateText) + kind.name;
 }
 
 // The hero hall dresses its monsters as the heroes of its theme, graded by the difficulty.
@@ -59,7 +60,7 @@ UnitFace monsterFace(const BattleCondition& monster) {
     if (!row)
         return {.advance = monster.advan_lv};
     UnitFace face{.name = row->name,
-                  .head = "Assets/ModelPic/Monster/Head/" + std::to_string(row->headId) + ".png",
+                  .head = battlePictures::monsterHead(row->headId),
                   .career = row->career > 0 ? row->zhuanzhi : 0,
                   .advance = monster.advan_lv};
     if (MSSceneManger::isBoss(*row)) {

@@ -2,6 +2,7 @@
 
 #include "heroes/lineup/YLMateMgr.h"
 #include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/YLStartManager.h"
 
 void MainMate1::init() {
     TeamStrip::init();
@@ -22,7 +23,7 @@ void MainMate1::blick(double a, bool phase) {
 TeamStrip::Seats MainMate1::seats() const {
     Seats seated;
     int nextMember = 1;
-    for (const MercBaseInfo& hero : heroesByPosition(MercBaseInfo::BATTLE_TEAM)) {
+    for (const MercBaseInfo& hero : YLStartManager::getInstance().teamInOrder(MercBaseInfo::BATTLE_TEAM)) {
         if (hero.pos == MercBaseInfo::CAPTAIN_POS)
             seated.front() = hero;
         else if (nextMember < slotCount)

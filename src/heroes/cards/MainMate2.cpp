@@ -4,6 +4,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/lineup/YLMateCtrl.h"
 #include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/YLStartManager.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
 
@@ -27,7 +28,7 @@ void MainMate2::onInitView() {
 }
 
 TeamStrip::Seats MainMate2::seats() const {
-    const std::vector<MercBaseInfo> mates = heroesByPosition(MercBaseInfo::MATES);
+    const std::vector<MercBaseInfo> mates = YLStartManager::getInstance().teamInOrder(MercBaseInfo::MATES);
     Seats seated;
     std::copy_n(mates.begin(), std::min(mates.size(), seated.size()), seated.begin());
     return seated;

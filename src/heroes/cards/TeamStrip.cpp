@@ -75,12 +75,6 @@ void TeamStrip::openPicker(int slot) const {
     YLSelectCtrl::openPicker(pickerMode(slot));
 }
 
-std::vector<MercBaseInfo> TeamStrip::heroesByPosition(int team) {
-    std::vector<MercBaseInfo> heroes = YLStartManager::getInstance().getTeamMember(team);
-    std::ranges::stable_sort(heroes, {}, &MercBaseInfo::pos);
-    return heroes;
-}
-
 std::string TeamStrip::slotName(int slot) {
     return "_mer" + std::to_string(slot);
 }

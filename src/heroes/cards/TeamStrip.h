@@ -29,7 +29,6 @@ protected:
     virtual int pickerMode(int slot) const = 0; // slots count from 1
     virtual void onSlotDrawn(int /*slot*/, bool /*isEmpty*/) {}
 
-    static std::vector<MercBaseInfo> heroesByPosition(int team);
     static std::string slotName(int slot);
 
 private:

@@ -2,6 +2,7 @@
 
 #include "core/color/Color.h"
 #include "core/stage/Global.h"
+#include "heroes/roster/MercBaseInfo.h"
 
 namespace {
 
@@ -29,4 +30,11 @@ void heroMarks::showClass(Canvas& icon, int zhuanzhi) {
     icon.setVisible(zhuanzhi > 0 && zhuanzhi < std::ssize(Global::CAREER_ICON));
     if (icon.visible())
         icon.setStyle(Global::CAREER_ICON[zhuanzhi]);
+}
+
+void heroMarks::showTeam(BaseView& view, int team) {
+    constexpr std::string_view badge = "_N_bitmapex_team";
+    view.setShown(badge, team > MercBaseInfo::BENCH);
+    if (team > MercBaseInfo::BENCH)
+        view.setTextureByName(badge, team == MercBaseInfo::MATES ? "little_icon_xhb" : "YL_icon_czz");
 }

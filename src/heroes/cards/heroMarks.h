@@ -14,4 +14,7 @@ void showStars(BaseView& view, int grade, Unlit unlit, AnyControl parent = {}, s
 void showElite(Canvas& mark, int rank);
 void showClass(Canvas& icon, int zhuanzhi);
 
+// The badge "_N_bitmapex_team", by the hero's `isChuZhan`; hidden for one on the bench.
+void showTeam(BaseView& view, int team);
+
 } // namespace heroMarks

@@ -14,13 +14,6 @@ void showIdentity(BaseView& page, const SummaryControls& controls, const MercIni
     heroMarks::showClass(*page.c(controls.career), kind ? kind->zhuanzhi : 0);
 }
 
-void showTeamBadge(BaseView& page, int team) {
-    const bool fights = team == MercBaseInfo::BATTLE_TEAM, supports = team == MercBaseInfo::MATES;
-    page.setShown("_N_bitmapex_team", fights || supports);
-    if (fights || supports)
-        page.setTextureByName("_N_bitmapex_team", fights ? "YL_icon_czz" : "little_icon_xhb");
-}
-
 void showValues(BaseView& page, const SummaryControls& controls, const SCMD1501Info* values, ShownHealth health) {
     page.setText(controls.attack, values ? std::to_string(values->h_att) : "");
     page.setText(controls.defence, values ? std::to_string(values->i_def) : "");
@@ -37,6 +30,6 @@ void showHeroSummary(BaseView& page, const MercBaseInfo* hero, ShownHealth healt
 void showHeroSummary(BaseView& page, const MercBaseInfo* hero, const SummaryControls& controls, ShownHealth health) {
     YLStartManager& roster = YLStartManager::getInstance();
     showIdentity(page, controls, hero ? roster.getMercInitCfgVo(hero->mercCfgId) : nullptr);
-    showTeamBadge(page, hero ? hero->isChuZhan : MercBaseInfo::BENCH);
+    heroMarks::showTeam(page, hero ? hero->isChuZhan : MercBaseInfo::BENCH);
     showValues(page, controls, hero ? roster.getExInfoByMercId(hero->mercId) : nullptr, health);
 }

@@ -71,8 +71,7 @@ void YLSelectItem::showStanding(const MercBaseInfo& hero) {
     setText("_lv", "Lv." + std::to_string(hero.mercLv) + "/" + std::to_string(cap));
     t("_lv")->setColor(hero.mercLv >= cap ? Color::COLOR_RED : Color::COLOR_GREEN);
 
-    setShown("_N_bitmapex_team", hero.isChuZhan > MercBaseInfo::BENCH);
-    setTextureByName("_N_bitmapex_team", hero.isChuZhan == MercBaseInfo::MATES ? "little_icon_xhb" : "YL_icon_czz");
+    heroMarks::showTeam(*this, hero.isChuZhan);
 
     const bool chosen = std::ranges::count(YLSelectManager::getInstance().getCurSelectArr(), hero.mercId) > 0;
     setShown("_gou", chosen);
