@@ -66,7 +66,7 @@ TEST_F(Channel, ALoginGivesTheSessionToTheClientButNotToTheLog) {
     facade.login();
     pass(1);
 
-    ASSERT_THAT(events, ElementsAre(Field(&Event::type, "platFormLoginSuccess")));
+    ASSERT_THAT(events, ElementsAre(testing::Field(&Event::type, "platFormLoginSuccess")));
     const auto& login = events[0].data.get<ChannelAnswer>().data.get<ChannelLogin>();
     EXPECT_EQ(login.suid, sdk.sessionId());
     EXPECT_EQ(login.signStr, sdk.sessionId());
@@ -87,7 +87,7 @@ TEST_F(Channel, AnEndedOrMissingSessionIsALogout) {
     facade.logout();
     pass(1);
     facade.spicialCall("pause");
-    EXPECT_THAT(events, AllOf(SizeIs(2), Each(Field(&Event::type, "platFormLogout"))));
+    EXPECT_THAT(events, AllOf(SizeIs(2), Each(testing::Field(&Event::type, "platFormLogout"))));
 }
 
 TEST_F(Channel, APaymentHandsOnTheAmountAndTheFirstExtraOnly) {
