@@ -240,7 +240,7 @@ TEST_F(FirstHour, TheTaskLineLeadsToTheEndOfTheSecondArea) {
             openings.push_back(gates);
     }
     EXPECT_THAT(openings,
-                ElementsAre(ElementsAre("Hero Training"), ElementsAre("Equipment"), ElementsAre("Skills"),
+                ElementsAre(ElementsAre("Hero Training"), ElementsAre("Gear"), ElementsAre("Skills"),
                             ElementsAre("Plunder"), ElementsAre("Trading Post", "Friends and Guilds", "Gems")));
 
     EXPECT_GT(purse().power, leastEnergy);

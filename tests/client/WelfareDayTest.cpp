@@ -116,7 +116,7 @@ TEST_F(WelfareDay, EveryGiftArrivesAndNoneComesTwice) {
 
     EXPECT_EQ(follow(wishingPool), 2);
     for (const int left : {1, 0}) {
-        tap("_N_btn_2");
+        tap("_N_btn");
         await("the prizes", [this] { return isShown("_btn"); });
         acceptReward();
         EXPECT_EQ(WelfareManager::getInstance().getHDNum(wishingPool), left);

@@ -1,5 +1,7 @@
 #include "growth/advance/YLAdvanceMgr.h"
 
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "growth/advance/advanceRules.h"
@@ -7,7 +9,15 @@
 YLAdvanceMgr::YLAdvanceMgr()
     : levels(XMLParser::parseItemToDic(&YLAdvanceCfg::id, "yingling_advance.xml")),
       tokens(XMLParser::parseItemToDic(&YLAdvanceTypeCfg::id, "yingling_advance_type.xml")),
-      corrections(XMLParser::parseItemToDic(&YLAdvanceFixCfg::id, "yingling_advance_fix.xml")) {}
+      corrections(XMLParser::parseItemToDic(&YLAdvanceFixCfg::id, "yingling_advance_fix.xml")) {
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &YLAdvanceMgr::dispose});
+}
+
+void YLAdvanceMgr::dispose() {
+    _freeTimes = _cost = _cost10 = 0;
+    _runArr.clear();
+    _scmd1557.reset();
+}
 
 const YLAdvanceCfg* YLAdvanceMgr::getCfg(int lv) const {
     return findIn(levels, lv);

@@ -12,6 +12,7 @@
 class YLAdvanceMgr : public Model<YLAdvanceMgr> {
 public:
     YLAdvanceMgr();
+    void dispose() override;
 
     const YLAdvanceCfg* getCfg(int lv) const;
     const YLAdvanceTypeCfg* getTypeCfg(int id) const;
