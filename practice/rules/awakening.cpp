@@ -1,4 +1,6 @@
 // The awakening of elite heroes. Only the skills of a hero's active branch count in its values.
+#include "practice/rules/awakening.h"
+
 #include "net/records/awakening.h"
 #include "net/records/notices.h"
 #include "practice/game/Rule.h"
@@ -170,3 +172,12 @@ const OnHeroValues addActiveBranch([](Session& session, const SCMD1500Info& hero
 });
 
 } // namespace
+
+int awakeningLevelOf(Session& session, const SCMD1500Info& hero) {
+    Kept<Awakenings> all(session, "awakenings");
+    int highest = 0;
+    if (const Awakening* state = all.find(static_cast<int>(hero.a_mercId)))
+        for (const SCMD1560Info& skill : skillsOf(hero, state->levels))
+            highest = std::max<int>(highest, skill.c_level.value);
+    return highest;
+}

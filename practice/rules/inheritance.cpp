@@ -1,6 +1,7 @@
 // One hero's growth passes to another, at the client's own prices.
 #include "growth/inheritance/InheritancePrices.h"
 #include "practice/game/Rule.h"
+#include "practice/rules/awakening.h"
 #include "practice/rules/growth.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/heroes.h"
@@ -15,7 +16,8 @@ namespace {
 InheritancePair::Side sideOf(Session& session, const SCMD1500Info& hero) {
     return {{.mercLv = hero.c_lv.value, .tupoNum = hero.g_tupo.value, .advanLv = hero.i_advan_lv.value},
             kindOf(hero),
-            talentLevelOf(session, static_cast<int>(hero.a_mercId))};
+            talentLevelOf(session, static_cast<int>(hero.a_mercId)),
+            awakeningLevelOf(session, hero)};
 }
 
 InheritedParts partsOf(const CCMD1541& wish) {

@@ -5,9 +5,9 @@
 #include "core/display/EffectMovie.h"
 #include "core/display/LayerMgr.h"
 #include "core/tables/EntryMgr.h"
+#include "growth/inheritance/YLDeliverCtrl.h"
 #include "items/bag/ItemController.h"
 #include "practice/rules/economy.h"
-#include "practice/rules/growth.h"
 #include "support/storedTables.h"
 #include "treasures/awakening/VocationAwakeCtr.h"
 #include "treasures/awakening/VocationAwakeMgr.h"
@@ -401,6 +401,7 @@ TEST_F(FairyPages, EveryTypeOfPointsBuysEachOfItsOffers) {
 
 constexpr int isolde = 3, zephyr = 4, doctorHoot = 13; // heroes; the doctor's career can't awaken
 constexpr int barbedTips = 19, hawksEye = 20;          // the first of Isolde's skills
+constexpr int inheritanceScroll = 3301;
 
 class Awakening : public FairyPages {
 protected:
@@ -514,12 +515,10 @@ TEST_F(Awakening, TheResetAsksAndTakesExactlyItsPrice) {
 TEST_F(Awakening, AnInheritancePassesItOnToAnotherCareer) {
     VocationAwakeCtr::getInstance().toUpdate(isolde, 1, hawksEye);
     pass(100);
-    CCMD1541 wish;
-    wish.a_id = zephyr;
-    wish.b_id = isolde;
-    wish.g_vocationAwake = 1;
-    OnInheritance::run(game.session(), wish);
+    const int scrolls = owned(inheritanceScroll);
+    YLDeliverCtrl::getInstance().req_deliver(zephyr, isolde, 1 << InheritedPart::awakening, false);
     pass(100);
+    EXPECT_EQ(owned(inheritanceScroll), scrolls - 5);
     EXPECT_EQ(model.getMaxLevelByMerId(isolde), 0);
     EXPECT_EQ(model.getSkillCurrentLvById(zephyr, 11), 1); // the second skill of his career
 }
