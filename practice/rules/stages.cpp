@@ -21,7 +21,6 @@ struct Stage {
     const CopyVo& row() const { return *stageTables::copy(id); }
     bool isHidden() const { return row().areaId == 0; }
     bool isKeyMaze() const { return row().type == SceneType::YAOSHI; }
-    SCMD2001Copy entry() const { return {id, rate, 0, 0}; }
 
     int id = 0, rate = 0;
     int floorsCleared = 0;
@@ -33,6 +32,13 @@ struct Progress {
     Stage* find(int copyId) {
         const auto found = std::ranges::find(open, copyId, &Stage::id);
         return found == open.end() ? nullptr : &*found;
+    }
+
+    // A hidden stage shows as a part of the one that has led to it.
+    SCMD2001Copy entryOf(const Stage& stage) {
+        const Stage* led = find(stageTables::termsOf(stage.id).alsoOpens);
+        const bool hasHidden = led && led->isHidden();
+        return {stage.id, stage.rate, hasHidden ? led->rate : 0, hasHidden};
     }
 
     List<Stage> open; // by rising id
@@ -52,9 +58,12 @@ void tellFloor(Session& session, const Stage& stage) {
         session.send(2012, SCMD2012{{{stage.row().areaId, stage.id, stage.floorsCleared + 1, 0}}});
 }
 
-void tellChange(Session& session, const Stage& stage) {
-    if (!stage.isHidden())
-        session.send(2001, SCMD2001{{stage.entry()}});
+void tellChange(Session& session, Progress& progress, const Stage& changed) {
+    const auto showsIt = [&](const Stage& stage) {
+        return changed.isHidden() ? stageTables::termsOf(stage.id).alsoOpens == changed.id : stage.id == changed.id;
+    };
+    if (const auto shown = std::ranges::find_if(progress.open, showsIt); shown != progress.open.end())
+        session.send(2001, SCMD2001{{progress.entryOf(*shown)}});
 }
 
 // The closed ones that a cleared stage leads to.
@@ -129,7 +138,7 @@ void keepProgress(Session& session, const Result& result) {
     stage->boxes = result.openedBoxes;
     if (result.rate > stage->rate) {
         stage->rate = result.rate;
-        tellChange(session, *stage);
+        tellChange(session, progress, *stage);
     }
     if (result.won && stage->isKeyMaze()) {
         ++stage->floorsCleared;
@@ -149,10 +158,11 @@ const OnAwardTaken advance([](Session& session, const Result& result) {
 });
 
 const Rule askStages(2001, [](Session& session, const Request&) {
+    Kept<Progress> progress(session, "stages");
     SCMD2001 list;
     for (const Stage& stage : openStages(session))
         if (!stage.isHidden())
-            list.a_copyList.push_back(stage.entry());
+            list.a_copyList.push_back(progress.entryOf(stage));
     session.send(2001, list);
     for (const Stage& stage : openStages(session))
         tellFloor(session, stage);
@@ -196,5 +206,5 @@ void stages::open(Session& session, int copyId) {
     if (progress.find(copyId))
         return;
     const auto stage = progress.open.insert(std::ranges::upper_bound(progress.open, copyId, {}, &Stage::id), {copyId});
-    tellChange(session, *stage);
+    tellChange(session, progress, *stage);
 }

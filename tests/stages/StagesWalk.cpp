@@ -15,8 +15,10 @@
 #include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/results.h"
 #include "practice/rules/stages.h"
 #include "pvp/team/PvpTeamOverServerMgr.h"
+#include "stages/map/flagRules.h"
 #include "stages/result/StrongAwakeManager.h"
 #include "stages/trial/BossProxy.h"
 #include "stages/trial/bossEntry.h"
@@ -227,6 +229,16 @@ TEST_F(Stages, AKeyMazeWinIsOneFloor) {
     EXPECT_EQ(rateOf(16), "");
     tap("copy16");
     expectText("_N_cengshu1", "Reed Maze 1F cleared");
+}
+
+TEST_F(Stages, AFlagTellsOfTheHiddenCopyThatItsOwnHasLedTo) {
+    login(Realm::veteran);
+    openArea(2);
+    const CopyVo& keep = *model().getCopyVo(15);
+    EXPECT_TRUE(flagRules::hasHiddenPartToSearch(keep));
+    OnAwardTaken::run(game.session(), {.copyId = 102, .fightType = 1, .won = true, .rate = CopyVo::FULL_RATE});
+    pass(100);
+    EXPECT_EQ(keep.hideExplorationRate, CopyVo::FULL_RATE);
 }
 
 TEST_F(Stages, TheHiddenCopiesHaveTwoTabsAndAskBeforeTheEntry) {
