@@ -12,6 +12,7 @@
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/rules/upgradeCost.h"
+#include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
 #include "skills/talents/talentRules.h"
 
@@ -79,11 +80,21 @@ void tell(Session& session, int code, const std::string& words) {
     session.send(9002, SCMD9002{code, words});
 }
 
+bool hasPlaceToTrain(Session& session) {
+    const auto trains = [&](const auto& entry) {
+        return entry.second.trainingEnd != 0 && heroes::find(session, static_cast<unsigned>(entry.first));
+    };
+    return std::ranges::count_if(allTalents(session), trains) <
+           vip::limit(session, VIPTypeDefine::VIP_PRIVILEGE_SKILL_TALENT);
+}
+
 void startTraining(Session& session, int mercId, Talents talents, int slot) {
     if (talents.level(slot) >= Talents::TOP_ATTRIBUTE_LEVEL)
         return session.refuse(RESULT_CODE, "attr_reach_max_level");
     if (talents.trainingEnd != 0 || nextStep(talents) != TalentStep::attribute || slot != nextAttribute(talents))
         return session.refuse("That attribute cannot be trained now.");
+    if (!hasPlaceToTrain(session))
+        return session.refuse("All your training places are taken.");
     talents.trainingEnd = worldClock::now() + trainingRow(trainingRowLevel(talents)).needTime * secondsAMinute;
     storeAndPush(session, mercId, talents);
 }

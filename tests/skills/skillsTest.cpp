@@ -284,6 +284,7 @@ TEST_F(Skills, AClosedTalentTabLeadsToTheUltimates) {
 
 TEST_F(Skills, EachHeroShowsItsNextStepAndOneTrainsAtATime) {
     open(PopKey::UI_SKILL_TALENT, Realm::veteran);
+    game.session().state().edit("vip").set("diamondsBought", 0);
     setVipStanding(0);
     select(finishedHero);
     EXPECT_TRUE(showsSkills() && !isShown(upgrade));
@@ -301,6 +302,8 @@ TEST_F(Skills, EachHeroShowsItsNextStepAndOneTrainsAtATime) {
     tap(train);
     answer(1634);
     EXPECT_EQ(sentCount(1536), 0);
+    talents().toUpgrade(1, 0, 0, 1);
+    expectText("_T_label_info", "All your training places are taken.");
 }
 
 TEST_F(Skills, AResetTurnsLevelsIntoPointsThatUpgradeForNothing) {
