@@ -57,6 +57,6 @@ std::vector<ShowVo> talentTextRules::levelsOf(const BaseSkillMainVo& skill) {
     std::vector<ShowVo> rows;
     for (int level = 1; level <= Talents::TOP_SKILL_LEVEL; ++level)
         if (const TalentSkill* row = Talentmanager::getInstance().getTalentSkillVobySkillIdAndLv(skill.id, level))
-            rows.push_back({levelMark(level), cooldown(skill, *row) + row->desc, {}, ShowVo::skill});
+            rows.push_back({levelMark(level), cooldown(skill, *row) + " " + row->desc, {}, ShowVo::skill});
     return rows;
 }
