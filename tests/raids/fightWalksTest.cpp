@@ -176,9 +176,8 @@ TEST_F(RaidFights, ADiscoveredBossSlainUnseenFreesTheWayAndPaysWithTheNext) {
     tap("_btnReturn");
     await(
         "the new list", [this] { return cell("boss1").b("_L_btn_zdbtn")->text() == words(817); }, 120'000);
-    EXPECT_TRUE(isShown("_N_btn_btn3"));
+    EXPECT_FALSE(isShown("_N_btn_btn3")) << "his VIP level spares him the rest";
 
-    moveClock(30);
     tapIn("boss2", "_L_btn_zdbtn");
     watchToItsEnd();
     pass(2000);

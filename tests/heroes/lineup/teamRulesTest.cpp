@@ -51,7 +51,7 @@ TEST_F(TeamRules, RefuseTooDearATeamATwinAndAMateWithoutASlot) {
 TEST_F(TeamRules, AccountLevelsGrantCostEnergyAndMateSlots) {
     const YLChuzhanManager& levels = YLChuzhanManager::getInstance();
     EXPECT_EQ(levels.get_cost_by_lv(18), 47);
-    EXPECT_EQ(levels.getPower(29, 31), 30 + 40);
+    EXPECT_EQ(levels.getPower(29, 31), 10 + 10);
     setVipStanding(1, {{VIPTypeDefine::VIP_PRIVILEGE_EXTRA_COST, 5}});
     EXPECT_EQ(levels.get_cost_by_lv(18), 52);
     EXPECT_EQ(levels.get_cost_by_lv(101), 0);

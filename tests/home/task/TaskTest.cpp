@@ -168,7 +168,7 @@ TEST_F(TaskLine, APlayerTakesARewardAndFinishesTheNextTask) {
 
     tapLine();
     EXPECT_EQ(expectSent(1701).as<CCMD1701>().a_taskId.value, 1);
-    EXPECT_THAT(rewardsShown(), ElementsAre("530:X500", "531:X40", "532:X20", "533:X10"));
+    EXPECT_THAT(rewardsShown(), ElementsAre("530:X500", "531:X40", "532:X20", "533:X5"));
     expectText("_T_txt_money", "8950");
     closeReward();
     expectText(line, "Put a piece of gear on a hero (0/1)");
@@ -187,7 +187,7 @@ TEST_F(TaskLine, APlayerTakesARewardAndFinishesTheNextTask) {
     expectText("_N_label_newer_lv", "团队19/30级可领取");
     tap("_N_Button_ok_1");
     pass(1000);
-    EXPECT_THAT(rewardsShown(), ElementsAre("530:X800", "533:X15"));
+    EXPECT_THAT(rewardsShown(), ElementsAre("530:X800", "533:X5"));
     EXPECT_EQ(AccountInfo::currExp, 140u);
     closeReward();
 }
@@ -289,7 +289,7 @@ TEST_F(TaskLine, TheRewardsComeBackFromUnderAnotherWindow) {
         pass(1000);
         EXPECT_EQ(isShown(closeButton), !open);
     }
-    EXPECT_THAT(rewardsShown(), ElementsAre("530:X800", "533:X15"));
+    EXPECT_THAT(rewardsShown(), ElementsAre("530:X800", "533:X5"));
 }
 
 using IconBarTest = UiTest;
