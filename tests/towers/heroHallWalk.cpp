@@ -204,6 +204,7 @@ TEST_F(HeroHall, AMemberFindsHisWayBackWhateverBecomesOfTheRoom) {
     push(4913, SCMD4913{openRoom});
     EXPECT_EQ(takeWarning(), "") << "it is his no more";
 
+    hall().isInFight = true; // he has walked out of a fight
     pressJoin(openRoom + 1);
     push(4913, SCMD4913{openRoom + 1});
     EXPECT_EQ(takeWarning(), text(1887));

@@ -106,6 +106,7 @@ void onPlayerCount(const SCMD4916& change) {
 
 void forgetLobby() {
     hall().roomList.clear();
+    hall().leftTime = hall().cdTime = 0;
     hall().twoHasPassTimes = hall().hasBuildTimes = 0;
 }
 

@@ -66,6 +66,7 @@ void YingLingDianMgr::forgetRoom() {
     scmd4907.reset();
     scmd4905.reset();
     twoCdTime = 0;
+    isInFight = false; // of a fight that was left, no result comes
 }
 
 const YLDRandomMonsterVo* YingLingDianMgr::firstOf(int theme, const List<SCMD4901MonsterInfo>& monsters) {
