@@ -37,8 +37,11 @@ void moveTo(GemClimb& climb, int step) {
 }
 
 void tellState(Session& session, const GemClimb& climb) {
-    SCMD2300 state{floorOf(climb).bigbout, floorOf(climb).smallbout, {}, climb.freeResets,
-                   vip::usesLeft(session, paidResets), 0};
+    SCMD2300 state{.a_bigbout = floorOf(climb).bigbout,
+                   .b_smallbout = floorOf(climb).smallbout,
+                   .d_freeResetCount = climb.freeResets,
+                   .e_costResetCount = vip::usesLeft(session, paidResets),
+                   .f_needVipLevel = vip::levelWithMore(session, paidResets)};
     for (const int id : climb.usedUp)
         state.c_paichu.push_back({id});
     session.send(2300, state);

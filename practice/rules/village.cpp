@@ -32,12 +32,11 @@ int bonusOf(int comboId, const std::vector<VillageBuildComboInfo>& active) {
 }
 
 SCMD5027 teamsOf(Session& session) {
-    const auto teamsAt = [](int level) { return vip::limitAt(level, VIPTypeDefine::VIP_PRIVILEGE_VILLAGE); };
-    const int teams = teamsAt(vip::level(session));
-    for (int level = vip::level(session) + 1; teamsAt(level) != 0; ++level)
-        if (teamsAt(level) > teams)
-            return {.a_limit = teams, .b_next_lv = level, .c_next_limit = teamsAt(level)};
-    return {.a_limit = teams, .b_next_lv = 0, .c_next_limit = 0};
+    constexpr int teams = VIPTypeDefine::VIP_PRIVILEGE_VILLAGE;
+    const int next = vip::levelWithMore(session, teams);
+    return {.a_limit = vip::limit(session, teams),
+            .b_next_lv = next,
+            .c_next_limit = next == 0 ? 0 : vip::limitAt(next, teams)};
 }
 
 // Null, with the request refused, when the village has no such building.

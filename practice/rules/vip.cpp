@@ -129,6 +129,13 @@ int vip::limit(Session& session, int privilege) {
     return limitAt(level(session), privilege);
 }
 
+int vip::levelWithMore(Session& session, int privilege) {
+    for (int higher = level(session) + 1; rowOf(higher); ++higher)
+        if (limitAt(higher, privilege) > limit(session, privilege))
+            return higher;
+    return 0;
+}
+
 int vip::usedToday(Session& session, int privilege) {
     return daily::count(session, counterOf(privilege));
 }

@@ -12,6 +12,7 @@ int level(Session& session);
 // From the client's own table: -1 for no limit, 0 for a level that the table lacks.
 int limitAt(int level, int privilege);
 int limit(Session& session, int privilege);
+int levelWithMore(Session& session, int privilege); // the next one that raises the limit, or 0
 
 // For a privilege that is so many times a day. The VIP page shows these counts.
 int usedToday(Session& session, int privilege);

@@ -316,6 +316,7 @@ TEST_F(Towers, TheGemTowersResetTellsItsTermsAndALogoutLeavesNoPage) {
     tapAndWait("okBtn");
     EXPECT_EQ(money().crystal, crystals - 20);
     EXPECT_EQ(textOf("_N_label_title"), "Amber Mine, seam 1");
+    EXPECT_EQ(textOf("_N_label_reset"), "VIP 1 gives more resets.");
     tap("_M_btn_return");
     waitFor("_N_btn_enter");
 
