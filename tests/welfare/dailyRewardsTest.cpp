@@ -82,11 +82,11 @@ protected:
     const SCMD4016 goldOnCellTwo{.a_type = 1, .b_list = {{2, 1}}, .e_gold = 2000};
 };
 
-TEST_F(WishingPool, TenWishesTakeTheFreeOneThenTicketsThenDiamondsAndAreClaimedAfterTheShow) {
-    EXPECT_EQ(line("_N_fee1"), "Free: 1 left today");
+TEST_F(WishingPool, TenWishesTakeTheFreeOnesThenTicketsThenDiamondsAndAreClaimedAfterTheShow) {
+    EXPECT_EQ(line("_N_fee1"), "Free: 2 left today");
     bag::give(game.session(), wishTicket, 3);
     expectText("_N_canvas_num", "3");
-    EXPECT_EQ(line("_N_fee2"), "Costs 168 diamonds");
+    EXPECT_EQ(line("_N_fee2"), "Costs 140 diamonds");
 
     const EconomyInfo before = purse();
     tap("_N_btn_2");
@@ -96,7 +96,7 @@ TEST_F(WishingPool, TenWishesTakeTheFreeOneThenTicketsThenDiamondsAndAreClaimedA
     waitFor("_N_label_got_num");
     EXPECT_EQ(timesSent(4016) + timesSent(4017), 0);
     EXPECT_FALSE(isShown("_N_BitmapEx_back")) << "no details during a wish";
-    EXPECT_EQ(purse().diamond, before.diamond - 168);
+    EXPECT_EQ(purse().diamond, before.diamond - 140);
     EXPECT_EQ(line("_N_fee1"), "Costs 30 diamonds");
 
     const SCMD4016 result = WelfareManager::getInstance()._welfareQfResultDic.at(1);
