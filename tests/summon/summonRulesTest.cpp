@@ -109,8 +109,7 @@ TEST(SummonRanking, KeepsTheOwnRowApartAndFillsTenPlaces) {
 
 TEST(SummonRanking, APlayerWithoutARowShowsHisGuild) {
     EXPECT_EQ(rankRules::ownLine(nullptr).guild, "-");
-    GuildManager::getInstance().setHelpInfo({.a_guildId = 1});
-    GuildManager::getInstance().setMyGuildInfo({.d1_guildName = "Dawn Wardens"});
+    GuildManager::getInstance().setHelpInfo({.a_guildId = 1, .b_guildName = "Dawn Wardens"});
     EXPECT_EQ(rankRules::ownLine(nullptr).guild, "Dawn Wardens");
 }
 

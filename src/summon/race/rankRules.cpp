@@ -48,7 +48,7 @@ RankLine rankRules::ownLine(const SCMD1306Node* ownRow) {
     RankLine line{.name = AccountInfo::nickName,
                   .level = std::to_string(AccountInfo::level),
                   .headPicture = heroPictures::head(AccountInfo::headIcon)};
-    if (const GuildManager& guilds = GuildManager::getInstance(); guilds.hasGuild() && guilds.myGuildInfo())
-        line.guild = guilds.myGuildInfo()->d1_guildName;
+    if (const GuildManager& guilds = GuildManager::getInstance(); guilds.hasGuild())
+        line.guild = guilds.helpInfo()->b_guildName;
     return line;
 }
