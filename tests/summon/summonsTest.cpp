@@ -114,6 +114,13 @@ TEST_F(Summons, TheBadgeCountsTheFreeKindsThatAreDueAndGoesOutOnlyAtAChange) {
     EXPECT_THAT(counts, ElementsAre(0, 1, 2));
     EXPECT_TRUE(Global::IsShowMenuTip_ZH);
     EXPECT_THAT(FreeSummonSource::times(), ElementsAre(soon, 0, 0));
+
+    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    push(1526, SCMD1526{{{5, 0}, {6, 0}}});
+    push(1528, SCMD1528{{{5, 1}, {6, 1}}});
+    pass(2000);
+    EXPECT_EQ(counts.back(), 2);
+    EXPECT_GT(counts.size(), 3u) << "another role's badge goes out anew, even with the same count";
 }
 
 TEST_F(Summons, CrystalsAreCheckedHereAndDiamondsByTheServer) {

@@ -2,6 +2,7 @@
 
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/stage/Global.h"
 #include "core/time/TimeMgr.h"
 #include "core/time/TimerManage.h"
@@ -29,6 +30,20 @@ void showBadges(int count) {
 }
 
 } // namespace
+
+YLZhaoHuanManager::YLZhaoHuanManager() {
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &YLZhaoHuanManager::forgetRole});
+}
+
+// The badge goes out again, even with the same count: the home page has forgotten it too.
+void YLZhaoHuanManager::forgetRole() {
+    result.reset();
+    dueTimes.clear();
+    luck = fullLuck = 0;
+    badgeCount = -1;
+    for (MercZhaoHuanCfgVo* kind : freeKinds())
+        kind->restimes = 0;
+}
 
 void YLZhaoHuanManager::setZHResultCmd(const SCMD1514& record) {
     result = record;

@@ -1,5 +1,5 @@
 // The state of the summons: the last result, the luck, and when each free summon is due. From the first timers on it
-// keeps the badge of the free summons up to date. It lives for the whole run, and a new login clears nothing.
+// keeps the badge of the free summons up to date. It lives for the whole run, and only another role clears it.
 #pragma once
 
 #include "boot/game/reminders/FreeSummonSource.h"
@@ -18,6 +18,8 @@ public:
     static constexpr std::string_view FREE_LIST_CHANGE = "evt_free_list_chg";
     static constexpr std::string_view LUCK_CHANGE = "luck_chg";
 
+    YLZhaoHuanManager();
+
     const std::optional<SCMD1514>& ZHResultCmd() const { return result; }
     void setZHResultCmd(const SCMD1514& record);
 
@@ -35,6 +37,7 @@ public:
 
 private:
     std::vector<double> nextFreeSummons() const override;
+    void forgetRole();
     int countReady() const;
     void OnMinusRemain();
 
