@@ -26,6 +26,15 @@ void ViewPool::PushView(Ref<ContentView> page) {
     pages.push_back(std::move(page));
     if (pages.size() <= POOL_MAX)
         return;
+    disposeOldest();
+}
+
+void ViewPool::clear() {
+    while (!pages.empty())
+        disposeOldest();
+}
+
+void ViewPool::disposeOldest() {
     const Ref<ContentView> oldest = std::move(pages.front());
     pages.pop_front();
     EventLoop::getInstance().post({nullptr, [keptUntilThen = oldest] {}});

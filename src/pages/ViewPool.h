@@ -19,8 +19,11 @@ public:
     // The page held before is disposed at once, and destroyed only after the current event.
     void PushView(Ref<ContentView> page);
 
+    void clear(); // in the same way
+
 private:
     ViewPool() = default;
+    void disposeOldest();
 
     std::deque<Ref<ContentView>> pages;
 };

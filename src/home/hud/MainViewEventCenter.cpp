@@ -11,6 +11,7 @@
 #include "pages/ContentPopDic.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
+#include "pages/ViewPool.h"
 #include "recharge/vip/VipManager.h"
 
 namespace {
@@ -34,8 +35,9 @@ void keepTabCount(const Event& event) {
     MainContent::setTabCount(event.data.get<TabCount>());
 }
 
-// Not every feature counts anew for a role that has nothing to count.
+// Not every feature counts anew for a role that has nothing to count, and a page goes on showing what it last drew.
 void forgetRole() {
+    ViewPool::getInstance().clear();
     ContentPopDic::forgetCounts();
     if (const Ref<MainView> hud = MainViewCtrl::view())
         hud->forgetMarks();
