@@ -1,5 +1,5 @@
 // The player's guild as the server last sent it, his loans, and the guild's tables. `GuildController` writes it.
-// Another role finds no feed and no rankings. The last one's other records stay until they are replaced: ask
+// Another role finds nothing of it. The records of a guild that the player has left stay until they are replaced: ask
 // `hasGuild` before showing any of them.
 #pragma once
 

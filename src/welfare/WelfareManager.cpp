@@ -31,6 +31,7 @@ void WelfareManager::dispose() {
 }
 
 void WelfareManager::forgetRole() {
+    removeAllHDNotic();
     forgetAwards();
     wishingCells.clear();
     _welfareQfTimesDIc.clear();

@@ -494,6 +494,19 @@ TEST_F(GuildBattle, TheHomeIconLeadsToRulesThenHallThenEndView) {
     EXPECT_FALSE(isShown("_N_bitmapex_ghzc"));
 }
 
+TEST_F(GuildBattle, AnotherRoleReadsTheRulesFirstAndIsOwedNoResult) {
+    for (const Realm realm : {Realm::level18, Realm::veteran}) {
+        login(realm);
+        tap("_N_bitmapex_ghzc");
+        waitFor("_N_label_content_1");
+        if (realm == Realm::level18)
+            activities::end(game.session(), 31);
+        logOut();
+    }
+    login();
+    EXPECT_FALSE(isShown("_N_bitmapex_ghzc")) << "only the veteran's battle still runs";
+}
+
 TEST_F(GuildBattle, OnlyTheOpenHallEntersAFightAndOneAtATime) {
     login();
     game.setSilent(true);

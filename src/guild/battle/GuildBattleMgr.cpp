@@ -1,10 +1,20 @@
 #include "guild/battle/GuildBattleMgr.h"
 
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/time/TimeMgr.h"
 #include "welfare/WelfareManager.h"
 
 using namespace GuildBattleInstance;
+
+GuildBattleMgr::GuildBattleMgr() {
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &GuildBattleMgr::forgetWhatWasSeen});
+}
+
+void GuildBattleMgr::forgetWhatWasSeen() {
+    _hasViewResult = true;
+    _hasViewRule = false;
+}
 
 bool GuildBattleMgr::IsFightOPen() const {
     const WelfareNoticeVo* battle = WelfareManager::getInstance().getHDByType(FIGHT_ID);

@@ -9,6 +9,8 @@ class GuildBattleMgr : public Model<GuildBattleMgr> {
 public:
     static constexpr int FIGHT_ID = 31; // the activity that gives its times
 
+    GuildBattleMgr();
+
     bool IsFightOPen() const; // from the announcement to the end, so during the preparation too
 
     // Each sends its notification.
@@ -32,4 +34,7 @@ public:
     int SceneID = 0;
     bool _is_in_battle = false; // from the entry of a fight until its result is closed
     bool _hasViewResult = true, _hasViewRule = false;
+
+private:
+    void forgetWhatWasSeen();
 };
