@@ -20,7 +20,6 @@ namespace {
 constexpr int jory = 700016;
 
 TEST(RobRules, NumbersReadAsThePlayerExpects) {
-    EXPECT_EQ(robRules::levelText(Int8(-56)), "200");
     EXPECT_EQ(robRules::attemptsText({2, 5, 1, 0, {}, 0}), "2/4");
     for (const auto& [change, text] : {std::pair{12, "+12"}, {0, "-0"}, {-12, "-12"}, {INT_MIN, "-2147483648"}})
         EXPECT_EQ(robRules::trophyChange(change), text);
@@ -143,6 +142,7 @@ TEST_F(Rob, ANewDefenceCountsUntilItsTabOpens) {
     EXPECT_FALSE(isShown("count") || isShown("report8") || isShown("_N_btn_mainBtnRefresh"));
     EXPECT_LT(shown("report9")->y(), shown("report2")->y());
     EXPECT_EQ(textIn("report9", "_L_label_attackreportresult"), "Defence lost");
+    EXPECT_EQ(textIn("report9", "_L_label_defenemyreportlevel"), "200");
     EXPECT_EQ(textIn("report9", "_L_label_guild_2"), LanguageConfig::Get(1292));
     EXPECT_EQ(cell("report9").t("_L_label_defenemyreportpoint_2")->color(), Color::COLOR_RED);
 

@@ -33,7 +33,7 @@ void PVPRobItem::showItem(const SCMD1900Node& target) {
     bitmap("_L_bitmap_icon")->load(heroPictures::head(target.b_iconId.value));
     showGuild(*this, target.h_gonghuiName);
     setFittedTexts(*this, {{"_L_label_enemyname", target.a1_name},
-                           {"_L_label_enemylevel", robRules::levelText(target.c_lev)},
+                           {"_L_label_enemylevel", std::to_string(target.c_lev.unsignedValue())},
                            {"_L_label_enemypoint", std::to_string(target.d_jiangbeiNum)},
                            {"_L_label_goldget", std::to_string(target.e_gold)},
                            {"_L_label_expget", std::to_string(target.f_exp)},
@@ -62,7 +62,7 @@ void PVPReportItem::showItem(const SCMD1904Node& report) {
     bitmap("_L_bitmapex_icon")->load(heroPictures::head(report.d_icon.value));
     showGuild(*this, report.j_gonghuiName);
     setFittedTexts(*this, {{"_L_label_defenemyreportname", report.c_name},
-                           {"_L_label_defenemyreportlevel", robRules::levelText(report.e_lev)},
+                           {"_L_label_defenemyreportlevel", std::to_string(report.e_lev.unsignedValue())},
                            {"_L_label_defenemyreportpoint", std::to_string(report.f_jiangbei)},
                            {"_L_label_defenemyreportpoint_2", robRules::trophyChange(report.h_myJiangbei)},
                            {"_L_label_attackreportresult", outcome}});

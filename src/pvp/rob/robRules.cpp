@@ -27,10 +27,6 @@ std::string bonusName(int kind, int number) {
 
 } // namespace
 
-std::string robRules::levelText(Int8 level) {
-    return std::to_string(static_cast<std::uint8_t>(level.value));
-}
-
 std::string robRules::attemptsText(const SCMD1900& overview) {
     return overview.a1_freeRobNum.toString() + "/" +
            std::to_string(overview.a2_totalRobNum.value - overview.a3_currentRobNum.value);

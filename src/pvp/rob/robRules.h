@@ -14,7 +14,6 @@ namespace robRules {
 
 constexpr int winsForStreak = 3;
 
-std::string levelText(Int8 level);
 std::string attemptsText(const SCMD1900& overview); // "2/4"
 std::string trophyChange(int change);               // always with a sign
 
