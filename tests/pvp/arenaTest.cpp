@@ -143,7 +143,7 @@ TEST_F(Arena, TheFourBestTargetsShow) {
 TEST_F(Arena, TheRestIsPricedAsItWasToldAndEndsByItself) {
     loginByDay();
     EXPECT_EQ(arenaTexts::timeLeft(3600), "1h 0m ");
-    EXPECT_EQ(arenaTexts::timeLeft(3599), "59m 59 s");
+    EXPECT_EQ(arenaTexts::timeLeft(3599), "59m 59s");
     openTab(PopKey::PVP_BEYOND_SERVER);
     EXPECT_EQ(textOf("_N_label_desrule"), LanguageConfig::substitute(1840, 7, 2));
     EXPECT_FALSE(isShown("_N_btn_cd"));

@@ -185,7 +185,7 @@ TEST_F(TimeTextTest, DurationsAndWeekdays) {
         {secondToTimeStr(61), "1分1秒"},
         {secondToTimeStr(0), "0秒"},
         {getBeyondTimeLabel(59), "just now"},
-        {getBeyondTimeLabel(59, PastStyle::Plain), "59 s"},
+        {getBeyondTimeLabel(59, PastStyle::Plain), "59s"},
         {getBeyondTimeLabel(60), "1 min ago"},
         {getBeyondTimeLabel(3600), "1 h ago"},
         {getBeyondTimeLabel(172800, PastStyle::Plain), "2 d"},
