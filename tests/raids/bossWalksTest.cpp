@@ -261,17 +261,24 @@ TEST_F(Bosses, EveryThirdStageWonOffersABossAndAnOfferWithoutItsRecordAttacksNob
         pushResult(result);
         tap("_L_btn_close_1");
         pass(1200);
-        game.setSilent(true);
         tap("_L_btn_fqtx");
-        pass(700);
-        return sent({2204});
     };
     EXPECT_EQ(win().m_bossId, 0);
     EXPECT_EQ(win().m_bossId, 0);
     const SCMD2003 third = win();
-    EXPECT_EQ(attackAfter(third), Commands{2204});
+    pass(100);
     EXPECT_EQ(BossAttackManager::getInstance().bossNum(), 1);
-    EXPECT_EQ(attackAfter(third), Commands{}); // the server has fallen silent
+    attackAfter(third);
+    watchToItsEnd();
+    EXPECT_EQ(game.last(2205).as<int>(), third.m_bossId);
+    tap("_L_btn_close_1");
+    pass(1000);
+
+    game.setSilent(true);
+    sent({});
+    attackAfter(third);
+    pass(700);
+    EXPECT_EQ(sent({2204}), Commands{});
 }
 
 } // namespace
