@@ -295,4 +295,9 @@ TEST_F(TeamBattles, MedalsFollowThePointsAndTheRankingNamesThePlayerApart) {
     push(1311, SCMD1311{31, 0, {{0, AccountInfo::id, "Me", "", 18, 101, 10003, 0}}});
     EXPECT_EQ(textOf("_N_lbl_text"), text(2000) + "-");
     expectText("_L_label_server", "IOS3" + text(1987));
+
+    tapAndWait("_N_backBtn");
+    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    tapAndWait("_btn_rank");
+    EXPECT_FALSE(isShown("_L_label_server"));
 }

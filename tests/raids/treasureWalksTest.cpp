@@ -2,6 +2,7 @@
 #include "core/display/LayerMgr.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "engine/text/TextInput.h"
 #include "raids/cave/cellRules.h"
 #include "raids/hunt/MysCtrl.h"
 #include "raids/hunt/MysMgr.h"
@@ -103,6 +104,19 @@ TEST_F(Cave, ACellPlaysTheEffectOfWhatItWas) {
     EXPECT_EQ(effectsAfter(caveCell(1, true, {emptyBox})), 1u);
     EXPECT_EQ(effectsAfter(caveCell(1, true, {door})), 0u);
     EXPECT_EQ(effectsAfter(caveCell(1, true, {passage})), 1u);
+}
+
+TEST_F(Cave, AnotherRoleNeverSeesTheFloor) {
+    enterWith({caveCell(1, true, {sword})});
+    tap("_N_bitmap_fh");
+    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    pass(1000);
+    tap("_N_btn_enter");
+    waitFor("_N_bitmap_fh");
+    pass(1000);
+    EXPECT_FALSE(isShown("cell1"));
+    EXPECT_EQ(effectsAfter(caveCell(1, true, {passage})), 0u);
+    EXPECT_TRUE(isShown("cell1"));
 }
 
 TEST_F(Cave, AFallenTeamIsOfferedItsRevival) {
@@ -235,9 +249,12 @@ TEST_F(Hunt, TheChoiceOfMembersLastsUntilAnotherRoleComes) {
 
     openInvitation();
     tap("_N_label_gh");
+    dynamic_cast<TextInput&>(*shown("words")).setText("Help!");
     EXPECT_EQ(invited(), std::vector<int>());
     GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
     EXPECT_TRUE(hunts()._sendArr.empty());
+    openInvitation();
+    EXPECT_EQ(textOf("words"), "邀请参加：神秘宝藏");
 }
 
 TEST_F(Hunt, JoiningOpensTheRoomWhereOnlyTheDiscovererInvites) {

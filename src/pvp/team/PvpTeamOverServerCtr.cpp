@@ -88,11 +88,6 @@ void onDissolved(const SCMD5508& gone) {
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW_CLOSED);
 }
 
-void forgetLobby() {
-    team().setCurrentTeamArr({});
-    team().setHasTimes(0);
-}
-
 } // namespace
 
 PvpTeamOverServerCtr::PvpTeamOverServerCtr() : hall(PopKey::PVP_OVER_SERVER_ROOM), room(PopKey::PVP_OVER_SERVER_TEAM) {
@@ -103,7 +98,7 @@ PvpTeamOverServerCtr::PvpTeamOverServerCtr() : hall(PopKey::PVP_OVER_SERVER_ROOM
     GameDispatcher::addNotify(PVP_TEAM_PIPEI_VIEW, {&matching, &WindowSlotBase::open});
     GameDispatcher::addNotify(PVP_TEAM_PIPEI_VIEW_CLOSED, {this, &PvpTeamOverServerCtr::closeRoomWindows});
     whenLoggedOut({this, &PvpTeamOverServerCtr::forgetRoom});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [] { forgetLobby(); }});
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &PvpTeamOverServerCtr::forgetRole});
     listenToServer();
 }
 
@@ -207,6 +202,12 @@ void PvpTeamOverServerCtr::closeRoomWindows() {
     matching.close();
     invitation.close();
     medal.close();
+}
+
+void PvpTeamOverServerCtr::forgetRole() {
+    team().setCurrentTeamArr({});
+    team().setHasTimes(0);
+    ranking.dispose();
 }
 
 void PvpTeamOverServerCtr::forgetRoom() {

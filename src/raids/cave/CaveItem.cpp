@@ -41,7 +41,13 @@ void CaveItem::onInitView() {
     ItemCell::onInitView();
 }
 
+void CaveItem::clear() {
+    setVisible(false);
+    lastEffect = Effect::none;
+}
+
 void CaveItem::showItem(const SCMD5201Info& cell) {
+    setVisible(true);
     const cellRules::Look look = cellRules::lookOf(cell, variant);
     showPicture(ground, cellRules::picture(floorPictures + variant));
     showPicture("_N_bitmap_2", look.plain);

@@ -13,6 +13,8 @@ public:
 
     CaveItem() : ItemCell(LAYOUT) {}
 
+    void clear(); // hides it until it gets a record
+
 private:
     void onInitView() override;
     void showItem(const SCMD5201Info& cell) override;

@@ -1,6 +1,8 @@
 #include "raids/cave/CaveMgr.h"
 
 #include "battle/run/StepManager.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "raids/cave/CaveInstance.h"
@@ -14,7 +16,9 @@ constexpr int boxTool = 10, monsterTool = 12, keyTool = 13;
 
 } // namespace
 
-CaveMgr::CaveMgr() : _cfgEventDic(XMLParser::parseItemToDic(&CaveEventCfg::id, {"cave_event.xml", "item"})) {}
+CaveMgr::CaveMgr() : _cfgEventDic(XMLParser::parseItemToDic(&CaveEventCfg::id, {"cave_event.xml", "item"})) {
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { _blockDic.clear(); }});
+}
 
 const CaveEventCfg* CaveMgr::getEventCfg(int id) const {
     return findIn(_cfgEventDic, id);

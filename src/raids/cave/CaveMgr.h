@@ -1,5 +1,5 @@
 // The treasure cave as the server last told it: the state of the player's team, and the last record of each cell.
-// Nothing is ever cleared; a cell of an earlier floor stays until its id comes again.
+// A cell of an earlier floor stays until its id comes again, or another role logs in.
 #pragma once
 
 #include "battle/fight/BattleCondition.h"

@@ -86,9 +86,11 @@ void CaveView::listen(Listening& on) {
 
 void CaveView::fill() {
     status->update();
-    for (const auto& [id, record] : cave().getAllBlock())
-        if (const Ref<CaveItem>* cell = findIn(cells, id))
-            (*cell)->setData(record);
+    for (const auto& [id, cell] : cells)
+        if (const SCMD5201Info* record = findIn(cave().getAllBlock(), id))
+            cell->setData(*record);
+        else
+            cell->clear();
 }
 
 void CaveView::selectHeld(int selection, int slot) {
