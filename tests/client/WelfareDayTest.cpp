@@ -115,8 +115,8 @@ TEST_F(WelfareDay, EveryGiftArrivesAndNoneComesTwice) {
     EXPECT_EQ(badge(), --waiting);
 
     EXPECT_EQ(follow(wishingPool), 2);
-    for (const int left : {1, 0}) {
-        tap("_N_btn");
+    for (const auto& [button, left] : {std::pair("_N_btn", 1), {"_N_btn_2", 0}}) {
+        tap(button);
         await("the prizes", [this] { return isShown("_btn"); });
         acceptReward();
         EXPECT_EQ(WelfareManager::getInstance().getHDNum(wishingPool), left);
