@@ -77,6 +77,7 @@ const Rule tellBuildings(5020, [](Session& session, const Request&) {
     session.send(5020, SCMD5020{village.buildings});
 });
 const Rule tellTeams(5027, [](Session& session, const Request&) { session.send(5027, teamsOf(session)); });
+const OnVipRaised tellNewTeams([](Session& session) { session.send(5027, teamsOf(session)); });
 const Rule tellRates(5028, [](Session& session, const Request&) { session.send(5028, Village(session).rates()); });
 
 const Rule build(5022, [](Session& session, const Request& request) {

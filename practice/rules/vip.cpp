@@ -94,6 +94,8 @@ const OnRecharged raiseLevel([](Session& session, int diamonds) {
     const int before = vip::level(session);
     session.state().edit("vip").set("diamondsBought", saturated(std::int64_t{diamondsBought(session)} + diamonds));
     sendStanding(session);
+    if (vip::level(session) > before)
+        OnVipRaised::run(session);
     if (before < contactFormLevel && vip::level(session) >= contactFormLevel)
         session.send(504, SCMD504{1});
 });

@@ -25,3 +25,4 @@ void countUse(Session& session, int privilege, int times = 1);
 // A payment was credited: the diamonds bought, without the first charge's double and other bonuses.
 using OnRecharged = Hook<struct Recharged, int>;
 using OnFirstCharge = Hook<struct FirstCharge>; // just before that, once for an account
+using OnVipRaised = Hook<struct VipRaised>;     // the payment has raised the level
