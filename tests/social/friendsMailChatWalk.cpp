@@ -205,14 +205,21 @@ TEST_F(Chat, ALogoutFromTheWorldChatSendsNothingAheadOfTheNextLogin) {
     EXPECT_EQ(game.commands().front(), 100);
 }
 
-TEST_F(Chat, AnotherRoleFindsNeitherTheDraftNorTheFeedOfTheOneBefore) {
+TEST_F(Chat, AnotherRoleFindsNeitherTheDraftNorTheLinesOfTheOneBefore) {
     login(Realm::veteran);
+    open(PopKey::UI_CHAT_WORLD);
+    say("I was here.");
+    pass(1000);
+    EXPECT_EQ(lastLineInView(), "I was here.");
     open(PopKey::CHAT_PANEL);
     type("chatInput", "Between us");
     GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
     EXPECT_EQ(textOf("chatInput"), text(1156));
     push(1131, SCMD1131{}); // ahead of his own history
     EXPECT_THAT(ChatMgr::getInstance().chatList(), IsEmpty());
+    game.setSilent(true);
+    open(PopKey::UI_CHAT_WORLD);
+    EXPECT_FALSE(list().visible());
 }
 
 TEST_F(Chat, AnEmptyInputSaysARandomWordAndOnlyDeveloperCommandsAreKeptBack) {

@@ -11,6 +11,7 @@
 #include "practice/game/worldClock.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/items.h"
+#include "practice/rules/vip.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/windows/PopManager.h"
@@ -249,6 +250,15 @@ TEST_F(InTheVillage, ABuildIsRefusedForWoodThenLimitThenTeams) {
     EXPECT_FALSE(isShown("kind3"));
     EXPECT_EQ(textIn("plot1", "_name"), "Range Lv.1");
     EXPECT_EQ(textOf("_N_wood"), "45");
+}
+
+TEST_F(InTheVillage, AHigherVipLevelBringsItsTeamAtOnce) {
+    enterVillage(Realm::level18);
+    EXPECT_EQ(model().freeTeams(), 2);
+    OnRecharged::run(game.session(), 1000); // VIP 3
+    game.settle();
+    EXPECT_EQ(model().freeTeams(), 3);
+    EXPECT_EQ(model()._nextLv, 6);
 }
 
 TEST_F(InTheVillage, AnUpgradedHallOpensItsDungeons) {
@@ -496,6 +506,7 @@ TEST_F(InTheVillage, StaysOnItsPageBeneathTheCrewChoice) {
 
 TEST_F(InTheVillage, ALogoutInTheMiddleLeavesNothingToTheNextRole) {
     enterVillage();
+    controller().useTool(7524, false);
     choose("_N_dun");
     choose("dungeon2");
     choose("_close");
@@ -504,7 +515,10 @@ TEST_F(InTheVillage, ALogoutInTheMiddleLeavesNothingToTheNextRole) {
     ASSERT_TRUE(isShown("okBtn"));
     GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
     frames(30);
-    enterVillage(Realm::level18);
+    login(Realm::level18);
+    EXPECT_EQ(std::tuple(model()._curCanBuild, model()._miner_num, model()._tool_add_time), std::tuple(0, 0, 0));
+    toggleVillage();
+    waitFor("plot12");
     EXPECT_FALSE(isShown("okBtn") || isShown("_N_btn_speed") || isShown("activeCombo0"));
     expectText("_N_label_buildnum", "1/5");
     choose("_N_dun");

@@ -1,4 +1,5 @@
-// The last lines of the world chat, oldest first. They last for the run; every history replaces them.
+// The last lines of the world chat, oldest first. Every history replaces them. They outlast a logout, until another
+// role logs in.
 #pragma once
 
 #include "net/records/worldChat.h"
@@ -8,6 +9,9 @@
 class ChatWorldMgr : public Model<ChatWorldMgr> {
 public:
     static constexpr std::string_view CHAT_WORLD_CHANGE = "CHAT_WORLD_CHANGE";
+
+    ChatWorldMgr();
+    void dispose() override { lines.clear(); }
 
     const std::vector<ChatVo>& chatarr() const { return lines; }
 

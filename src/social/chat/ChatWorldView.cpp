@@ -18,6 +18,7 @@ void ChatWorldView::listen(Listening& on) {
 
 void ChatWorldView::onActive() {
     pause.stop();
+    list->setVisible(false);
     if (!ChatWorldMgr::getInstance().chatarr().empty())
         showLines(ChatWorldMgr::getInstance().chatarr());
     ChatWorldCtrl::getInstance().req_chats();

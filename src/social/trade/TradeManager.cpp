@@ -23,6 +23,7 @@ TradeManager::TradeManager() {
 }
 
 void TradeManager::dispose() {
+    tradeDic.clear();
     myTradeDic.clear();
     select_id = 0;
     item_info.reset();

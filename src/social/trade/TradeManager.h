@@ -1,5 +1,5 @@
 // The trading post's listings as the server last sent them, and what the player has opened or chosen.
-// It outlasts a logout; another role finds only the market as it was.
+// It outlasts a logout, until another role logs in.
 #pragma once
 
 #include "items/bag/ItemBase.h"
