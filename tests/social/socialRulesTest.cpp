@@ -67,6 +67,10 @@ TEST_F(SocialRules, TheBadgesFollowTheGiftsOfFriendsAndTheUnreadLines) {
     EXPECT_TRUE(isMarked);
     board.markRead(ChatVo::TYPE_APPLY);
     EXPECT_FALSE(isMarked);
+
+    board.addUnread(ChatVo::TYPE_CALLHELP);
+    board.setChatList({}); // he has left his guild
+    EXPECT_EQ(std::pair(isMarked, counts[1130]), std::pair(false, 0));
 }
 
 TEST_F(SocialRules, FriendsWithAGiftStandFirstAndTheBlockedOrDeletedNotAtAll) {

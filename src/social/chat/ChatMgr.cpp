@@ -23,12 +23,13 @@ ChatMgr::ChatMgr() {
 
 void ChatMgr::dispose() {
     lines.clear();
-    while (!unread.empty())
-        markRead(unread.begin()->first);
+    markAllRead();
 }
 
 void ChatMgr::setChatList(std::vector<ChatVo> given) {
     lines = std::move(given);
+    if (lines.empty()) // he has left his guild, and can open its pages no more
+        markAllRead();
     GameDispatcher::sendNotify(CHAT_LIST_CHANGE);
     GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
 }
@@ -57,6 +58,11 @@ void ChatMgr::addUnread(int kind) {
 void ChatMgr::markRead(int kind) {
     setUnread(kind, 0);
     checkUnRead();
+}
+
+void ChatMgr::markAllRead() {
+    while (!unread.empty())
+        markRead(unread.begin()->first);
 }
 
 bool ChatMgr::checkUnRead() const {

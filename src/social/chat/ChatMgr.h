@@ -16,7 +16,7 @@ public:
     void dispose() override;
 
     const std::vector<ChatVo>& chatList() const { return lines; }
-    void setChatList(std::vector<ChatVo> given);
+    void setChatList(std::vector<ChatVo> given); // an empty board has nothing unread
 
     std::vector<ChatVo> getListByType(int kind) const; // newest first; the messages come with the invitations
     int getListNumByType(int kind) const;              // of exactly that kind
@@ -31,6 +31,7 @@ public:
     bool checkUnRead() const;
 
 private:
+    void markAllRead();
     void setUnread(int kind, int count);
 
     std::vector<ChatVo> lines;
