@@ -129,12 +129,12 @@ TEST_F(WishingPool, ListsTotalsThenThePrizesOfTheCellsByTheirNumbers) {
     const std::vector<QFCfg> board{{2, 1, 4001, 5}, {4, 1, 3001, 1}, {5, 2, 105, 1},
                                    {6, 1, 2001, 1}, {7, 5, 0, 9},    {8, 2, 9999, 1}};
     const SCMD4016 result{
-        .b_list = {{5, 1}, {1, 1}, {2, 2}, {4, 1}, {6, 1}, {7, 1}, {8, 1}}, .c_diamond = 3, .e_gold = 9};
+        .b_list = {{5, 1}, {1, 1}, {2, 2}, {4, 1}, {6, 1}, {7, 1}, {8, 1}}, .c_diamond = 3, .e_gold = 9, .f_exp = 40};
     std::vector<std::tuple<int, int, int>> listed;
     for (const SCMD1299Info& reward : wishingRules::rewardsOf(result, board))
         listed.emplace_back(reward.a_type.value, reward.b_cfg.value, reward.c_num);
-    EXPECT_THAT(listed,
-                ElementsAre(std::tuple(3, 0, 3), std::tuple(5, 0, 9), std::tuple(2, 105, 1), std::tuple(1, 4001, 10)));
+    EXPECT_THAT(listed, ElementsAre(std::tuple(3, 0, 3), std::tuple(5, 0, 9), std::tuple(12, 0, 40),
+                                    std::tuple(2, 105, 1), std::tuple(1, 4001, 10)));
 }
 
 TEST_F(WishingPool, AWishWithoutAResultEndsSilentlyAndALateOneIsClaimedOnArrival) {

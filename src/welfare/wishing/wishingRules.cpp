@@ -17,7 +17,6 @@ constexpr int onePriceText = 237, tenPriceText = 239, freeDrawsText = 241; // ea
 constexpr int oneTicketText = 243, tenTicketsText = 1196;
 constexpr int currencyGrade = 5;
 constexpr int materialType = 3;
-constexpr int listedExperience = 7;
 
 std::string around(int openingText, int number) {
     return LanguageConfig::Get(openingText) + std::to_string(number) + LanguageConfig::Get(openingText + 1);
@@ -72,7 +71,7 @@ std::vector<SCMD1299Info> rewardsOf(const SCMD4016& result, const std::vector<QF
     std::vector<SCMD1299Info> rewards{{.a_type = AwardType::diamonds, .c_num = result.c_diamond.value},
                                       {.a_type = AwardType::crystals, .c_num = result.d_crystal.value},
                                       {.a_type = AwardType::gold, .c_num = result.e_gold},
-                                      {.a_type = listedExperience, .c_num = result.f_exp}};
+                                      {.a_type = AwardType::teamExperience, .c_num = result.f_exp}};
     std::erase_if(rewards, [](const SCMD1299Info& total) { return total.c_num <= 0; });
     for (const SCMD4016Info& hit : result.b_list) {
         const auto cell = std::ranges::find(board, hit.a_id.value, &QFCfg::id);
