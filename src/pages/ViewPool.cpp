@@ -1,5 +1,7 @@
 #include "pages/ViewPool.h"
 
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
 #include "pages/ContentView.h"
@@ -9,6 +11,11 @@
 ViewPool& ViewPool::getInstance() {
     static auto& instance = forever(new ViewPool);
     return instance;
+}
+
+// A page remembers what its player has chosen on it.
+ViewPool::ViewPool() {
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {nullptr, [this] { keepNewest(0); }});
 }
 
 Ref<ContentView> ViewPool::GetView(int key) {
@@ -24,19 +31,14 @@ void ViewPool::PushView(Ref<ContentView> page) {
     if (!page || std::ranges::find(pages, page) != pages.end())
         return;
     pages.push_back(std::move(page));
-    if (pages.size() <= POOL_MAX)
-        return;
-    disposeOldest();
+    keepNewest(POOL_MAX);
 }
 
-void ViewPool::clear() {
-    while (!pages.empty())
-        disposeOldest();
-}
-
-void ViewPool::disposeOldest() {
-    const Ref<ContentView> oldest = std::move(pages.front());
-    pages.pop_front();
-    EventLoop::getInstance().post({nullptr, [keptUntilThen = oldest] {}});
-    oldest->dispose();
+void ViewPool::keepNewest(std::size_t count) {
+    while (pages.size() > count) {
+        const Ref<ContentView> oldest = std::move(pages.front());
+        pages.pop_front();
+        EventLoop::getInstance().post({nullptr, [keptUntilThen = oldest] {}});
+        oldest->dispose();
+    }
 }

@@ -1,5 +1,5 @@
 // Keeps the page that was closed last, so that going to and fro between two pages makes neither anew.
-// It owns that page for the time; `PageSlot` does the taking and pushing for controllers.
+// It owns that page until another role logs in; `PageSlot` does the taking and pushing for controllers.
 #pragma once
 
 #include "engine/base/Owner.h"
@@ -16,14 +16,13 @@ public:
 
     Ref<ContentView> GetView(int key); // takes it out; null when the pool holds no page of that key
 
-    // The page held before is disposed at once, and destroyed only after the current event.
+    // A page that has to go is disposed at once, and destroyed only after the current event.
     void PushView(Ref<ContentView> page);
 
-    void clear(); // in the same way
-
 private:
-    ViewPool() = default;
-    void disposeOldest();
+    ViewPool();
+
+    void keepNewest(std::size_t count);
 
     std::deque<Ref<ContentView>> pages;
 };

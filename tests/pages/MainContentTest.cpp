@@ -2,6 +2,7 @@
 
 #include "core/assets/GAssetsMgr.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "pages/ContentPopDic.h"
 #include "pages/MainStatusEvent.h"
@@ -128,6 +129,15 @@ TEST_F(ContentArea, ASwitchPoolsTheOldPageBeforeTheNewOneEnters) {
     EXPECT_TRUE(second->needReLoad());
     EXPECT_TRUE(passUntil([&] { return first.expired(); }));
     EXPECT_EQ(openPage(8, 118), second);
+}
+
+TEST_F(ContentArea, AnotherRoleGetsAPageOfItsOwn) {
+    answer(36);
+    const WeakRef<ContentView> left = openPage(8, 36);
+    openPage(1, 35);
+    EXPECT_FALSE(left.expired());
+    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    EXPECT_TRUE(passUntil([&] { return left.expired(); }));
 }
 
 TEST_F(ContentArea, APageListensOnceAndOnlyWhileItIsOnShow) {

@@ -11,7 +11,6 @@
 #include "pages/ContentPopDic.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
-#include "pages/ViewPool.h"
 #include "recharge/vip/VipManager.h"
 
 namespace {
@@ -35,9 +34,8 @@ void keepTabCount(const Event& event) {
     MainContent::setTabCount(event.data.get<TabCount>());
 }
 
-// Not every feature counts anew for a role that has nothing to count, and a page goes on showing what it last drew.
+// Not every feature counts anew for a role that has nothing to count.
 void forgetRole() {
-    ViewPool::getInstance().clear();
     ContentPopDic::forgetCounts();
     if (const Ref<MainView> hud = MainViewCtrl::view())
         hud->forgetMarks();
