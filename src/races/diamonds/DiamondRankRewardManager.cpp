@@ -1,6 +1,5 @@
 #include "races/diamonds/DiamondRankRewardManager.h"
 
-#include "core/log/SLOG.h"
 #include "core/tables/XMLParser.h"
 
 #include <algorithm>
@@ -16,13 +15,9 @@ std::vector<DiamondRankRewardVo> DiamondRankRewardManager::getOneActivityArr(int
 
 const DiamondRankRewardManager::Bands& DiamondRankRewardManager::table() {
     if (!bands) {
-        constexpr std::string_view fileName = "diamond_rank_reward.xml";
-        SLOG::RE();
-        const auto rows = XMLParser::parseItemToArray<DiamondRankRewardVo>({fileName, "item"});
         bands.emplace();
-        for (const DiamondRankRewardVo& row : rows)
+        for (const auto& row : XMLParser::parseItemToArray<DiamondRankRewardVo>({"diamond_rank_reward.xml", "item"}))
             (*bands)[{row.activityId, row.minRank}] = row;
-        SLOG::PE(fileName);
     }
     return *bands;
 }
