@@ -138,6 +138,14 @@ TEST_F(MysteryShop, AReplacementKeepsItsPlaceAndAnOfferThatRunsOutLeaves) {
     EXPECT_FALSE(isShown("_N_bitmapex_smshop"));
 }
 
+TEST_F(MysteryShop, AnotherRoleSeesNoOfferOfTheOneBefore) {
+    login(Realm::veteran);
+    EXPECT_TRUE(isShown("_N_bitmapex_smshop"));
+    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    GameDispatcher::sendNotify(MGEvents::MAINPAGE_OPEN_CHANGE);
+    EXPECT_FALSE(isShown("_N_bitmapex_smshop"));
+}
+
 class Invites : public RacesWalk<Walk> {
 protected:
     std::vector<int> countsShown() {

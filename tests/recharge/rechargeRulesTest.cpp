@@ -170,6 +170,10 @@ TEST_F(RechargeRules, ClaimedTiersDropOutAndOldOnesCannotBeClaimed) {
     promotions.setItems(table);
     EXPECT_EQ(promotions.getCfgLev(kept), 0);
     EXPECT_FALSE(promotions.getCanGetByCfg(kept));
+
+    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    EXPECT_EQ(promotions.canGetLength(), 0);
+    EXPECT_THAT(promotions.getUnGetChargeVoByType(2), IsEmpty());
 }
 
 TEST_F(RechargeRules, WhatIsMissingIsToldInTheChannelsMoney) {

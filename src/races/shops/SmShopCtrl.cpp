@@ -22,7 +22,7 @@ SmShopCtrl::SmShopCtrl() : page(PopKey::SM_SHOP) {
     _Socket.addCmdListener(1234, {this, &SmShopCtrl::onReplaced});
     _Socket.addCmdListener(1249, {this, &SmShopCtrl::onGiftPaid});
     GameDispatcher::addNotify(MainContent::BUY_FOR_FRIEND_ENSURE_SMSHOP, {this, &SmShopCtrl::buyForFriend});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [] { shop().forgetNewOffers(); }});
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [] { shop().dispose(); }});
     toGetShopList();
 }
 

@@ -17,6 +17,8 @@ constexpr std::string_view REFRESH_SMSHOP = "REFRESH_SMSHOP";       // `showVo` 
 
 class SmShopMgr : public Model<SmShopMgr> {
 public:
+    void dispose() override;
+
     const std::vector<SmShopVO>& goods() const { return offers; }
     void setGoods(const List<SCMD1231GoodsInfo>& listed); // they are sorted by slot
     void refreshGoods(const SCMD1234& replacement);       // it takes the old one's place

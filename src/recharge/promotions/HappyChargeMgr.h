@@ -1,5 +1,6 @@
 // The tiers of the three paid promotions and the player's progress, as the server last sent them.
 // A tier's level is its place in its kind's list, from 1. Each new table brings new tiers: an old one has level 0.
+// All of it is forgotten when another role logs in.
 #pragma once
 
 #include "net/records/recharge.h"
@@ -23,6 +24,9 @@ public:
 
     using Tier = Ref<const ChargeCfgVo>;
     using Tiers = std::vector<Tier>;
+
+    HappyChargeMgr();
+    void dispose() override;
 
     void setItems(const SCMD4104& record);
     void setAwardInfo(const SCMD4102& record) { progress[record.a_type.value] = record; }
