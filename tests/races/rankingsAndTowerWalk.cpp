@@ -3,7 +3,9 @@
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "heroes/roster/YLStartManager.h"
+#include "net/records/login.h"
 #include "net/records/ranks.h"
+#include "pages/ContentPopDic.h"
 #include "pages/diamondActivities.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/activities.h"
@@ -131,6 +133,11 @@ protected:
         push(5301, SCMD5301{entriesUsed});
         tapIn("floor4", "_L_btn__jinru");
     }
+
+    static int entriesOnTab() {
+        const ContentRow& adventures = *ContentPopDic::getTypeArr(ContentType::TYPE_2);
+        return adventures.tabs.at(*adventures.indexOf(PopKey::COPY_SIGN_TOWER))->msgNum;
+    }
 };
 
 TEST_F(BossTower, IsClosedBelowItsGate) {
@@ -140,6 +147,10 @@ TEST_F(BossTower, IsClosedBelowItsGate) {
     tap("tab_2005");
     EXPECT_THAT(takeTip(), testing::HasSubstr(EntryMgr::getInstance().getOpenVo(27)->enopen_des));
     EXPECT_EQ(timesSent(5300), 0);
+
+    EXPECT_EQ(entriesOnTab(), 0);
+    push(103, SCMD103{45, 0, 100});
+    EXPECT_EQ(entriesOnTab(), 2);
 }
 
 TEST_F(BossTower, EntriesAreFreeThenPaidThenFreeAgain) {

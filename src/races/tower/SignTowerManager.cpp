@@ -6,6 +6,7 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
+#include "login/LoginMessage.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
 #include "stages/trial/BossProxy.h"
@@ -24,6 +25,7 @@ int floorOf(const SCMD5300Info& record) {
 
 SignTowerManager::SignTowerManager() {
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &SignTowerManager::dispose});
+    GameDispatcher::addNotify(LoginMessage::userDataUpdate, {this, &SignTowerManager::tellBadge}); // a level opens it
 }
 
 void SignTowerManager::dispose() {
@@ -50,6 +52,10 @@ void SignTowerManager::mergeFloors(const List<SCMD5300Info>& changed) {
 void SignTowerManager::setHasEnterTimes(int used) {
     hasEnterTimes = used;
     GameDispatcher::sendNotify(SignTowerEventDefine::SHOW_HASENTERTIMES_CHANGE);
+    tellBadge();
+}
+
+void SignTowerManager::tellBadge() const {
     GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE,
                                TabCount{ContentType::TYPE_2, PopKey::COPY_SIGN_TOWER, badge()});
     BossProxy::getInstance().checkNewLabel();

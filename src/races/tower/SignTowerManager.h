@@ -32,7 +32,7 @@ public:
     void setSignTowerList(List<SCMD5300Info> all);
     void mergeFloors(const List<SCMD5300Info>& changed);
 
-    void setHasEnterTimes(int used); // also tells the adventure's button and tab
+    void setHasEnterTimes(int used);
     int freeEntriesLeft() const;
     int badge() const; // the free entries, once the tower is open
     int priceOfNextEntry() { return getPayBuyTime(hasEnterTimes + 1); }
@@ -43,6 +43,8 @@ public:
     SCMD5300Info showStarInfo; // the floor that the drop and star windows show
 
 private:
+    void tellBadge() const; // to the adventure's button and tab
+
     List<SCMD5300Info> floors;
     int hasEnterTimes = 0;
     std::optional<std::map<int, SignTowerVo>> floorTable;
