@@ -2,6 +2,7 @@
 
 #include "practice/dataFiles.h"
 #include "practice/game/Rule.h"
+#include "practice/game/World.h"
 
 namespace {
 
@@ -44,6 +45,15 @@ const OnNewDay renew(sendAll);
 
 bool activities::isOpen(Session& session, int id) {
     return current(session, id).b_endTime > worldClock::now();
+}
+
+int activities::packPricePercent(Session& session) {
+    constexpr int packPrices = 1;
+    for (const Value& reply : session.world.answers["4210"].array())
+        for (const Value& factor : reply["4210"]["a_list"].array())
+            if (factor["a_type"].toInt() == packPrices)
+                return factor["b_value"].toInt();
+    return 100;
 }
 
 void activities::set(Session& session, const SCMD42Activity& activity) {

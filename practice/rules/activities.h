@@ -9,6 +9,7 @@ class Session;
 namespace activities {
 
 bool isOpen(Session& session, int id);
+int packPricePercent(Session& session); // what VIP and market packs cost now, as the client has been told
 
 // Each is pushed to the client, and holds until `restore` or the account's next day.
 void set(Session& session, const SCMD42Activity& activity);

@@ -3,6 +3,7 @@
 
 #include "practice/dataFiles.h"
 #include "practice/game/Rule.h"
+#include "practice/rules/activities.h"
 #include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/gifts.h"
@@ -14,7 +15,6 @@
 namespace {
 
 constexpr std::string_view token = "packs-1";
-constexpr double priceFactor = 0.8; // as the activities' values tell the client
 
 using Pack = SCMD1243Info;
 
@@ -31,8 +31,8 @@ int countLeft(Session& session, const Pack& pack) {
     return pack.h_num.value - daily::count(session, counterOf(pack));
 }
 
-int priceOf(const Pack& pack) {
-    return static_cast<int>(marketRules::priceAt(priceFactor, pack.j_price.value));
+int priceOf(Session& session, const Pack& pack) {
+    return static_cast<int>(marketRules::priceAt(activities::packPricePercent(session) / 100.0, pack.j_price.value));
 }
 
 void tellCounts(Session& session) {
@@ -65,7 +65,7 @@ const Rule askPacks(1243, [](Session& session, const Request&) {
 const Rule buy(1211, [](Session& session, const Request& request) {
     const auto wish = request.as<CCMD1211>();
     const Pack* pack = onSaleOrRefuse(session, wish.a_MD5, wish.b_index);
-    if (!pack || !purse::pay(session, Currency::diamonds, priceOf(*pack)))
+    if (!pack || !purse::pay(session, Currency::diamonds, priceOf(session, *pack)))
         return;
     gifts::give(session, gifts::contentsOf(pack->c_cfg.value));
     countSale(session, *pack);
@@ -74,9 +74,9 @@ const Rule buy(1211, [](Session& session, const Request& request) {
 const Rule buyForFriend(1248, [](Session& session, const Request& request) {
     const auto wish = request.as<CCMD1248>();
     const Pack* pack = onSaleOrRefuse(session, wish.a_md5, wish.c_martketId);
-    if (!pack || !presents::buy(session, wish.b_friendId.value, pack->e_name, priceOf(*pack)))
+    if (!pack || !presents::buy(session, wish.b_friendId.value, pack->e_name, priceOf(session, *pack)))
         return;
-    session.send(1248, SCMD1248{priceOf(*pack)});
+    session.send(1248, SCMD1248{priceOf(session, *pack)});
     countSale(session, *pack);
 });
 

@@ -3,7 +3,7 @@
 
 #include "engine/base/saturated.h"
 #include "practice/game/Rule.h"
-#include "practice/game/World.h"
+#include "practice/rules/activities.h"
 #include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/gifts.h"
@@ -68,15 +68,6 @@ int packPrice(int level) {
     return firstPackPrice + (level - 1) * packPriceStep;
 }
 
-// In hundredths, as the answer to 4210 tells it to the client.
-int priceFactor(Session& session) {
-    for (const Value& reply : session.world.answers["4210"].array())
-        for (const Value& factor : reply["4210"]["a_list"].array())
-            if (factor["a_type"].toInt() == 1)
-                return factor["b_value"].toInt();
-    return 100;
-}
-
 void sendPacks(Session& session, const Standing& standing) {
     SCMD501 record;
     for (int level = 1; const VipLevelVo* row = rowOf(level); ++level) {
@@ -107,7 +98,7 @@ const Rule buyPack(502, [](Session& session, const Request& request) {
     Kept<Standing> standing(session, "vip");
     if (level < 1 || level > vip::level(session) || std::ranges::count(standing.packsBought, level) > 0)
         return session.refuse("This pack is not on sale for you.");
-    if (!purse::pay(session, Currency::diamonds, packPrice(level) * priceFactor(session) / 100))
+    if (!purse::pay(session, Currency::diamonds, packPrice(level) * activities::packPricePercent(session) / 100))
         return;
     standing.packsBought.push_back(level);
     gifts::give(session, gifts::contentsOf(rowOf(level)->itemId));
