@@ -131,7 +131,7 @@ TEST_F(Arena, TheFourBestTargetsShow) {
         targets.a_infoList.push_back({rank, rank, "Ann", rank == 3 ? -1 : 105, 0, 10, 10003});
     push(5101, targets);
     EXPECT_FALSE(isShown("rank9"));
-    EXPECT_EQ(textIn("rank7", "_N_label_serverid"), "IOS3 realm");
+    EXPECT_EQ(textIn("rank7", "_N_label_serverid"), "IOS3");
 
     game.setSilent(true);
     tapIn("rank3", "_N_btn_challenge");
@@ -151,7 +151,7 @@ TEST_F(Arena, TheRestIsPricedAsItWasToldAndEndsByItself) {
     rest(70);
     moveClock(50);
     tap("_N_btn_cd");
-    expectText("price", "3 to end the rest ?");
+    expectText("price", "3. End the rest ?");
     moveClock(20);
     pass(100);
     EXPECT_FALSE(isShown("_N_btn_cd") || isShown("_N_label_cd"));
@@ -187,9 +187,9 @@ TEST_F(Arena, NewRecordsAreMarkedUntilTheyShowWithTheNewestInView) {
     ASSERT_GE(lines.size(), 4u);
     EXPECT_LT(lines.rbegin()->first, 248 + 584 - 20);
     EXPECT_THAT(lines.rbegin()->second,
-                Pair(StartsWith("Thorgrim(IOS5 realm) fought you: you lost"), Color::COLOR_RED));
+                Pair(StartsWith("Thorgrim(IOS5) fought you: you lost"), Color::COLOR_RED));
     EXPECT_THAT(lines.begin()->second,
-                Pair(StartsWith("You fought Thorgrim(10005 realm)，you won"), Color::COLOR_GREEN));
+                Pair(StartsWith("You fought Thorgrim(10005)，you won"), Color::COLOR_GREEN));
 
     openTab(PopKey::PVP_ROBMAIN);
     push(5104, records);
@@ -223,7 +223,7 @@ TEST_F(Arena, ASearchLastsUntilTheNextRanking) {
 
     search("2001");
     EXPECT_FALSE(isShown("rank1"));
-    EXPECT_EQ(textIn("rank3", "_N_label_nameserver"), "Isaura 2001 realm");
+    EXPECT_EQ(textIn("rank3", "_N_label_nameserver"), "Isaura 2001");
     search("Aldric");
     EXPECT_FALSE(isShown("_N_btn_challenge"));
     EXPECT_EQ(textIn("rank12", "_N_label_jf"), "Score: 180");
@@ -240,7 +240,7 @@ TEST_F(Arena, APaidChallengeGoesToTheRankThatWasPriced) {
     rest(600);
     const int diamonds = EconomyManager::getInstance().economy().diamond;
     tapIn("rank1", "_N_btn_challenge");
-    expectText("price", "40 to fight now ?");
+    expectText("price", "40 ?");
     push(5102, SCMD5102{{{15, 700014, "Tobias", 1711, 100, 22, 4, 0}}});
     tap("okBtn");
     const auto sent = expectSent(5105).as<CCMD5105>();
@@ -256,7 +256,7 @@ TEST_F(Arena, TheGroupsAreNamedAndMyOwnPlaceIsItsPosition) {
     push(5103, SCMD5103{{{9, {{4}, {10004}, {5}}, {{1}, {4}}}, {7, {{2001}}, {}}}});
     EXPECT_EQ(textOf("_N_label_selfrank"), LanguageConfig::Get(1838));
     EXPECT_EQ(textOf("_N_label_serverrank"), "2");
-    EXPECT_EQ(textIn("rank9", "_N_label_serverid"), "Joint [4 realm|IOS4 realm|5 realm] realm");
+    EXPECT_EQ(textIn("rank9", "_N_label_serverid"), "Joint [4|IOS4|5]");
     EXPECT_EQ(textIn("rank9", "_N_label_servername"), "R||N");
     EXPECT_EQ(textIn("rank9", "_N_label_5rank"), "Best ranks: 1,4");
     EXPECT_EQ(textIn("rank7", "_N_label_servername"), "Elder Hall Lv95");

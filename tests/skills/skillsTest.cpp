@@ -198,7 +198,7 @@ TEST_F(Skills, LeaderRerollsAreFreeThreeTimesADay) {
     await("the new skill", [&] { return valuesOf(bramble).r_lead_skill.value == candidate; });
 
     moveToNextDay();
-    expectText("_N_Label_zssl", "Free: 3 more");
+    expectText("_N_Label_zssl", "Free: 3");
 }
 
 TEST_F(Skills, LaterListsReplaceOnlyKnownHeroesAndSendTheBadge) {

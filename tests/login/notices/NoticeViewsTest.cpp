@@ -141,11 +141,11 @@ TEST_F(NoticeViewsTest, AFoldedBannerStaysFoldedUntilItsIconIsTapped) {
 TEST_F(NoticeViewsTest, OneShutdownNoticeCountsDownToTheLatestMoment) {
     announceShutdown("The stage is being repainted. Please finish your battles; we will be back within the hour.",
                      now + 3726);
-    expectText("_N_label_time", "The server closes in 01h 02m 05s");
+    expectText("_N_label_time", "The realm closes in 01h 02m 05s");
 
     announceShutdown("Sooner!", now + 3);
     EXPECT_EQ(textOf("_N_label_content"), "Notice: Sooner!");
-    expectText("_N_label_time", "The server closes in 00m 01s");
+    expectText("_N_label_time", "The realm closes in 00m 01s");
     EXPECT_EQ(LayerMgr::TipsLayer->numChildren(), 1);
     EXPECT_EQ(stage.hitTest(shown("_N_label_time")->localToGlobal({5, 5})), &stage);
     pass(2100);

@@ -54,7 +54,7 @@ protected:
         login.go();
         waitFor("loginPrompt");
         channel.reportLogin();
-        expectText("_N_label_fwqnametext", "Server: Novice Isle Lv1");
+        expectText("_N_label_fwqnametext", "Realm: Novice Isle Lv1");
         channel.calls.clear();
     }
 
@@ -206,7 +206,7 @@ TEST_F(LoginScreens, EntersTheNewestServerUnlessOneIsRemembered) {
     AccountInfo::serverId = 2001;
     login.go();
     channel.reportLogin();
-    expectText("_N_label_fwqnametext", "Server: Elder Hall Lv95");
+    expectText("_N_label_fwqnametext", "Realm: Elder Hall Lv95");
     EXPECT_EQ(textOf("_N_label_fwqzttext"), text(1122));
 
     tap("_N_btn_loginbtn");
@@ -225,7 +225,7 @@ TEST_F(LoginScreens, AClosedServerShowsItsNoticeAndIsNotEntered) {
         chooseServer(closed.name);
         dismissNotice(c.fromList, closed.op_message);
         EXPECT_FALSE(isShown("_N_yj_zjdl"));
-        EXPECT_EQ(textOf("_N_label_fwqnametext"), "Server: " + closed.name);
+        EXPECT_EQ(textOf("_N_label_fwqnametext"), "Realm: " + closed.name);
 
         const int port = ConfigManager::port;
         tap("_N_btn_loginbtn");
@@ -236,7 +236,7 @@ TEST_F(LoginScreens, AClosedServerShowsItsNoticeAndIsNotEntered) {
 
     tap("_N_btn_selectbtn");
     tap("_N_yj_zjdl");
-    EXPECT_EQ(textOf("_N_label_fwqnametext"), "Server: Novice Isle Lv1");
+    EXPECT_EQ(textOf("_N_label_fwqnametext"), "Realm: Novice Isle Lv1");
 }
 
 TEST_F(LoginScreens, WithoutAnyServerTheListCanBeLeftAndEnteringBringsAnAlert) {
