@@ -130,7 +130,7 @@ const Rule give(1807, [](Session& session, const Request& request) {
 const Rule take(1808, [](Session& session, const Request& request) {
     const int giver = request.as<Int32>().value;
     if (!vip::hasUsesLeft(session, VIPTypeDefine::RECEIVE_POWER_TYPE))
-        return session.refuse("You have taken all the gifts that your VIP level allows today.");
+        return session.refuse("You have claimed all the gifts that your VIP level allows today.");
     Kept<Circle> circle(session, "friends");
     if (std::erase(circle.waiting, giver) == 0)
         return session.refuse("No gift of this player is waiting.");

@@ -48,10 +48,10 @@ const Rule call(1123, [](Session& session, const Request& request) {
         return;
     const std::vector<int> others = mates(session);
     if (others.empty())
-        return session.refuse("You have no mate yet who could help.");
+        return session.refuse("Nobody in your guild could help yet.");
     Kept<Membership> me(session, "guild");
     if (me.callAgainAt > worldClock::now())
-        return session.refuse("Your mates need a rest before your next call.");
+        return session.refuse("Your guild needs a rest before your next call.");
     me.callAgainAt = worldClock::now() + borrowedFor;
     me.writeNow();
 

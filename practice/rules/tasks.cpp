@@ -79,7 +79,7 @@ const Rule askTasks(1703, [](Session& session, const Request&) { sendTasks(sessi
 const Rule takeReward(1701, [](Session& session, const Request& request) {
     const auto task = current(session);
     if (!task || task->id != request.as<CCMD1701>().a_taskId.value || progress(session) < task->count)
-        return session.refuse("That task has no reward to take.");
+        return session.refuse("That task has no reward to claim.");
     pay(session, *task);
     const auto next = rowWith(&TaskVo::frontId, task->id);
     hold(session, next ? next->id : 0, 0);

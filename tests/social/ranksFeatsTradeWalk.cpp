@@ -86,7 +86,7 @@ TEST_F(Rankings, TheTitlesWindowShowsWhatCameBeforeItAndWhoSharesATitle) {
     game.setSilent(true);
     tapAndWait("_N_bitmapex_title");
     const auto ownTitles = [&] { return dynamic_cast<ColorTxt&>(*waitFor("ownTitles")).text(); };
-    EXPECT_EQ(ownTitles(), "Raider");
+    EXPECT_EQ(ownTitles(), "Pirate");
     push(4800, SCMD4800{});
     EXPECT_EQ(ownTitles(), text(1282));
 

@@ -150,7 +150,7 @@ TEST_F(Stages, TheThirdAreaWaitsForItsLevelAndIsThenVisited) {
         if (stage["id"].toInt() == 14 || stage["id"].toInt() == 15)
             stage.set("rate", 100);
     tap("_B_m_btn_2");
-    expectText("_N_label_intolvtext", "The next act opens at level 20. Try the key-maze!");
+    expectText("_N_label_intolvtext", "Next area at level 20. Try the key-maze!");
     openArea(2);
 
     game.session().state().edit("role").set("c_level", 20);

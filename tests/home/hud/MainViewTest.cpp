@@ -77,7 +77,7 @@ TEST_F(Hud, ShowsTheRoleAndFollowsItsExperienceAndTitles) {
 
     const Ref<ColorTxt> titles = hud->getClassChildren<ColorTxt>().at(0);
     TitleMgr::getInstance().setOwnTitles({{{2, 201}, {1, 104}}});
-    EXPECT_EQ(titles->text(), "Raider· Ace");
+    EXPECT_EQ(titles->text(), "Pirate· Ace");
     EXPECT_EQ(titles->scaleX(), 1);
     TitleMgr::getInstance().setOwnTitles({{{1, 101}, {2, 201}, {3, 301}, {4, 401}}});
     EXPECT_EQ(titles->_row, 1);
