@@ -2,8 +2,6 @@
 
 #include "core/assets/heroPictures.h"
 #include "core/config/AccountInfo.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "home/settings/SettingManager.h"
@@ -31,7 +29,6 @@ std::vector<int> offeredHeads() {
 
 void HeadSelectPanel::init() {
     ModuleBaseView::init();
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { visit_.reset(); }});
     list = make<HeadList>(grid);
     list->onSelect({this, &HeadSelectPanel::pick});
     loadClass(HeadIcon::layoutFile, {this, [this] { setUiRPath("setting/settinghead.ui"); }});

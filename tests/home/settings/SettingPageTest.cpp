@@ -279,7 +279,7 @@ TEST_F(SettingPage, TheNextRoleRevertsToItsOwnHead) {
     AccountInfo::headIcon = 1671; // the same id on another server
     GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
     open();
-    for (const char* control : {"head106", "_N_btn_ghtx"})
+    for (const char* control : {"_N_btn_ghtx", "head106", "_N_btn_ghtx"})
         tap(control);
     EXPECT_THAT(sentHeads(), ElementsAre(106, 1671));
 }
