@@ -1,7 +1,5 @@
 #include "raids/timed/BossRaidPage.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/fraction.h"
 #include "raids/bossFaceRules.h"
@@ -24,7 +22,6 @@ void BossRaidPage::onInitView() {
     bindTouchEvent("_N_btn_pmjl", {&controller, &BossRaidCtrl::openAwards});
     bindTouchEvent("_N_canvas_quan1", {&controller.modes, &AutoModes::toggleClearing});
     bindTouchEvent("_N_canvas_quan2", {&controller.modes, &AutoModes::toggleFighting});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &BossRaidPage::clearFigures});
 
     clearTimes();
     updateBoss();
@@ -86,12 +83,6 @@ void BossRaidPage::updateCD(const std::string& timeLeft) {
 void BossRaidPage::clearTimes() {
     updateRestTime("00:00:00");
     updateCD("00:00");
-}
-
-void BossRaidPage::clearFigures() {
-    for (const char* label : {"_N_label_zdlnum", "_N_label_gxnum", "_N_label_pmnum"})
-        setText(label, "");
-    q("_N_canvas_blood")->setWidth(0);
 }
 
 void BossRaidPage::showModes() {

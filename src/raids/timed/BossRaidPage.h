@@ -32,7 +32,6 @@ protected:
     BossRaidCtrl& controller;
 
 private:
-    void clearFigures();
     void showModes();
 
     Control<TextField> phase, restTime, coolDown;

@@ -1,7 +1,5 @@
 #include "social/friends/FriendView.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "social/friends/FriendProxy.h"
 #include "social/friends/FriendRequest.h"
@@ -35,7 +33,6 @@ void FriendView::onInitView() {
     input->entered.add({this, &FriendView::search});
     bindTouchEvent("_N_btn_czbtn", {this, &FriendView::search});
     bindTouchEvent(backButton, {this, &FriendView::leaveSearch});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { input->showHint(); }});
 }
 
 void FriendView::listen(Listening& on) {

@@ -1,7 +1,5 @@
 #include "social/trade/TradeBuyView.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "social/trade/TradeController.h"
 #include "social/trade/tradeRules.h"
@@ -33,7 +31,6 @@ void TradeBuyView::onInitView() {
     input->hintReturns = true;
     input->entered.add({this, &TradeBuyView::search});
     bindTouchEvent("_N_btn_lookup", {this, &TradeBuyView::search});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { knowsOwnListings = false; }});
 }
 
 // While a menu is open, a tap on either button only closes it.
