@@ -3,6 +3,7 @@
 #include "support/Roaming.h"
 
 #include "boot/channel/PlatformSDK.h"
+#include "core/config/AccountInfo.h"
 #include "engine/app/Application.h"
 
 #include <gmock/gmock.h>
@@ -78,7 +79,10 @@ TEST_P(RestlessPlayer, GetsThroughTheRoleCreationAndALogOut) {
     GetParam() % 2 ? reachHeroPick() : reachStartPanel();
     roam(60);
     findTheWayHome();
-    EXPECT_THAT(game.commands(), testing::Contains(102));
+    constexpr unsigned veteransLevel = 95; // he alone has a role already, and chance may lead to his realm
+    if (AccountInfo::level != veteransLevel) {
+        EXPECT_THAT(game.commands(), testing::Contains(102));
+    }
 
     PlatformSDK::getInstance().logout();
     waitFor("loginBackground");

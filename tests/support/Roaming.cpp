@@ -112,10 +112,15 @@ void Roaming::stepBack() {
     else if (MinorController::isSceneShown() && Alert::openAlerts().empty() && !TipsManager::current())
         letTheBattlePlay();
     else if (below(2) && tapIfReachable("_N_btn_selectbtn")) // the chosen server may be closed
-        frames(10);
+        chooseAnyServer();
     else if (std::ranges::none_of(waysOn, [&](const char* name) { return tapIfReachable(name); }))
         tap(below(2) ? onAControl() : anywhere());
     frames(10);
+}
+
+void Roaming::chooseAnyServer() {
+    frames(10);
+    tap(onAControl());
 }
 
 void Roaming::letTheBattlePlay() {

@@ -32,6 +32,7 @@ private:
     bool tapIfReachable(std::string_view name);
     void collectPlaces(const Sprite& parent, std::vector<Point>& places) const;
     bool opens(std::string_view button, int page);
+    void chooseAnyServer();
     void letTheBattlePlay();
     void stepBack();
 };
