@@ -120,7 +120,7 @@ void Roaming::stepBack() {
 
 void Roaming::chooseAnyServer() {
     frames(10);
-    tap(onAControl());
+    tap(anywhere());
 }
 
 void Roaming::letTheBattlePlay() {
