@@ -2,6 +2,7 @@
 // CORVALLIN_ROUNDS sets how often; the benchmarks read the memory after each round, in kilobytes.
 #include "battle/run/MinorController.h"
 #include "core/assets/GAssetsMgr.h"
+#include "practice/rules/economy.h"
 #include "support/ForgetfulAudio.h"
 #include "support/Roaming.h"
 
@@ -12,6 +13,7 @@
 namespace {
 
 constexpr int battles = 10, stagesWithoutABoss = 4; // whose last fight would wait for the player
+constexpr int energyForARound = 100;
 
 class Tour : public Roaming {
 protected:
@@ -57,6 +59,7 @@ TEST_F(Tour, KeepsTheTexturesWithinTheirBudget) {
     const char* asked = std::getenv("CORVALLIN_ROUNDS");
     for (int round = 1, last = asked ? std::stoi(asked) : 1; round <= last; ++round) {
         seeEveryPage();
+        purse::add(game.session(), Currency::energy, energyForARound);
         for (int battle = 0; battle < battles; ++battle)
             playAStage(1 + battle % stagesWithoutABoss);
         RecordProperty("resident" + std::to_string(round), residentKilobytes());
