@@ -133,7 +133,7 @@ TEST(ContentPopDic, EveryTabHasACaptionThatFits) {
     for (const auto& [type, row] : ContentPopDic::KEY_MAP_DIC()) {
         EXPECT_TRUE(ContentPopDic::isContentKey(ContentPopDic::getTypeArr(type)->defaultKey, type)) << type;
         for (const Ref<TabEntry>& tab : row.tabs)
-            EXPECT_THAT(tab->name, testing::MatchesRegex("[A-Z][A-Za-z ]{1,6}|(pc)?[^ -~]+")) << tab->key;
+            EXPECT_THAT(tab->name, testing::MatchesRegex("[A-Z][A-Za-z ]{1,6}|[1-6]-star|(pc)?[^ -~]+")) << tab->key;
     }
 }
 
