@@ -166,8 +166,7 @@ const Rule showOtherPlayer(1540, [](Session& session, const Request& request) {
     const heroes::LineUp lineUp = player == &self ? heroes::lineUpOf(session) : heroes::lineUpOf(*player);
     SCMD1540 reply{.c_point = lineUp.fightPoint(),
                    .d_cost = lineUp.cost(),
-                   .e_tot_cost =
-                        player == &self ? heroes::costCap(session) : heroTables::costCap(player->level),
+                   .e_tot_cost = player == &self ? heroes::costCap(session) : heroTables::costCap(player->level),
                    .f_name = player->name};
     for (const auto* group : {&lineUp.team, &lineUp.mates}) {
         for (const auto& [base, values] : *group) {

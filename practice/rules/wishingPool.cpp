@@ -46,10 +46,8 @@ struct Pool {
 BOOST_DESCRIBE_STRUCT(Pool, (), (unclaimed))
 
 SCMD4015 stateOf(Session& session) {
-    return {.a_type = poolType,
-            .c_run = vip::usesLeft(session, freeWishes),
-            .e_1_cost = onePrice,
-            .f_10_cost = tenPrice};
+    return {
+        .a_type = poolType, .c_run = vip::usesLeft(session, freeWishes), .e_1_cost = onePrice, .f_10_cost = tenPrice};
 }
 
 bool payFor(Session& session, int times) {

@@ -186,10 +186,8 @@ TEST_F(Arena, NewRecordsAreMarkedUntilTheyShowWithTheNewestInView) {
             lines[label.localToGlobal({}).y] = {label.text(), label.color()};
     ASSERT_GE(lines.size(), 4u);
     EXPECT_LT(lines.rbegin()->first, 248 + 584 - 20);
-    EXPECT_THAT(lines.rbegin()->second,
-                Pair(StartsWith("Thorgrim(IOS5) fought you: you lost"), Color::COLOR_RED));
-    EXPECT_THAT(lines.begin()->second,
-                Pair(StartsWith("You fought Thorgrim(10005)，you won"), Color::COLOR_GREEN));
+    EXPECT_THAT(lines.rbegin()->second, Pair(StartsWith("Thorgrim(IOS5) fought you: you lost"), Color::COLOR_RED));
+    EXPECT_THAT(lines.begin()->second, Pair(StartsWith("You fought Thorgrim(10005)，you won"), Color::COLOR_GREEN));
 
     openTab(PopKey::PVP_ROBMAIN);
     push(5104, records);

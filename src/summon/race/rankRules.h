@@ -18,7 +18,7 @@ namespace rankRules {
 // The last, if that is the player's.
 std::optional<SCMD1306Node> takeOwnRow(List<SCMD1306Node>& rows);
 std::optional<SCMD1306Node> takeOwnRankedRow(List<SCMD1306Node>& rows); // and only with a place
-void fillEmptyPlaces(List<SCMD1306Node>& rows);                   // up to the tenth
+void fillEmptyPlaces(List<SCMD1306Node>& rows);                         // up to the tenth
 
 RankLine lineOf(const SCMD1306Node& row);
 RankLine ownLine(const SCMD1306Node* ownRow); // without one, the player himself with neither place nor score

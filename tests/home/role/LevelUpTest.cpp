@@ -58,8 +58,8 @@ TEST_F(LevelUp, ShowsWhatTheRiseBrought) {
         const char *cost, *energy;
     } cases[] = {
         {18, 19, "+1", "+5"},
-        {38, 41, "+3", "+40"}, // 10 + 10 + 20: the new level's own row doesn't count
-        {14, 16, "+2", "+10"}, // past a level reward
+        {38, 41, "+3", "+40"},  // 10 + 10 + 20: the new level's own row doesn't count
+        {14, 16, "+2", "+10"},  // past a level reward
         {99, 102, "+0", "+40"}, // beyond the table
     };
     for (const auto& c : cases) {
