@@ -1,7 +1,6 @@
 #include "battle/run/StageTables.h"
 
 #include "core/config/ConfigManager.h"
-#include "core/log/SLOG.h"
 #include "core/tables/ConfigProcessor.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
@@ -13,14 +12,6 @@ namespace {
 template <class Row>
 ConfigDictionary<Row> readBinary(const std::string& file, bool convertAll = false) {
     return ConfigProcessor::InitConfig<Row>(ConfigManager::CONFIG_BIN_PATH + file, convertAll);
-}
-
-template <class Row>
-std::map<int, Row> readXml(std::string_view file) {
-    SLOG::RE();
-    auto rows = XMLParser::parseItemToDic(&Row::id, file);
-    SLOG::PE(file);
-    return rows;
 }
 
 template <class Row>
@@ -43,8 +34,8 @@ StageTables::StageTables()
       groups(readBinary<MonsterGroupVo>("copy_monsterGroup.cfg")),
       placedGroups(readBinary<SpecialMG>("minorFight_specialMG.cfg")),
       collections(readBinary<Collection>("minorFight_collection.cfg")),
-      drops(readXml<CopyDrops>("minorFight_dropYL.xml")) {
-    for (const auto& [id, row] : readXml<AreaRow>("area.xml"))
+      drops(XMLParser::parseItemToDic(&CopyDrops::id, "minorFight_dropYL.xml")) {
+    for (const auto& [id, row] : XMLParser::parseItemToDic(&AreaRow::id, "area.xml"))
         areas.emplace(id, row);
 }
 

@@ -27,14 +27,6 @@ std::vector<int> highestFirst(std::string_view stages) {
 }
 
 template <class Row>
-std::vector<Row> readTimed(std::string_view fileName, XMLParser::ListOptions options = {}) {
-    SLOG::RE();
-    std::vector<Row> rows = readOptionalTable<Row>(fileName, options);
-    SLOG::PE(fileName);
-    return rows;
-}
-
-template <class Row>
 const Row* lastWith(const std::vector<Row>& rows, int Row::*column, int value) {
     const auto found = std::ranges::find(rows.rbegin(), rows.rend(), value, column);
     return found == rows.rend() ? nullptr : &*found;
@@ -56,7 +48,7 @@ void YLCailiaoMgr::forgetChoices() {
 const std::vector<MercStuff1Vo>& YLCailiaoMgr::getStuff1() {
     if (!fragments) {
         fragments.emplace();
-        for (const StoredRow& row : readTimed<StoredRow>("yingling_cp_stuff.xml"))
+        for (const StoredRow& row : readOptionalTable<StoredRow>("yingling_cp_stuff.xml"))
             fragments->push_back({row.id, row.merc_id, row.des});
     }
     return *fragments;
@@ -73,7 +65,7 @@ int YLCailiaoMgr::get_new() {
 
 const std::vector<MercStuff2Vo>& YLCailiaoMgr::getStuff2() {
     if (!sources)
-        sources = readTimed<MercStuff2Vo>("yl_cp_des.xml", {{"dun_id", &highestFirst}});
+        sources = readOptionalTable<MercStuff2Vo>("yl_cp_des.xml", {{"dun_id", &highestFirst}});
     return *sources;
 }
 
@@ -84,7 +76,7 @@ const MercStuff2Vo* YLCailiaoMgr::getStuffById(int id) {
 const std::vector<MercStuff3Vo>& YLCailiaoMgr::getDecomposeCfg() {
     if (!yields) {
         yields.emplace();
-        for (const StoredRow& row : readTimed<StoredRow>("yingling_decompose.xml"))
+        for (const StoredRow& row : readOptionalTable<StoredRow>("yingling_decompose.xml"))
             yields->push_back({row.id, row.des});
     }
     return *yields;

@@ -29,13 +29,9 @@ bool isOwned(const MerCpStuffVo& material) {
 void YLCPManager::readTables() {
     if (steps)
         return;
-    SLOG::RE();
     steps = XMLParser::parseItemToArray<MercCpVo>({"yl_compose.xml", "item"});
-    SLOG::PE("yl_compose.xml");
-    SLOG::RE();
     for (const auto& row : readOptionalTable<MaterialColumns>("merc_upstar_stuff.xml"))
         materials[row.id].push_back({row.item_id, row.num, row.type});
-    SLOG::PE("merc_upstar_stuff");
 }
 
 const MercCpVo* YLCPManager::get_compose_cfg(int cfgId) {

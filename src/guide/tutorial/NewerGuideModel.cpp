@@ -35,9 +35,7 @@ void NewerGuideModel::Init() {
 }
 
 void NewerGuideModel::readRows() try {
-    SLOG::RE();
     rows = GuideConfigVo::readAll();
-    SLOG::PE(GuideConfigVo::table);
 } catch (const std::exception& error) {
     SLOG::ERROR(std::string("there is no tutorial: ") + error.what());
 }

@@ -1,7 +1,6 @@
 #include "summon/race/YLCallActivityManager.h"
 
 #include "core/display/PopKey.h"
-#include "core/log/SLOG.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "welfare/WelfareManager.h"
@@ -92,12 +91,8 @@ std::vector<const YLCallActivityCfgVo*> YLCallActivityManager::getCfgListByIdLis
 }
 
 const std::vector<YLCallActivityCfgVo>& YLCallActivityManager::table() {
-    if (!prizes) {
-        constexpr std::string_view fileName = "yl_call_active.xml";
-        SLOG::RE();
-        prizes = XMLParser::parseItemToArray<YLCallActivityCfgVo>({fileName, "item"}, {"activity_id_list"});
-        SLOG::PE(fileName);
-    }
+    if (!prizes)
+        prizes = XMLParser::parseItemToArray<YLCallActivityCfgVo>({"yl_call_active.xml", "item"}, {"activity_id_list"});
     return *prizes;
 }
 
