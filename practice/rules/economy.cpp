@@ -1,7 +1,7 @@
 // The currencies, and energy for diamonds.
 #include "practice/rules/economy.h"
-#include "engine/base/saturated.h"
 
+#include "engine/base/saturated.h"
 #include "net/records/economy.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/vip.h"

@@ -3,6 +3,7 @@
 #include "core/color/Color.h"
 #include "core/time/TimeMgr.h"
 #include "core/time/TimeUtil.h"
+#include "ui/widgets/usable.h"
 #include "village/VillageMgr.h"
 
 namespace villageDisplay {
@@ -40,10 +41,8 @@ void showSpeedPrice(BaseView& view, std::optional<int> diamonds) {
 
 void showButton(Scale9Button& button, std::string_view caption, bool usable) {
     button.setText(caption);
-    if (std::exchange(button.touchable, usable) == usable)
-        return;
-    button.setStyle(usable ? "Button1" : "ButtonGrey");
-    button.setFontColor(usable ? Color::COLOR_WHITE : grey);
+    if (button.touchable != usable)
+        setUsable(button, usable);
 }
 
 bool showToolEffects(BaseView& view, const std::string& timeLabel) {

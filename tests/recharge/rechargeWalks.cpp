@@ -251,7 +251,7 @@ TEST_F(Promotions, ATierIsClaimedOrSaysWhatIsMissing) {
     EXPECT_THAT(badges, ElementsAre(std::pair(99, 1), std::pair(100, 0)));
     EXPECT_FALSE(isShown("pack1"));
     EXPECT_EQ(expectSent(1298).as<CCMD1298>().a_id.value, 5172);
-    EXPECT_FALSE(shown("_N_btn_receive")->grey());
+    EXPECT_FALSE(isGreyedOut("_N_btn_receive"));
     EXPECT_EQ(textOf("_N_label_title_1"), "Marina's Call");
 
     activities::end(game.session(), 34);
@@ -262,7 +262,7 @@ TEST_F(Promotions, ATierIsClaimedOrSaysWhatIsMissing) {
     tapAndWait("_btn");
     EXPECT_FALSE(isShown("pack2"));
     EXPECT_TRUE(within("pack3", "_N_canvas_choose")->visible());
-    EXPECT_TRUE(shown("_N_btn_receive")->grey());
+    EXPECT_TRUE(isGreyedOut("_N_btn_receive"));
 
     tap("pack5");
     tap("_N_btn_receive");

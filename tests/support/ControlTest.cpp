@@ -2,7 +2,7 @@
 
 #include "engine/text/TextField.h"
 #include "engine/text/TextInput.h"
-#include "ui/widgets/CaptionButton.h"
+#include "ui/widgets/Scale9Button.h"
 
 #include <ranges>
 
@@ -43,6 +43,10 @@ std::string ControlTest::textOf(std::string_view name) const {
     if (const auto* input = dynamic_cast<const TextInput*>(control.get()))
         return input->text();
     throw std::runtime_error("the control \"" + std::string(name) + "\" has no text");
+}
+
+bool ControlTest::isGreyedOut(std::string_view button) const {
+    return dynamic_cast<const Scale9Button&>(*shown(button)).greyedOut();
 }
 
 void ControlTest::tap(std::string_view name) {

@@ -10,6 +10,7 @@ protected:
     Ref<DisplayObject> shown(std::string_view name) const;     // throws instead, which fails the test
     bool isShown(std::string_view name) const { return findShown(name) != nullptr; }
     std::string textOf(std::string_view name) const; // of a label, a button or an input
+    bool isGreyedOut(std::string_view button) const;
 
     // These wait for the control, and `expectText` for its text.
     using EngineTest::tap;

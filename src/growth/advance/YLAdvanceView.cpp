@@ -14,13 +14,14 @@
 #include "pages/rechargeQuestion.h"
 #include "tips/priceQuestion.h"
 #include "tips/warn.h"
+#include "ui/widgets/usable.h"
 
 using namespace advanceRules;
 
 namespace {
 
 constexpr int mode = YLSelectInstance::MERC_SELECT_YL_ADVANCE;
-constexpr std::uint32_t diamondColor = 0xFF00FF, disabledColor = 0xAAAAAA;
+constexpr std::uint32_t diamondColor = 0xFF00FF;
 constexpr Millis celebrationTime = 700;
 
 YLAdvanceMgr& model() {
@@ -123,10 +124,8 @@ void YLAdvanceView::showPrices() {
 }
 
 void YLAdvanceView::enableButtons(bool enabled) {
-    for (const char* buttonName : {"_N_btn_ts", "_N_btn_ts10"}) {
-        b(buttonName)->touchable = enabled;
-        b(buttonName)->setFontColor(enabled ? Color::COLOR_WHITE : disabledColor);
-    }
+    for (const char* buttonName : {"_N_btn_ts", "_N_btn_ts10"})
+        setUsable(*b(buttonName), enabled);
 }
 
 void YLAdvanceView::press(int times, int price) {

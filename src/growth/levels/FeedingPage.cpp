@@ -8,12 +8,13 @@
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
 constexpr Millis successTime = 700;
 constexpr std::string_view consumedClip = "Assets/Ui/yingling/effect/sj2.atf";
-constexpr std::uint32_t usableColor = 0xFFF5DD, unusableColor = 0x999999;
+constexpr std::uint32_t captionColor = 0xFFF5DD;
 
 const auto text = &LanguageConfig::Get;
 
@@ -103,9 +104,7 @@ void FeedingPage::showCaps(const std::optional<MercBaseInfo>& hero) {
 void FeedingPage::showButton(int caption, bool usable) {
     Scale9Button& button = *b("_btnSJ");
     button.setText(text(caption));
-    button.setStyle(usable ? "Button1" : "ButtonGrey");
-    button.setFontColor(usable ? usableColor : unusableColor);
-    button.touchable = usable;
+    setUsable(button, usable, captionColor);
 }
 
 // The consumed heroes stay on their cards until the effect is over.

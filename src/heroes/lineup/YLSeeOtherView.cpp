@@ -2,20 +2,12 @@
 
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/lineup/YLSeeOtherMgr.h"
-
-namespace {
-
-constexpr std::uint32_t idleCaption = 0xAAAAAA;
-
-} // namespace
+#include "ui/widgets/usable.h"
 
 void YLSeeOtherView::onInitView() {
     LineUpView::onInitView();
     hide("_costCaption", "_N_label_cost_num");
-    Scale9Button& chooseMates = *b("_N_btn_select");
-    chooseMates.setStyle("ButtonSmallGrey");
-    chooseMates.setFontColor(idleCaption);
-    chooseMates.touchable = false;
+    setUsable(*b("_N_btn_select"), false);
 }
 
 const HeroSet& YLSeeOtherView::heroes() const {

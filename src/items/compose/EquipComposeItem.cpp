@@ -71,5 +71,5 @@ void EquipComposeItem::showRow() {
     target.showLevel(piece->level);
     for (int place = 0; place < EquipComposeCfg::places; ++place)
         showMaterial(materials[place], row->materials()[place]);
-    setUsable(*control<CaptionButton>(button), composeRules::isEnough(*row));
+    setUsable(*b(button), composeRules::isEnough(*row));
 }

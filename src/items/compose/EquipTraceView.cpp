@@ -48,7 +48,7 @@ void EquipTraceView::fill() {
 
     const MercStuff2Vo* source = YLCailiaoMgr::getInstance().getStuffById(materialId);
     setText("_L_label_tracetext", source ? source->des : "");
-    setUsable(*control<CaptionButton>(goButton), sourceRules::hasOpenStage(materialId));
+    setUsable(*b(goButton), sourceRules::hasOpenStage(materialId));
 }
 
 void EquipTraceView::goToStage() {

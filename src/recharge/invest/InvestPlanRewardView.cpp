@@ -76,7 +76,7 @@ void InvestPlanRewardView::select(int place) {
     selectedPlace = place;
     const auto button = b("_N_btn_lq01");
     button->setEnabled(!rewards.empty() && investments().isCanGetReward(rewards[place].id));
-    button->setGrey(!button->enabled());
+    button->setGreyedOut(!button->enabled());
     if (rewards.empty())
         return;
     for (int each = 0; each < slotCount; ++each)

@@ -75,7 +75,7 @@ void InvestPlanView::updateUI() {
     }
     const int bought = investments().boughtPlanId(), chosen = investments().selectedPlanId;
     b("n_btn_buy")->setEnabled(bought == 0);
-    b("n_btn_buy")->setGrey(bought != 0);
+    b("n_btn_buy")->setGreyedOut(bought != 0);
     select(bought != 0 ? bought : chosen != 0 ? chosen : suggestedPlan);
 }
 

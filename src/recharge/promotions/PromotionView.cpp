@@ -113,7 +113,7 @@ void PromotionView::showTiers() {
 }
 
 void PromotionView::showChoice() {
-    q("_N_btn_receive")->setGrey(!selected || !promotions().getCanGetByCfg(selected));
+    b("_N_btn_receive")->setGreyedOut(!selected || !promotions().getCanGetByCfg(selected));
     setShown("choice", selected != nullptr);
     setShown("nothing", selected == nullptr);
     if (!selected)

@@ -8,6 +8,7 @@
 #include "recharge/vip/VipController.h"
 #include "recharge/vip/VipManager.h"
 #include "recharge/vip/vipRules.h"
+#include "ui/widgets/usable.h"
 #include "welfare/WelfareManager.h"
 
 #include <algorithm>
@@ -155,7 +156,7 @@ void VIPView::showPack() {
     setText("_N_label_price1", pack ? std::to_string(pack->c_highPrice) : "");
     setText("_N_label_price2", pack ? vipRules::priceText(pack->b_price, factor) : "");
     setShown("prices", pack != nullptr);
-    b("_N_btn_buy")->setEnabled(pack != nullptr);
+    setUsable(*b("_N_btn_buy"), pack != nullptr);
 
     const std::vector<SCMD501PageGoods> contents = contentsOf(pack);
     for (int index = 0; index < contentSlots; ++index) {

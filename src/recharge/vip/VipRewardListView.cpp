@@ -11,6 +11,7 @@
 #include "recharge/vip/VipManager.h"
 #include "recharge/vip/vipRules.h"
 #include "tips/awards/awardRules.h"
+#include "ui/widgets/usable.h"
 #include "welfare/WelfareManager.h"
 
 namespace {
@@ -47,8 +48,7 @@ void VipAwardCell::showItem(const SCMDVIPAWARD& pack) {
     const bool mayBuy = vipRules::mayBuy(pack, VipManager::getInstance().vipLev());
     const auto button = b("_N_btn_buy");
     button->setText(LanguageConfig::Get(mayBuy ? buyText : lockedText));
-    button->setGrey(!mayBuy);
-    button->touchable = mayBuy;
+    setUsable(*button, mayBuy);
 
     for (int slot = 1; slot <= contentSlots; ++slot)
         showContent(slot, slot <= std::ssize(pack.e_pageGoods) ? &pack.e_pageGoods[slot - 1] : nullptr);

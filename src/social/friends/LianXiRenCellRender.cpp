@@ -45,7 +45,7 @@ void LianXiRenCellRender::showItem(const FriendRow& row) {
     setShown(giveButton, !picking);
     setShown(takeButton, !picking);
     b(giveButton)->setEnabled(row.zengSong == 0);
-    b(giveButton)->setStyle(row.zengSong == 0 ? "ButtonSea" : "ButtonGrey");
+    b(giveButton)->setGreyedOut(row.zengSong != 0);
     b(takeButton)->setEnabled(hasGift);
-    b(takeButton)->setStyle(hasGift ? "Button1" : "ButtonGrey");
+    b(takeButton)->setGreyedOut(!hasGift);
 }

@@ -5,11 +5,11 @@
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
 #include "ui/view/fitTexts.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
 constexpr int handedOutText = 1296, winnerText = 1297, lookText = 1485;
-constexpr std::uint32_t greyCaption = 0x999999;
 
 } // namespace
 
@@ -48,9 +48,6 @@ void YLCallActivityItem::showClaim(const Prize& prize) {
     setText("_N_lbl_name", prize.winner);
 
     const bool mayClaim = prize.button == Prize::Button::claim;
-    Scale9Button& claim = *b("_N_btn_lingqu");
-    claim.touchable = mayClaim;
-    claim.setStyle(mayClaim ? "Button1" : "ButtonGrey");
-    claim.setFontColor(mayClaim ? Color::COLOR_WHITE : greyCaption);
+    setUsable(*b("_N_btn_lingqu"), mayClaim);
     c("_row")->setStyle(mayClaim ? "RowGold" : "Row");
 }

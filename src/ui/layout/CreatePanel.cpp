@@ -61,14 +61,12 @@ Ref<Sprite> CreatePanel::getComponent2(const Layout& layout) {
 
 Ref<Scale9Button> CreatePanel::getBtn(std::string_view styleName, Ref<Scale9Button> button) {
     const Ref<const Style> style = CssManager::requireStyle(styleName);
-    const TextureManager& skins = TextureManager::getInstance();
-    const Scale9Textures up = skins.cutUiTexture(style->upSkin, style->rect);
     if (!button)
-        button = make<Scale9Button>(up);
-    button->setUpState(up);
-    button->setDownState(skins.cutUiTexture(style->downSkin, style->rect));
+        button = make<Scale9Button>(style);
+    else
+        button->setStyle(styleName);
     if (style->kind == Style::Kind::tabBar)
-        button->selectedState = skins.cutUiTexture(style->selectedUpSkin, style->rect);
+        button->selectedState = TextureManager::getInstance().cutUiTexture(style->selectedUpSkin, style->rect);
     button->scaleWhenDown = 0.9;
     button->alphaWhenDisabled = 1;
     button->setEnabled(true);

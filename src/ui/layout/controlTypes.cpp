@@ -35,11 +35,11 @@ void applyScale(DisplayObject& control, const Element& element) {
 
 Ref<CaptionButton> makeStyledButton(const Element& element) {
     const Ref<const Style> style = CssManager::requireStyle(element.text("styleName"));
-    const TextureManager& skins = TextureManager::getInstance();
-    if (style->isPlain())
+    if (style->isPlain()) {
+        const TextureManager& skins = TextureManager::getInstance();
         return make<ButtonEx>(skins.requireUiTexture(style->upSkin), "", skins.getUiTexture(style->downSkin));
-    const auto button = make<Scale9Button>(skins.cutUiTexture(style->upSkin, style->rect), "",
-                                           skins.cutUiTexture(style->downSkin, style->rect));
+    }
+    const auto button = make<Scale9Button>(style);
     applySize(*button, element);
     button->isFilter = element.flag("useFilter");
     return button;

@@ -5,8 +5,19 @@
 #include "ui/style/TextureManager.h"
 #include "ui/widgets/Scale9Image.h"
 
+namespace {
+
+Scale9Textures cutSkin(const Style& style, std::string_view skin) {
+    return TextureManager::getInstance().cutUiTexture(skin, style.rect);
+}
+
+} // namespace
+
 Scale9Button::Scale9Button(Scale9Textures upState, std::string_view text, std::optional<Scale9Textures> downState)
     : upState_(std::move(upState)), downState_(std::move(downState).value_or(upState_)), firstText(text) {}
+
+Scale9Button::Scale9Button(Ref<const Style> style)
+    : upState_(cutSkin(*style, style->upSkin)), downState_(cutSkin(*style, style->downSkin)), style(std::move(style)) {}
 
 void Scale9Button::init() {
     CaptionButton::init();
@@ -29,13 +40,23 @@ void Scale9Button::setDownState(const Scale9Textures& value) {
 }
 
 void Scale9Button::setStyle(std::string_view styleName) {
-    const Ref<const Style> style = CssManager::getStyle(styleName);
-    if (!style)
+    const Ref<const Style> found = CssManager::getStyle(styleName);
+    if (!found)
         return;
-    const TextureManager& skins = TextureManager::getInstance();
-    upState_ = skins.cutUiTexture(style->upSkin, style->rect);
-    downState_ = skins.cutUiTexture(style->downSkin, style->rect);
+    style = found;
+    upState_ = cutSkin(*style, style->upSkin);
+    downState_ = cutSkin(*style, style->downSkin);
     resetPress();
+}
+
+void Scale9Button::setGreyedOut(bool value) {
+    greyedOut_ = value;
+    setGrey(greyedOut_ && !hasDisabledSkin());
+    showLook();
+}
+
+bool Scale9Button::hasDisabledSkin() const {
+    return style && !style->disabledSkin.empty();
 }
 
 void Scale9Button::setSelected(bool value) {
@@ -70,7 +91,10 @@ void Scale9Button::destory() {
 }
 
 void Scale9Button::showLook() {
-    background->setTextures(pressed() ? downState_ : upState_);
+    if (greyedOut_ && hasDisabledSkin())
+        background->setTextures(cutSkin(*style, style->disabledSkin));
+    else
+        background->setTextures(pressed() ? downState_ : upState_);
 }
 
 // As it shows: a button narrower than its picture is squeezed.

@@ -1,11 +1,10 @@
 #include "ui/widgets/usable.h"
 
-#include "core/color/Color.h"
-#include "ui/widgets/CaptionButton.h"
+#include "ui/widgets/Scale9Button.h"
 
-void setUsable(CaptionButton& button, bool usable) {
-    constexpr std::uint32_t unusableCaption = 0x999999;
+void setUsable(Scale9Button& button, bool usable, std::uint32_t captionColor) {
+    constexpr std::uint32_t grey = 0x999999;
     button.touchable = usable;
-    button.setGrey(!usable);
-    button.setFontColor(usable ? Color::COLOR_WHITE : unusableCaption);
+    button.setGreyedOut(!usable);
+    button.setFontColor(usable ? captionColor : grey);
 }

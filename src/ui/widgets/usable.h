@@ -1,7 +1,9 @@
 // The one look of a button that cannot be used just now.
 #pragma once
 
-class CaptionButton;
+#include "core/color/Color.h"
 
-// Usable, its caption is white. Otherwise it is grey, caption and all, and lets touches through.
-void setUsable(CaptionButton& button, bool usable);
+class Scale9Button;
+
+// Usable, its caption has that colour. Otherwise it is grey, caption and all, and lets touches through.
+void setUsable(Scale9Button& button, bool usable, std::uint32_t captionColor = Color::COLOR_WHITE);

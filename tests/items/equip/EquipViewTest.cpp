@@ -247,7 +247,7 @@ TEST_F(Gear, SellsPlainItemsAtOnceAndNeverWornOnes) {
     tap(*cell(twinBlades));
     tap("_btn1");
     tap("_btn2");
-    EXPECT_TRUE(shown("_btn2")->grey());
+    EXPECT_TRUE(isGreyedOut("_btn2"));
     EXPECT_FALSE(wasSent(1204));
 
     tap(*cell(knife));
