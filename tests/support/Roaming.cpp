@@ -107,7 +107,7 @@ bool Roaming::opens(std::string_view button, int page) {
 void Roaming::stepBack() {
     if (const Ref<DisplayObject> skip = engine.isStarted() ? nullptr : engine.nativeStage().findByName("skip"))
         tap(*skip);
-    else if (const Ref<NativeAlert> payment = NativeAlert::current())
+    else if (const Ref<NativeAlert> payment = NativeAlert::current(); payment && payment->stage())
         tap(payment->button(below(payment->numButtons())));
     else if (MinorController::isSceneShown() && Alert::openAlerts().empty() && !TipsManager::current())
         letTheBattlePlay();
