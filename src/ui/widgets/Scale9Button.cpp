@@ -50,7 +50,8 @@ void Scale9Button::setStyle(std::string_view styleName) {
 }
 
 void Scale9Button::setGreyedOut(bool value) {
-    greyedOut_ = value;
+    if (std::exchange(greyedOut_, value) == value)
+        return;
     setGrey(greyedOut_ && !hasDisabledSkin());
     showLook();
 }
