@@ -5,6 +5,7 @@
 #include "practice/game/Rule.h"
 #include "practice/rules/Dice.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/extras.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/sampleTables.h"
@@ -16,17 +17,6 @@
 namespace {
 
 constexpr int washStone = 8300, washPriceValue = 144;
-constexpr int mostLines = 4, bestRoll = 5;
-
-// What a wash can bring, and the most of it for each line that the treasure has.
-struct Rollable {
-    std::string_view key;
-    int top;
-
-    int type() const { return ItemManager::des_to_type(key); }
-};
-constexpr Rollable rollables[] = {{"hp", 150},     {"att", 25},    {"def", 20},       {"att_rate", 2},
-                                  {"def_rate", 2}, {"hp_rate", 2}, {"baoji_rate", 2}, {"shanbi", 2}};
 
 const ItemCfg& rowOf(const SCMDItemBase& item) {
     return bag::row(item.b_cfg_id.value);
@@ -54,24 +44,6 @@ bool canBeFed(const SCMDItemBase& item) {
     const int category = rowOf(item).type_1;
     return (category == ItemType::EQUIPMENT || category == ItemType::TREASURE) && item.c_role_id == 0 &&
            item.e_state.value != ItemState::LOCKED;
-}
-
-// Every line that is not kept becomes another, and no type comes twice.
-void rollLines(Session& session, SCMDItemBase& treasure, const std::set<int>& keptTypes) {
-    Dice dice = Dice::of(session);
-    std::vector<Rollable> unused(std::begin(rollables), std::end(rollables));
-    std::erase_if(unused, [&](const Rollable& kind) { return keptTypes.contains(kind.type()); });
-    dice.shuffle(unused);
-
-    const int lines = std::min(rowOf(treasure).quality - 1, mostLines);
-    treasure.i_attri.resize(lines);
-    for (SCMDItemAttri& line : treasure.i_attri) {
-        if (keptTypes.contains(line.type.value))
-            continue;
-        const int quality = 1 + dice.weighted({20, 35, 25, 14, 6}), top = unused.back().top * lines;
-        line = {unused.back().type(), std::max(1, top * quality / bestRoll), quality, top};
-        unused.pop_back();
-    }
 }
 
 std::optional<SCMDItemBase> treasureOrRefusal(Session& session, int worldId) {
@@ -129,13 +101,16 @@ const Rule wash(1242, [](Session& session, const Request& request) {
         return;
     if (withStone)
         bag::take(session, washStone, 1);
-    rollLines(session, *treasure, locked);
+    Dice dice = Dice::of(session);
+    extras::roll(dice, *treasure, locked);
     succeed(session, *treasure);
 });
 
 const OnNewItem firstLines([](Session& session, SCMDItemBase& item) {
-    if (isTreasure(rowOf(item)))
-        rollLines(session, item, {});
+    if (!isTreasure(rowOf(item)))
+        return;
+    Dice dice = Dice::of(session);
+    extras::roll(dice, item);
 });
 
 void addTreasure(heroes::Bonus& bonus, const SCMDItemBase& treasure) {
@@ -150,10 +125,7 @@ void addTreasure(heroes::Bonus& bonus, const SCMDItemBase& treasure) {
             bonus.add(unlock.type2, unlock.value2);
         }
     }
-    for (const SCMDItemAttri& line : treasure.i_attri)
-        for (const Rollable& kind : rollables)
-            if (kind.type() == line.type.value)
-                bonus.add(kind.key, line.value.value);
+    extras::addTo(bonus, treasure);
 }
 
 const OnHeroValues wornTreasures([](Session& session, const SCMD1500Info& hero, heroes::Bonus& bonus, SCMD1501Info&) {

@@ -124,7 +124,7 @@ TEST_F(FirstDay, EverythingIsStillThereAfterALogOut) {
     expectText("_T_txt_power", "156/120");
     EXPECT_EQ(AccountInfo::diamond, diamonds);
     openGear();
-    EXPECT_EQ(attack(), attackAtFirst + 20);
+    EXPECT_EQ(attack(), attackAtFirst + 26);
     EXPECT_EQ(gearScreen::slot(1)->_vo->world_id, twinBlades);
     look("gearAgain");
     tap("_N_btn_setting");

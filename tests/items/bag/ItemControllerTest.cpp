@@ -2,6 +2,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/ItemsTest.h"
 #include "login/SysController.h"
+#include "practice/game/recordValues.h"
 #include "practice/rules/items.h"
 #include "races/invites/InviteController.h"
 #include "support/lendHero.h"
@@ -55,16 +56,17 @@ TEST_F(BagCommands, ABetterSwordCountsAtOnceAndIsStillWornAfterALogin) {
                                                              EXPECT_THAT(sent(), IsEmpty());
                                                          }
                                                      }});
+    constexpr int gain = 20, withExtras = gain + 6; // which the server alone adds
     items.put_on(captain, betterSword);
-    EXPECT_EQ(hero(captain).h_att, attack + 20);
+    EXPECT_EQ(hero(captain).h_att, attack + gain);
     EXPECT_EQ(wearerOf(wornSword), 0);
     EXPECT_THAT(heard, ElementsAre("item_change", "merc_exinfo_change"));
     EXPECT_THAT(sent(), ElementsAre(1203));
     EXPECT_EQ(game.last(1203).fields().toJson(), R"({"a_role_id":1,"b_item_id":7,"c_change_id":0})");
 
     fetchEverything();
-    EXPECT_EQ(hero(captain).h_att, attack + 20);
-    EXPECT_EQ(YLStartController::getInstance()._point, point + 20);
+    EXPECT_EQ(hero(captain).h_att, attack + withExtras);
+    EXPECT_EQ(YLStartController::getInstance()._point, point + withExtras);
     EXPECT_THAT((std::array{wearerOf(betterSword), wearerOf(wornSword)}), ElementsAre(captain, 0));
 }
 
@@ -154,6 +156,15 @@ TEST_F(BagCommands, ThePracticeServerGivesAndTakesThroughPushes) {
         EXPECT_EQ(bag::count(game.session(), cfgId), count);
     }
     EXPECT_EQ(bag.baseDic.size(), entries + 2 - 1);
+}
+
+TEST_F(BagCommands, NewGearHasAnExtraAttributeForEachGradeAboveTheFirst) {
+    for (const auto& [cfgId, extras] : {std::pair{1002, 1u}, {1003, 2u}, {1004, 3u}}) {
+        bag::give(game.session(), cfgId);
+        const SCMDItemBase newest = fromValue<SCMDItemBase>(game.session().state()["bag"].array().back());
+        ASSERT_EQ(newest.b_cfg_id.value, cfgId);
+        EXPECT_EQ(newest.i_attri.size(), extras);
+    }
 }
 
 TEST_F(BagCommands, ALockShowsAtOnceWhileTheNewMarkWaitsForTheServer) {
