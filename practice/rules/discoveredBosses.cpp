@@ -10,7 +10,7 @@ namespace {
 
 constexpr int scene = 16005, firstGroup = 16021, groups = 4, specialGroup = 16022;
 constexpr int stageFight = 1, bossFight = 7; // the results' fight types
-constexpr int winsForABoss = 3, longestList = 10, clearPrice = 10, damageForACoin = 10, diamondsForTheKill = 20;
+constexpr int winsForABoss = 3, longestList = 10, clearPrice = 10, damageForACoin = 10, crystalsForTheKill = 20;
 
 struct Bosses {
     SCMD2207Node* find(int id) {
@@ -21,9 +21,9 @@ struct Bosses {
     List<SCMD2207Node> found; // the oldest first
     int wins = 0, readyAt = 0;
     int attacked = 0;
-    int goldOwed = 0, diamondsOwed = 0; // a fight that ends unseen is paid with the next
+    int goldOwed = 0, crystalsOwed = 0; // a fight that ends unseen is paid with the next
 };
-BOOST_DESCRIBE_STRUCT(Bosses, (), (found, wins, readyAt, attacked, goldOwed, diamondsOwed))
+BOOST_DESCRIBE_STRUCT(Bosses, (), (found, wins, readyAt, attacked, goldOwed, crystalsOwed))
 
 struct KeptBosses : Kept<Bosses> {
     explicit KeptBosses(Session& session) : Kept(session, "discoveredBosses") {}
@@ -90,7 +90,7 @@ void takeFight(Session& session, const fight::Run& run) {
     bosses.goldOwed += damage / damageForACoin;
     if (run.won) {
         boss->i_ksName = bossFights::playerOf(session).a_name;
-        bosses.diamondsOwed += diamondsForTheKill;
+        bosses.crystalsOwed += crystalsForTheKill;
     }
 }
 
@@ -129,10 +129,11 @@ const Rule askAward(2205, [](Session& session, const Request&) {
     KeptBosses bosses(session);
     const fight::Run* run = runs::last(session);
     Result result{.copyId = scene, .fightType = bossFight, .won = run && run->won};
+    result.rate = result.bestRate = result.won ? CopyVo::FULL_RATE : 0;
     if (const int gold = std::exchange(bosses.goldOwed, 0))
         result.rewards.push_back({AwardType::gold, 0, gold});
-    if (const int diamonds = std::exchange(bosses.diamondsOwed, 0))
-        result.rewards.push_back({AwardType::diamonds, 0, diamonds});
+    if (const int crystals = std::exchange(bosses.crystalsOwed, 0))
+        result.rewards.push_back({AwardType::crystals, 0, crystals});
     if (!result.rewards.empty())
         bosses.readyAt = endOfRest(session);
     bosses.writeNow();

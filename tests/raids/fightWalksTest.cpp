@@ -4,6 +4,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "items/bag/ItemManager.h"
+#include "items/economy/EconomyManager.h"
 #include "practice/rules/caveFloors.h"
 #include "raids/world/AirBossManager.h"
 #include "support/RaidWalk.h"
@@ -170,7 +171,7 @@ TEST_F(RaidFights, EveryFourthFloorHasAGift) {
 
 TEST_F(RaidFights, ADiscoveredBossSlainUnseenFreesTheWayAndPaysWithTheNext) {
     openAsVeteran(PopKey::BOSSATTACK_VIEW);
-    const auto diamonds = AccountInfo::diamond;
+    const int crystals = EconomyManager::getInstance().economy().crystal;
     tapIn("boss1", "_L_btn_zdbtn");
     awaitBattle();
     tap("_btnReturn");
@@ -183,7 +184,7 @@ TEST_F(RaidFights, ADiscoveredBossSlainUnseenFreesTheWayAndPaysWithTheNext) {
     pass(2000);
     tap("_L_btn_close_1");
     pass(1000);
-    EXPECT_GE(AccountInfo::diamond, diamonds + 20);
+    EXPECT_GE(EconomyManager::getInstance().economy().crystal, crystals + 20);
 }
 
 } // namespace
