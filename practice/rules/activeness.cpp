@@ -1,4 +1,5 @@
 // The day's missions count what their rows name, and give their points when they are done. A bag is opened at once.
+#include "battle/run/SceneType.h"
 #include "battle/run/stageRows.h"
 #include "net/records/dailyRewards.h"
 #include "practice/game/Rule.h"
@@ -75,7 +76,8 @@ const OnSuccess countCommand([](Session& session, const Request& request) {
     advance(session, &Mission::command, request.cmd, 1);
 });
 const OnCopyPlayed countRuns([](Session& session, const CopyVo& copy, int times) {
-    advance(session, &Mission::copyType, copy.type, times);
+    const bool isKeyMaze = copy.type == SceneType::YAOSHI; // it stands among the stages, and counts as one
+    advance(session, &Mission::copyType, isKeyMaze ? SceneType::COPY : copy.type, times);
 });
 const OnDiamondsPaid countDiamonds([](Session& session, int diamonds) {
     advance(session, &Mission::perDiamond, 1, diamonds);
