@@ -26,6 +26,7 @@
 #include "net/records/notices.h"
 #include "tips/warn.h"
 #include "ui/modal/Loading.h"
+#include "ui/mvc/ForRole.h"
 
 #include <stdexcept>
 
@@ -276,7 +277,7 @@ void LoginController::onRole(const SCMD101& role) {
     reached = LOGIN_STAT_MAIN_UI;
     takeRole(role);
     if (const std::pair arrived(AccountInfo::serverId, AccountInfo::id); std::exchange(lastRole, arrived) != arrived)
-        GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+        beginAnotherRole();
     view().setIsPop(false);
     reportRoleToChannel();
     WebRequest::getInstance().sendRecord(WebRequest::RoleArrived);

@@ -2,7 +2,6 @@
 
 #include "core/assets/GAssetsMgr.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "pages/ContentPopDic.h"
 #include "pages/MainStatusEvent.h"
@@ -15,6 +14,7 @@
 #include "pages/sources/FriendGiftSource.h"
 #include "support/ContentTest.h"
 #include "ui/modal/Alert.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/style/TextureManager.h"
 #include "ui/widgets/ButtonEx.h"
 
@@ -136,7 +136,7 @@ TEST_F(ContentArea, AnotherRoleGetsAPageOfItsOwn) {
     const WeakRef<ContentView> left = openPage(8, 36);
     openPage(1, 35);
     EXPECT_FALSE(left.expired());
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_TRUE(passUntil([&] { return left.expired(); }));
 }
 

@@ -2,7 +2,6 @@
 
 #include "core/color/Color.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/text/TextInput.h"
 #include "items/economy/EconomyManager.h"
@@ -14,6 +13,7 @@
 #include "pvp/arena/arenaRules.h"
 #include "pvp/arena/arenaTexts.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/mvc/ForRole.h"
 
 #include <climits>
 
@@ -192,7 +192,7 @@ TEST_F(Arena, NewRecordsAreMarkedUntilTheyShowWithTheNewestInView) {
     openTab(PopKey::PVP_ROBMAIN);
     push(5104, records);
     EXPECT_TRUE(marked);
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_FALSE(marked);
 }
 

@@ -11,6 +11,7 @@
 #include "pvp/team/teamRules.h"
 #include "support/RoomWalk.h"
 #include "ui/modal/Alert.h"
+#include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
 
@@ -297,7 +298,7 @@ TEST_F(TeamBattles, MedalsFollowThePointsAndTheRankingNamesThePlayerApart) {
     expectText("_L_label_server", "IOS3" + text(1987));
 
     tapAndWait("_N_backBtn");
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     tapAndWait("_btn_rank");
     EXPECT_FALSE(isShown("_L_label_server"));
 }

@@ -15,6 +15,7 @@
 #include "support/RacesWalk.h"
 #include "support/RecordingChannel.h"
 #include "support/storedTables.h"
+#include "ui/mvc/ForRole.h"
 #include "welfare/WelfareManager.h"
 
 #include <gmock/gmock.h>
@@ -141,7 +142,7 @@ TEST_F(MysteryShop, AReplacementKeepsItsPlaceAndAnOfferThatRunsOutLeaves) {
 TEST_F(MysteryShop, AnotherRoleSeesNoOfferOfTheOneBefore) {
     login(Realm::veteran);
     EXPECT_TRUE(isShown("_N_bitmapex_smshop"));
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     GameDispatcher::sendNotify(MGEvents::MAINPAGE_OPEN_CHANGE);
     EXPECT_FALSE(isShown("_N_bitmapex_smshop"));
 }

@@ -1,12 +1,12 @@
 #include "core/display/EffectMovie.h"
 #include "core/display/LayerMgr.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "engine/text/TextInput.h"
 #include "raids/cave/cellRules.h"
 #include "raids/hunt/MysCtrl.h"
 #include "raids/hunt/MysMgr.h"
 #include "support/RaidWalk.h"
+#include "ui/mvc/ForRole.h"
 
 namespace {
 
@@ -109,7 +109,7 @@ TEST_F(Cave, ACellPlaysTheEffectOfWhatItWas) {
 TEST_F(Cave, AnotherRoleNeverSeesTheFloor) {
     enterWith({caveCell(1, true, {sword})});
     tap("_N_bitmap_fh");
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     pass(1000);
     tap("_N_btn_enter");
     waitFor("_N_bitmap_fh");
@@ -251,7 +251,7 @@ TEST_F(Hunt, TheChoiceOfMembersLastsUntilAnotherRoleComes) {
     tap("_N_label_gh");
     dynamic_cast<TextInput&>(*shown("words")).setText("Help!");
     EXPECT_EQ(invited(), std::vector<int>());
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_TRUE(hunts()._sendArr.empty());
     openInvitation();
     EXPECT_EQ(textOf("words"), "邀请参加：神秘宝藏");

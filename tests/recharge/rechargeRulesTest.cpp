@@ -16,6 +16,7 @@
 #include "recharge/vip/VipManager.h"
 #include "recharge/vip/vipRules.h"
 #include "support/PracticeTest.h"
+#include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
 
@@ -171,7 +172,7 @@ TEST_F(RechargeRules, ClaimedTiersDropOutAndOldOnesCannotBeClaimed) {
     EXPECT_EQ(promotions.getCfgLev(kept), 0);
     EXPECT_FALSE(promotions.getCanGetByCfg(kept));
 
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_EQ(promotions.canGetLength(), 0);
     EXPECT_THAT(promotions.getUnGetChargeVoByType(2), IsEmpty());
 }
@@ -213,7 +214,7 @@ TEST_F(RechargeRules, APlanCountsUntilAllItsRewardsAreClaimed) {
     plans.scmd4700.c_hasGetRewardList = {{1}, {2}, {3}};
     EXPECT_FALSE(plans.ishasPlan() || plans.isHasReward());
 
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_THAT(plans.getRewardListByPlanId(2), IsEmpty());
     EXPECT_EQ(plans.boughtPlanId(), 0);
 }

@@ -21,6 +21,7 @@
 #include "recharge/storefront/PayGoods.h"
 #include "recharge/storefront/storefrontRules.h"
 #include "recharge/vip/VipManager.h"
+#include "ui/mvc/ForRole.h"
 #include "welfare/centre/WelfareRequest.h"
 
 #include <gmock/gmock.h>
@@ -476,7 +477,7 @@ TEST_F(WebPayment, TheCardsPasswordIsMaskedAndGoneForTheNextRole) {
     EXPECT_THAT(input("cardPassword").shownText(), testing::Not(HasSubstr("e")));
     EXPECT_EQ(AccountInfo::diamond, 1260);
 
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_EQ(input("cardNumber").shownText(), text(1932));
     EXPECT_EQ(input("cardPassword").shownText(), text(1933));
     game.session().send(4204, SCMD4204{"late", 6});

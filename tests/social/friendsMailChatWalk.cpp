@@ -20,6 +20,7 @@
 #include "support/SocialWalk.h"
 #include "towers/hall/YingLingDianMgr.h"
 #include "ui/modal/Alert.h"
+#include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
 
@@ -152,7 +153,7 @@ TEST_F(Mail, AnotherRoleSeesNothingOfTheOneBefore) {
     ASSERT_EQ(ChatMgr::getInstance().unreadNum(ChatVo::TYPE_NORMAL), 1);
 
     game.setSilent(true);
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_EQ(ChatMgr::getInstance().unreadNum(ChatVo::TYPE_NORMAL), 0);
     EXPECT_THAT(ChatMgr::getInstance().chatList(), IsEmpty());
     EXPECT_THAT(TitleMgr::getInstance().getMyTitle(), IsEmpty());
@@ -213,7 +214,7 @@ TEST_F(Chat, AnotherRoleFindsNeitherTheDraftNorTheLinesOfTheOneBefore) {
     EXPECT_EQ(lastLineInView(), "I was here.");
     open(PopKey::CHAT_PANEL);
     type("chatInput", "Between us");
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_EQ(textOf("chatInput"), text(1156));
     push(1131, SCMD1131{}); // ahead of his own history
     EXPECT_THAT(ChatMgr::getInstance().chatList(), IsEmpty());

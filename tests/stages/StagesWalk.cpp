@@ -26,6 +26,7 @@
 #include "support/StageWalk.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/windows/PopManager.h"
 
 #include <gmock/gmock.h>
@@ -422,7 +423,7 @@ TEST_F(Stages, TheTrialKeepsItsBossesButNotAnotherRolesVictories) {
     EXPECT_EQ(trial.openBosses().size(), 12u);
     EXPECT_EQ(badge(), 2);
     EXPECT_TRUE(trial.hasPassed(11));
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_FALSE(trial.hasPassed(11));
 
     for (const auto& [number, name] :

@@ -25,6 +25,7 @@
 #include "support/RecordingChannel.h"
 #include "support/storedTables.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
 
@@ -115,7 +116,7 @@ TEST_F(Summons, TheBadgeCountsTheFreeKindsThatAreDueAndGoesOutOnlyAtAChange) {
     EXPECT_TRUE(Global::IsShowMenuTip_ZH);
     EXPECT_THAT(FreeSummonSource::times(), ElementsAre(soon, 0, 0));
 
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     push(1526, SCMD1526{{{5, 0}, {6, 0}}});
     push(1528, SCMD1528{{{5, 1}, {6, 1}}});
     pass(2000);

@@ -24,6 +24,7 @@
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "tips/awards/AwardTip2.h"
 #include "ui/modal/Alert.h"
+#include "ui/mvc/ForRole.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/WelfareXmlMgr.h"
 #include "welfare/activities/boardRules.h"
@@ -163,7 +164,7 @@ TEST_F(WelfareCentre, CellsGoByTheirNumberAndAnotherRoleSeesNothingOfTheLast) {
     EXPECT_EQ(model().getDynamicAwards().size(), 5u) << "each once, though the list came twice";
     EXPECT_TRUE(model().getQfCell(1, 4));
 
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_THAT(model().getDynamicAwards(), IsEmpty());
     EXPECT_THAT(model().getQfItems(1), IsEmpty());
     EXPECT_FALSE(model().getFixedAwardVo());
@@ -292,7 +293,7 @@ TEST_F(WelfareCentre, TargetsAreClaimedOneByOne) {
 
 TEST_F(WelfareCentre, ChargeAwardsThatArriveLaterJoinTheList) {
     login();
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     open(PopKey::UI_WELFARE_JL);
     EXPECT_TRUE(isShown("nothing"));
     push(4000, SCMD4000{{}, {{104, 1, 1}, {999, 1, 1}, {102, 7, 1}}});

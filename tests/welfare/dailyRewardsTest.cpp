@@ -19,6 +19,7 @@
 #include "tips/awards/AwardTip.h"
 #include "tips/awards/AwardTip3.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/mvc/ForRole.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activeness/ActiveRewardCtr.h"
 #include "welfare/activeness/ActiveRewardMgr.h"
@@ -264,7 +265,7 @@ TEST_F(Activeness, LaterListsChangeOnlyTheStatesUntilAnotherRoleLogsIn) {
     EXPECT_EQ(activeness.getActiveCanGetNum(), 1);
 
     push(3903, SCMD3903{2});
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_FALSE(activeness.rewardBgInfos() || activeness.isAllRewardGet() || activeness.getActiveCount());
     EXPECT_FALSE(ContinueLoginRewardManager::getInstance().isnowGet);
 }

@@ -1,4 +1,3 @@
-#include "core/notify/notifications.h"
 #include "growth/levels/YLShengJiMrg.h"
 #include "growth/stars/YLCPManager.h"
 #include "heroes/HeroesTest.h"
@@ -11,6 +10,7 @@
 #include "tips/awards/AwardItem.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/awards/AwardTip3.h"
+#include "ui/mvc/ForRole.h"
 
 namespace {
 
@@ -70,7 +70,7 @@ TEST_F(HeroCommands, AnotherRoleFindsNothingOfTheLastOnes) {
     push(1522, SCMD1522{52461});
     YLMateCtrl::getInstance();
     YLMateMgr::getInstance()._mainpageBlick = true;
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_THAT(roster.getMercArr(), IsEmpty());
     EXPECT_EQ(roster.new_mun(), 0);
     EXPECT_EQ(controller._point, 0);

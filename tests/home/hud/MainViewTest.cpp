@@ -17,6 +17,7 @@
 #include "support/scratch.h"
 #include "support/vipStanding.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
 
@@ -174,7 +175,7 @@ TEST_F(Hud, AnotherRoleSeesNoMarkOfTheOneBefore) {
     GameDispatcher::sendNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, ButtonMark{5, true});
     GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE, TabCount{30, 366, 3});
 
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_FALSE(isShown("_N_cvs_new_mainbt_5"));
     EXPECT_EQ(ContentPopDic::getTypeArr(30)->tabs.at(1)->msgNum, 0);
     setVipStanding(12);

@@ -7,6 +7,7 @@
 #include "engine/files/files.h"
 #include "net/records/settings.h"
 #include "support/PracticeTest.h"
+#include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
 
@@ -41,7 +42,7 @@ protected:
     int headOf(int account, int loginHead) {
         AccountInfo::id = account;
         AccountInfo::headIcon = loginHead;
-        GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+        beginAnotherRole();
         return settings.headId();
     }
 

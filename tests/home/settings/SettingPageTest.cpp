@@ -6,7 +6,6 @@
 #include "core/log/FrameStats.h"
 #include "core/log/Log.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
 #include "engine/files/files.h"
@@ -26,6 +25,7 @@
 #include "tips/WarnTip.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
 
@@ -214,7 +214,7 @@ TEST_F(SettingPage, AConfirmedNameIsSentWithoutBlanksAndHoldsWhenTheServerAnswer
 
     open();
     EXPECT_EQ(textOf("nameInput"), " a 英雄 c"); // the page comes back as it was left
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     EXPECT_EQ(textOf("nameInput"), "");
     tap("_N_btn_no");
     EXPECT_TRUE(isShown("_N_btn_zxdl"));
@@ -277,7 +277,7 @@ TEST_F(SettingPage, TheNextRoleRevertsToItsOwnHead) {
     leave();
 
     AccountInfo::headIcon = 1671; // the same id on another server
-    GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
+    beginAnotherRole();
     open();
     for (const char* control : {"_N_btn_ghtx", "head106", "_N_btn_ghtx"})
         tap(control);

@@ -1,0 +1,28 @@
+// A model's table: rows that never change, read at the first question and kept for the run.
+//
+//     Table<std::map<int, LevelRow>> levels;    findIn(*levels, 7)
+//
+//     LevelMgr::LevelMgr()
+//         : levels([] { return XMLParser::parseItemToDic(&LevelRow::id, {"levels.xml", "item"}); }) {}
+#pragma once
+
+#include <functional>
+#include <optional>
+
+template <class Rows>
+class Table {
+public:
+    explicit Table(std::function<Rows()> read) : read(std::move(read)) {}
+
+    // Throws while the rows can't be read, and tries again at the next question.
+    const Rows& operator*() const {
+        if (!rows)
+            rows = read();
+        return *rows;
+    }
+    const Rows* operator->() const { return &**this; }
+
+private:
+    std::function<Rows()> read;
+    mutable std::optional<Rows> rows;
+};
