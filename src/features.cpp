@@ -1,16 +1,57 @@
 #include "allFeatures.h"
 
 #include "battle/joinBattle.h"
+#include "battle/run/MSSceneManger.h"
+#include "battle/run/MinorController.h"
+#include "boot/channel/PlatformSDK.h"
 #include "boot/game/GameShell.h"
-#include "emblems/joinEmblems.h"
+#include "core/display/CommonFlutterEffect.h"
+#include "core/display/FlutterWordEffect.h"
+#include "core/sound/PlaySoundEffect.h"
+#include "emblems/emblems/EmblemCtrl.h"
+#include "emblems/gems/GemCtrl.h"
+#include "engine/base/singleton.h"
 #include "engine/modules/Modules.h"
-#include "growth/joinGrowth.h"
-#include "guide/joinGuide.h"
+#include "growth/advance/YLAdvanceCtrl.h"
+#include "growth/classes/YLZhuanZhiCtrl.h"
+#include "growth/inheritance/YLDeliverCtrl.h"
+#include "growth/levels/YLShengJiCtrl.h"
+#include "growth/materials/YLCailiaoCtrl.h"
+#include "growth/stars/YLCPCtrl.h"
+#include "guide/handbook/RaidersCtrl.h"
+#include "guide/story/StoryCtrl.h"
+#include "guide/tutorial/NewerGuideController.h"
+#include "guild/GuildContentCtrl.h"
+#include "guild/GuildController.h"
+#include "guild/GuildManager.h"
+#include "guild/battle/GuildBattleCtrl.h"
+#include "guild/battle/GuildBattleMgr.h"
 #include "guild/joinGuild.h"
+#include "heroes/detail/YLZiLiaoCtrl.h"
 #include "heroes/joinHeroes.h"
-#include "home/joinHome.h"
+#include "heroes/lineup/YLMateCtrl.h"
+#include "heroes/lineup/YLSeeOtherCtrl.h"
+#include "heroes/picker/YLSelectCtrl.h"
+#include "heroes/roster/YLStartController.h"
+#include "heroes/roster/YLStartManager.h"
+#include "home/mainpage/MainpageCtrl.h"
+#include "home/mainpage/MainpageMrg.h"
+#include "home/role/RoleMediator.h"
+#include "home/settings/SettingManager.h"
+#include "home/settings/SettingViewCtrl.h"
+#include "home/task/TaskController.h"
+#include "home/task/TaskManager.h"
+#include "home/task/TaskMediator.h"
+#include "home/task/TaskView.h"
+#include "items/alchemy/LianJiCtrl.h"
+#include "items/bag/ItemController.h"
+#include "items/bag/ItemManager.h"
+#include "items/compose/EquipComposeCtrl.h"
+#include "items/economy/EconomyControal.h"
+#include "items/equip/EquipCtrl.h"
 #include "items/joinItems.h"
 #include "login/LoginController.h"
+#include "login/SysController.h"
 #include "login/joinLogin.h"
 #include "net/CommandMap.h"
 #include "net/records/achievements.h"
@@ -68,21 +109,88 @@
 #include "net/records/vip.h"
 #include "net/records/welfare.h"
 #include "net/records/worldChat.h"
+#include "pages/MainContentCtrl.h"
+#include "pages/TestContentCtrl.h"
+#include "pages/startup/StartUp.h"
+#include "pvp/arena/ArenaCtl.h"
+#include "pvp/arena/ArenaManager.h"
 #include "pvp/joinPvp.h"
-#include "pvp/team/joinTeamBattles.h"
-#include "races/joinRaces.h"
-#include "raids/joinRaids.h"
-#include "recharge/joinRecharge.h"
-#include "skills/joinSkills.h"
-#include "social/joinSocial.h"
-#include "stages/joinStages.h"
+#include "pvp/rob/PVPContentCtrl.h"
+#include "pvp/rob/PVPController.h"
+#include "pvp/rob/PVPManager.h"
+#include "pvp/team/PvpTeamOverServerCtr.h"
+#include "races/diamonds/DiamondRankRewardController.h"
+#include "races/invites/InviteController.h"
+#include "races/invites/InviteRequest.h"
+#include "races/race/ChongBangCtrl.h"
+#include "races/shops/MarketCtrl.h"
+#include "races/shops/SmShopCtrl.h"
+#include "races/tower/SignTowerController.h"
+#include "raids/cave/CaveCtrl.h"
+#include "raids/discovered/BossAttackContentCtrl.h"
+#include "raids/discovered/BossAttackController.h"
+#include "raids/discovered/BossAttackManager.h"
+#include "raids/guild/GuildBossController.h"
+#include "raids/hunt/MysCtrl.h"
+#include "raids/world/AirBossCtrl.h"
+#include "recharge/invest/InvestPlanCtr.h"
+#include "recharge/promotions/HappyChargeCtrl.h"
+#include "recharge/storefront/StorefrontCtrl.h"
+#include "recharge/vip/VipController.h"
+#include "recharge/vip/VipManager.h"
+#include "skills/talents/TalentController.h"
+#include "skills/talents/Talentmanager.h"
+#include "skills/training/SkillCtrl.h"
+#include "social/achievements/ChengJiuControl.h"
+#include "social/achievements/ChengJiuProxy.h"
+#include "social/chat/ChatViewCtr.h"
+#include "social/chat/ChatWorldCtrl.h"
+#include "social/friends/FriendControler.h"
+#include "social/friends/FriendProxy.h"
+#include "social/friends/FriendRequest.h"
+#include "social/mail/MailSocketCtrl.h"
+#include "social/mail/MailViewCtrl.h"
+#include "social/ranks/RankCtrl.h"
+#include "social/titles/TitleCtrl.h"
+#include "social/trade/TradeCtrl.h"
+#include "stages/CopyContentCtrl.h"
+#include "stages/trial/BossControler.h"
+#include "stages/trial/BossProxy.h"
+#include "summon/codex/TuJianControl.h"
+#include "summon/codex/TuJianProxy.h"
+#include "summon/codex/Tujian2Ctrl.h"
+#include "summon/draw/YLZhaoHuanController.h"
+#include "summon/exchange/YLExchangeConroller.h"
 #include "summon/joinSummon.h"
-#include "towers/hall/joinHeroHall.h"
-#include "towers/joinTowers.h"
-#include "treasures/joinTreasures.h"
-#include "village/joinVillage.h"
-#include "welfare/joinDailyRewards.h"
+#include "summon/race/YLCallActivityCtrl.h"
+#include "summon/race/YLCallActivityManager.h"
+#include "summon/share/YingLingShareController.h"
+#include "tips/SaleTip.h"
+#include "tips/TextTip.h"
+#include "towers/emblem/EmblemTowerCtrl.h"
+#include "towers/gem/GemcopyCtrl.h"
+#include "towers/hall/HZCopyCtrl.h"
+#include "treasures/awakening/VocationAwakeCtr.h"
+#include "treasures/fairies/FairyCtrl.h"
+#include "treasures/runes/RuneCtrl.h"
+#include "treasures/treasures/TreasureCtrl.h"
+#include "ui/modal/TipsManager.h"
+#include "village/VillageCtrl.h"
+#include "village/VillageMgr.h"
+#include "welfare/WelfareManager.h"
+#include "welfare/activeness/ActiveRewardCtr.h"
+#include "welfare/activities/DailyActivityCtl.h"
+#include "welfare/box/WelfareBoxCtrl.h"
+#include "welfare/box/WelfareBoxManager.h"
+#include "welfare/cardDraw/ContinueLoginRewardController.h"
+#include "welfare/centre/WelfareController.h"
+#include "welfare/centre/WelfareCtrl.h"
+#include "welfare/centre/WelfareRequest.h"
+#include "welfare/crystal/MagicCrystalCtrl.h"
 #include "welfare/joinWelfare.h"
+#include "welfare/levelReward/LevelRewardController.h"
+#include "welfare/signIn/DailyAwardCtr.h"
+#include "welfare/wishing/WishingPoolCtrl.h"
 
 void addFeatureRecords() {
     CommandMap& map = CommandMap::getInstance();
@@ -145,31 +253,256 @@ void addFeatureRecords() {
 
 namespace {
 
+template <class T>
+void create() {
+    T::getInstance();
+}
+
+template <class T>
+void reset() {
+    T::getInstance().dispose();
+}
+
+// Calls a method of a singleton.
+template <auto method>
+void ask() {
+    []<class T>(void (T::*request)()) { (T::getInstance().*request)(); }(method);
+}
+
+// Makes every feature's controller. Of two that hear one notification or command, the one made earlier is called first.
+Steps controllers() {
+    return {
+        create<MainContentCtrl>,
+        create<TestContentCtrl>,
+        create<TitleCtrl>,
+        create<GuildContentCtrl>,
+        create<PVPContentCtrl>,
+        create<CopyContentCtrl>,
+        create<ChatViewCtr>,
+        create<BossAttackContentCtrl>,
+        create<TaskMediator>,
+        create<YLSelectCtrl>,
+        create<MainpageCtrl>,
+        create<EquipCtrl>,
+        create<RuneCtrl>,
+        create<TreasureCtrl>,
+        create<MarketCtrl>,
+        create<SmShopCtrl>,
+        create<EquipComposeCtrl>,
+        create<YLZiLiaoCtrl>,
+        create<Tujian2Ctrl>,
+        create<YLCailiaoCtrl>,
+        create<EmblemCtrl>,
+        create<YLShengJiCtrl>,
+        create<YLCPCtrl>,
+        create<YLZhuanZhiCtrl>,
+        ask<&BossControler::updateBossList>,
+        create<WelfareCtrl>,
+        create<WelfareBoxCtrl>,
+        create<YLZhaoHuanController>,
+        create<TradeCtrl>,
+        create<TuJianControl>,
+        create<ChengJiuControl>,
+        create<FriendControler>,
+        create<StoryCtrl>,
+        create<YLSeeOtherCtrl>,
+        create<YLDeliverCtrl>,
+        create<YLAdvanceCtrl>,
+        [] { TipsManager::regist<SaleTip>("SaleTip"); },
+        [] { TipsManager::regist<TextTip>("TextTip"); },
+        PlaySoundEffect::onRegist,
+        CommonFlutterEffect::onRegist,
+        FlutterWordEffect::onRegist,
+        create<MailViewCtrl>,
+        create<SettingViewCtrl>,
+        create<InviteController>,
+        ask<&RoleMediator::onRegist>,
+        create<GemCtrl>,
+        create<RankCtrl>,
+        create<SkillCtrl>,
+        create<RaidersCtrl>,
+        create<ChatWorldCtrl>,
+        create<FairyCtrl>,
+        create<YLMateCtrl>,
+        create<VipController>,
+        create<StorefrontCtrl>,
+        create<AirBossCtrl>,
+        create<GemcopyCtrl>,
+        create<EmblemTowerCtrl>,
+        create<GuildBattleCtrl>,
+        create<HappyChargeCtrl>,
+        create<HZCopyCtrl>,
+        create<ChongBangCtrl>,
+        create<LianJiCtrl>,
+        create<InvestPlanCtr>,
+        create<YLCallActivityCtrl>,
+        create<DailyActivityCtl>,
+        create<YingLingShareController>,
+        create<ContinueLoginRewardController>,
+        create<ActiveRewardCtr>,
+        create<WishingPoolCtrl>,
+        create<MagicCrystalCtrl>,
+        create<LevelRewardController>,
+        create<YLExchangeConroller>,
+        create<GuildBossController>,
+        create<ArenaCtl>,
+        create<DiamondRankRewardController>,
+        create<VocationAwakeCtr>,
+        create<SignTowerController>,
+        create<PvpTeamOverServerCtr>,
+    };
+}
+
+// What forgets the previous login, also when the same role comes back.
+Steps resets() {
+    return {
+        reset<TaskManager>,
+        ask<&TaskView::hide>,
+        reset<ItemManager>,
+        reset<YLStartManager>,
+        reset<WelfareBoxManager>,
+        reset<ChengJiuProxy>,
+        reset<TuJianProxy>,
+        reset<WelfareManager>,
+        reset<PVPManager>,
+        reset<MSSceneManger>,
+        reset<BossAttackManager>,
+        reset<GuildManager>,
+        reset<MainpageMrg>,
+        reset<BossProxy>,
+        reset<VipManager>,
+        reset<FriendProxy>,
+        reset<GuildBattleMgr>,
+        reset<YLCallActivityManager>,
+        reset<Talentmanager>,
+        reset<YLExchangeConroller>,
+        reset<VillageMgr>,
+        [] {
+            if (VillageCtrl* village = VillageCtrl::existing())
+                village->forgetSession();
+        },
+        reset<ArenaManager>,
+    };
+}
+
+// A batch goes out in a frame, so that the replies don't all come at once.
+std::vector<Steps> batches() {
+    return {
+        {
+            [] { MinorController::getInstance().requestAllCopyInfo(); },
+            ask<&VipManager::requstVipInfo>,
+            ask<&ItemController::initItem>,
+            ask<&Tujian2Ctrl::req_info>,
+            ask<&CaveCtrl::reqCaveInfo>,
+            ask<&MysCtrl::reqInfo>,
+        },
+        {
+            create<VillageCtrl>,
+            ask<&GemcopyCtrl::reqAutoInfo>,
+            ask<&InvestPlanCtr::getInvestCfgInfo>,
+            create<WelfareController>, // hears the answer to the next request
+            ask<&WelfareRequest::reqCZAwardInfo>,
+            ask<&HappyChargeCtrl::requestAwardItem>,
+        },
+        {
+            ask<&GuildController::init>,
+            ask<&PVPController::init>,
+            ask<&EconomyControal::initEconomy>,
+        },
+        {
+            ask<&WelfareRequest::init>,
+        },
+        {
+            ask<&YLStartController::initMercInfo>,
+            ask<&YLZhaoHuanController::InitServerData>,
+            ask<&DailyAwardCtr::requestAwardInfo>,
+            ask<&TaskController::init>,
+            ask<&MailSocketCtrl::init>,
+        },
+        {
+            ask<&BossAttackController::init>,
+            ask<&BossControler::isOpenNewRequest>,
+            InviteRequest::getInviteDataReq,
+            ask<&ChengJiuControl::requestInitData>,
+            [] { SysController::getInstance().reqTypeValue(SysController::summonOffer); },
+        },
+        {
+            [] { SysController::getInstance().reqTypeValue(SysController::marketNews); },
+            ask<&SysController::requestNotice>,
+            ask<&SkillCtrl::reqeustSkillInfo>,
+            FriendRequest::requestFriendList,
+            ask<&HappyChargeCtrl::initHappyCharge>,
+        },
+        {
+            ask<&LianJiCtrl::requestLianJiInfo>,
+            ask<&ContinueLoginRewardController::toGetRewardInfos>,
+            ask<&TalentController::toGetTalentList>,
+            ask<&VocationAwakeCtr::toGetVocationAwakeList>,
+            [] { GuildController::getInstance().toGetBuildNotic(); },
+        },
+        {
+            [] { YLExchangeConroller::getInstance().toFresh(CCMD1549::ASK); },
+            ask<&ArenaCtl::init>,
+            [] { GuildBossController::getInstance().toGetOrSetIndex(); },
+            [] { GuildBossController::getInstance().requestBossBlood(); },
+            ask<&MarketCtrl::toGetMarketCfgList>,
+            ask<&ChongBangCtrl::getServerChongbangCfg>,
+        },
+        {
+            ask<&ActiveRewardCtr::toGetRewardBagList>,
+            ask<&ActiveRewardCtr::toGetActiveList>,
+            ask<&InvestPlanCtr::toGetInvestPlanInfoList>,
+            ask<&TitleCtrl::toGetUserTitle>,
+            ask<&TitleCtrl::toGetTitleRank>,
+        },
+        {
+            ask<&TalentController::toGetTalentList>,
+            ask<&HZCopyCtrl::toGetTimeAndCD>,
+            ask<&HZCopyCtrl::toGetYingLingDianInfo>,
+            ask<&HZCopyCtrl::toGetTwoGoodsList>,
+            ask<&VocationAwakeCtr::toGetVocationAwakeList>,
+            ask<&HZCopyCtrl::toGetHasTime>,
+            ask<&MainpageCtrl::toGetZhengRong>,
+            ask<&SignTowerController::toGetTodayHasPassTimes>,
+        },
+    };
+}
+
+Steps reconnection() {
+    return {
+        ask<&EconomyControal::initEconomy>,
+        ask<&WelfareRequest::requestHDGGInfo>,
+        ask<&WelfareRequest::getBoxInfo>,
+        ask<&DailyAwardCtr::requestAwardInfo>,
+        ask<&WelfareRequest::init>,
+        ask<&MysCtrl::reqInfo>,
+        InviteRequest::getInviteDataReq,
+        FriendRequest::requestFriendList,
+        ask<&ChengJiuControl::requestInitData>,
+        ask<&ActiveRewardCtr::toGetRewardBagList>,
+        ask<&GuildController::send1100>,
+        FriendRequest::requestGiftStates,
+        ask<&ArenaCtl::init>,
+        [] { YLExchangeConroller::getInstance().toFresh(CCMD1549::ASK); },
+        ask<&ChongBangCtrl::getServerChongbangCfg>,
+        ask<&HZCopyCtrl::toGetRoomList>,
+        ask<&MarketCtrl::toGetNewMarketList>,
+        [] { PlatformSDK::getInstance().spicialCall("reconnect"); },
+        ask<&PvpTeamOverServerCtr::toGetTeamList>,
+    };
+}
+
 void startFeatures() {
+    startUp() = {controllers(), resets(), batches(), reconnection()};
     addFeatureRecords();
-    joinGuide();
+    create<NewerGuideController>(); // hears of a logout before the windows close
     joinLogin();
-    joinHome();
     joinItems();
     joinHeroes();
-    joinSkills();
-    joinGrowth();
-    joinVillage();
-    joinEmblems();
-    joinTowers();
-    joinTreasures();
     joinBattle();
-    joinStages();
     joinPvp();
-    joinTeamBattles();
-    joinHeroHall();
-    joinRaids();
     joinGuild();
-    joinRaces();
-    joinRecharge();
-    joinSocial();
     joinWelfare();
-    joinDailyRewards();
     joinSummon();
     LoginController::getInstance().go();
 }
@@ -177,6 +510,6 @@ void startFeatures() {
 } // namespace
 
 extern "C" void enterGameShell(ModuleRoot& root) {
-    provideSettings();
+    create<SettingManager>(); // already obeyed while the game loads
     root = make<GameShell>(&startFeatures);
 }

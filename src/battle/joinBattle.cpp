@@ -1,11 +1,9 @@
 #include "battle/joinBattle.h"
 
 #include "battle/run/MSSceneManger.h"
-#include "battle/run/MinorController.h"
 #include "battle/screen/MinorScene.h"
 #include "core/tables/StageSource.h"
 #include "engine/base/singleton.h"
-#include "pages/startup/startUpSlots.h"
 
 namespace {
 
@@ -25,6 +23,4 @@ void joinBattle() {
     StageSource::provide(&stages);
 
     CopyScreen::setMaker([] { MinorScene::getInstance(); });
-    fillSlot(ResetSlot::MSSceneManger, [] { MSSceneManger::getInstance().dispose(); });
-    fillSlot(BatchSlot::Stages, [] { MinorController::getInstance().requestAllCopyInfo(); });
 }

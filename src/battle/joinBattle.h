@@ -1,4 +1,5 @@
-// Gives the stage battles their places in the start-up, and answers what lower floors ask about stages.
+// Answers what lower floors ask about stages, and names the screen of a run.
+// src/features.cpp calls it once, before the login.
 #pragma once
 
 void joinBattle();

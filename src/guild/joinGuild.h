@@ -1,4 +1,5 @@
-// Enters the guild and its battle into the start-up.
+// Answers what other rooms ask about the guild.
+// src/features.cpp calls it once, before the login.
 #pragma once
 
 void joinGuild();

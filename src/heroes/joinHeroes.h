@@ -1,5 +1,5 @@
-// Fills the start-up slots of the hero roster.
-// The game calls it at its start; a second call changes nothing.
+// Answers what lower floors ask about the classes of the main heroes.
+// src/features.cpp calls it once, before the login.
 #pragma once
 
 void joinHeroes();

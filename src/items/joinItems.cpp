@@ -5,14 +5,8 @@
 #include "engine/base/singleton.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "items/alchemy/LianJiCtrl.h"
-#include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
-#include "items/compose/EquipComposeCtrl.h"
-#include "items/economy/EconomyControal.h"
 #include "items/economy/EconomyManager.h"
-#include "items/equip/EquipCtrl.h"
-#include "pages/startup/startUpSlots.h"
 #include "recharge/vip/VipManager.h"
 #include "tips/awards/AwardSource.h"
 
@@ -56,12 +50,4 @@ void joinItems() {
     static auto& energy = forever(new PlayerEnergy);
     AwardSource::provide(&catalogue);
     EnergySource::provide(&energy);
-
-    fillSlot(ControllerSlot::EquipCtrl, [] { EquipCtrl::getInstance(); });
-    fillSlot(ControllerSlot::LianJiCtrl, [] { LianJiCtrl::getInstance(); });
-    fillSlot(ControllerSlot::EquipComposeCtrl, [] { EquipComposeCtrl::getInstance(); });
-    fillSlot(ResetSlot::ItemManager, [] { ItemManager::getInstance().dispose(); });
-    fillSlot(BatchSlot::Bag, [] { ItemController::getInstance().initItem(); });
-    fillSlot(BatchSlot::Currencies, [] { EconomyControal::getInstance().initEconomy(); });
-    fillSlot(BatchSlot::Alchemy, [] { LianJiCtrl::getInstance().requestLianJiInfo(); });
 }

@@ -1,5 +1,5 @@
-// Fills the start-up slots of the bag and the currencies, and answers what earlier rooms ask about items and energy.
-// The game calls it at its start; a second call changes nothing.
+// Answers what other rooms ask about items, prizes and energy.
+// src/features.cpp calls it once, before the login.
 #pragma once
 
 void joinItems();

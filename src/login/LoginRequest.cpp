@@ -9,7 +9,8 @@
 #include "engine/text/fonts.h"
 #include "login/LoginController.h"
 #include "net/CustomSocket.h"
-#include "pages/startup/ReconnectRefresh.h"
+#include "pages/startup/MainEssentialProxy.h"
+#include "pages/startup/StartUp.h"
 
 LoginRequest& LoginRequest::getInstance() {
     static auto& instance = forever(new LoginRequest);
@@ -40,7 +41,9 @@ void LoginRequest::send102(const CCMD102& role) {
 }
 
 void LoginRequest::reconnectRequest() {
-    ReconnectRefresh::getInstance().run(!LoginController::getInstance().isFirstLoginFinished);
+    if (!LoginController::getInstance().isFirstLoginFinished)
+        MainEssentialProxy::getInstance().requestEssentialData();
+    runSteps(startUp().reconnection);
 }
 
 bool LoginRequest::IsNickNameValid(std::string_view name) {

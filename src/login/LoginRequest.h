@@ -16,7 +16,7 @@ public:
     void send101(const CCMD101& device);
     void send102(const CCMD102& role);
 
-    void reconnectRequest(); // see ReconnectRefresh
+    void reconnectRequest(); // asks again for what may have changed while the link was lost
 
     // Not empty, and the game's bitmap font can draw all of it.
     static bool IsNickNameValid(std::string_view name);

@@ -1,19 +1,7 @@
 #include "pvp/joinPvp.h"
 
-#include "pages/startup/startUpSlots.h"
-#include "pvp/arena/ArenaCtl.h"
 #include "pvp/arena/ArenaManager.h"
-#include "pvp/rob/PVPContentCtrl.h"
-#include "pvp/rob/PVPController.h"
-#include "pvp/rob/PVPManager.h"
 
 void joinPvp() {
-    fillSlot(ControllerSlot::PVPContentCtrl, [] { PVPContentCtrl::getInstance(); });
-    fillSlot(ResetSlot::PVPManager, [] { PVPManager::getInstance().dispose(); });
-    fillSlot(BatchSlot::Plunder, [] { PVPController::getInstance().init(); });
-
     ArenaSource::provide(&ArenaManager::getInstance());
-    fillSlot(ControllerSlot::ArenaCtl, [] { ArenaCtl::getInstance(); });
-    fillSlot(ResetSlot::ArenaManager, [] { ArenaManager::getInstance().dispose(); });
-    fillSlot(BatchSlot::Arena, [] { ArenaCtl::getInstance().init(); });
 }

@@ -1,4 +1,5 @@
-// Gives the rob battles and the arena their places in the start of the main screen.
+// Answers what other rooms ask about the arena.
+// src/features.cpp calls it once, before the login.
 #pragma once
 
 void joinPvp();

@@ -1,4 +1,5 @@
-// Enters the summons, their races, the hero exchange and the codex into the start-up.
+// Answers what other rooms ask about the free summons.
+// src/features.cpp calls it once, before the login.
 #pragma once
 
 void joinSummon();

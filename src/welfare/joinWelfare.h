@@ -1,4 +1,4 @@
-// The welfare centre's places in the start-up, and what the tab table asks of its activities.
+// Answers what other rooms ask about the activities.
 // src/features.cpp calls it once, before the login.
 #pragma once
 

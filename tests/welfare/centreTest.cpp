@@ -13,7 +13,7 @@
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
-#include "pages/startup/ReconnectRefresh.h"
+#include "pages/startup/StartUp.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
@@ -113,7 +113,7 @@ TEST_F(WelfareCentre, AsksForItsWholeStateAtTheLoginAndAfterAReconnection) {
     EXPECT_TRUE(wasSent());
     EXPECT_TRUE(model().getCZAwardInfo(3)) << "the answer comes before the next batch";
     game.requests.clear();
-    ReconnectRefresh::getInstance().run(false);
+    runSteps(startUp().reconnection);
     EXPECT_TRUE(wasSent());
 }
 

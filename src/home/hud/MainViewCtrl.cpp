@@ -8,7 +8,7 @@
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
 #include "pages/startup/MainEssentialProxy.h"
-#include "pages/startup/controllerRegistry.h"
+#include "pages/startup/StartUp.h"
 #include "ui/modules/ModuleFactory.h"
 
 namespace {
@@ -20,7 +20,7 @@ constexpr int bulletinLevel = 7;
 // The HUD's listeners come before the features'.
 MainViewCtrl::MainViewCtrl() {
     eventCenter.startListeners();
-    runControllerRegistry();
+    runSteps(startUp().controllers);
 }
 
 Ref<MainView> MainViewCtrl::view() {

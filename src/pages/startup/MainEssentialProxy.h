@@ -1,12 +1,10 @@
-// Fetches the player's state after a login in eleven batches, one a frame, so that the replies don't all come at once.
-// The first batch begins by clearing the models of the previous login. One for the run.
+// Fetches the player's state after a login: a batch of requests a frame, so that the replies don't all come at once.
+// The first begins by clearing the models of the previous login. One for the run.
 #pragma once
 
 #include "engine/base/Owner.h"
 
 #include <cstddef>
-
-enum class BatchSlot;
 
 class MainEssentialProxy : public Owner {
 public:
@@ -17,8 +15,6 @@ public:
 
     // For a login: from the first batch, for what is left of a run belonged to another session.
     void restart();
-
-    static void request(BatchSlot slot); // that one slot, at once
 
 private:
     MainEssentialProxy() = default;

@@ -17,8 +17,7 @@
 #include "login/LoginRequest.h"
 #include "login/session/SessionTest.h"
 #include "net/records/notices.h"
-#include "pages/startup/ReconnectRefresh.h"
-#include "pages/startup/startUpSlots.h"
+#include "pages/startup/StartUp.h"
 #include "practice/game/recordValues.h"
 #include "support/CopyScreenDouble.h"
 #include "support/WatchedDisk.h"
@@ -52,9 +51,8 @@ class Reconnection : public Login {
 protected:
     // The first and the last request of the refresh, and the one whose answer completes a login's data.
     Reconnection() {
-        fillSlot(BatchSlot::Currencies, [] { CustomSocket::getInstance().sendMessage(2500); });
-        fillSlot(BatchSlot::Talents, [] { CustomSocket::getInstance().sendMessage(1544); });
-        ReconnectRefresh::getInstance().fill(ReconnectRefresh::TeamRooms, {this, [this] { socket.sendMessage(5506); }});
+        startUp().batches = {{[this] { socket.sendMessage(1544); }}};
+        startUp().reconnection = {[this] { socket.sendMessage(2500); }, [this] { socket.sendMessage(5506); }};
     }
 
     void dropAndReconnect() {
@@ -158,7 +156,7 @@ TEST_F(Login, TheSameAccountOnAnotherServerIsAnotherRole) {
 TEST_F(Login, OnlyANewRoleWithTheBattleFlagPlaysTheIntroduction) {
     listenFor("evt_logined_in");
     static int registryRuns = 0;
-    fillSlot(ControllerSlot::MainContentCtrl, [] { ++registryRuns; });
+    startUp().controllers = {[] { ++registryRuns; }};
     putCopies(R"([{"id":10000, "type":11}])");
     CopyScreenDouble screen;
     const struct {
@@ -339,23 +337,13 @@ TEST_F(Reconnection, RepeatsTheLoginAndTheKeptCommandsAndRefreshesTheFeatures) {
     EXPECT_EQ(game.last(100).as<CCMD100>().f_uid, "practice-session");
     EXPECT_EQ(game.last(100).as<CCMD100>().e_ReConnect.value, 1);
     EXPECT_THAT(game.commands(), ElementsAre(100, 9011, 2500, 5506));
-    EXPECT_THAT(channel.calls, ElementsAre("reconnect"));
     EXPECT_THAT(view.calls, IsEmpty());
 }
 
-TEST_F(Reconnection, FeaturesFillTheirStepsAndTheBatchesRunUntilTheDataIsComplete) {
-    ReconnectRefresh& refresh = ReconnectRefresh::getInstance();
-    refresh.fill(ReconnectRefresh::StartUpBatches, {this, [this] { heard.push_back("batches"); }});
-    refresh.fill(ReconnectRefresh::Guild, {this, [this] { heard.push_back("guild"); }});
+TEST_F(Reconnection, AFeatureThatThrowsCostsOnlyItsOwnRequests) {
+    startUp().reconnection.front() = [] { throw std::runtime_error("broken"); };
     play();
     dropAndReconnect();
-    EXPECT_THAT(heard, ElementsAre("batches", "guild"));
-
-    socket.sendMessage(1544);
-    game.settle();
-    refresh.fill(ReconnectRefresh::Arena, {this, [] { throw std::runtime_error("broken"); }});
-    dropAndReconnect();
-    EXPECT_THAT(heard, ElementsAre("batches", "guild", "guild"));
     EXPECT_THAT(takeUncaughtErrors(), ElementsAre("broken"));
     EXPECT_EQ(game.commands().back(), 5506);
 }

@@ -11,7 +11,6 @@
 #include "login/LogoutController.h"
 #include "login/SysController.h"
 #include "net/records/notices.h"
-#include "support/emptySlots.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/Loading.h"
 #include "ui/modal/TipsManager.h"
@@ -41,7 +40,6 @@ SessionTest::SessionTest() : login(LoginController::getInstance()) {
     ConfigManager::ListServer = server.web.address(WebServices::listServerPath);
     Loading::Init();
     TipsManager::regist<PlainTip>("WarnTip");
-    fillSlotsWithNothing();
     login.setLoginView(view);
     LogoutController::getInstance();
     SysController::getInstance();

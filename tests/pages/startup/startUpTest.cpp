@@ -10,8 +10,9 @@
 #include "login/LoginMessage.h"
 #include "pages/ContentPopDic.h"
 #include "pages/startup/MainEssentialProxy.h"
-#include "pages/startup/startUpSlots.h"
+#include "pages/startup/StartUp.h"
 #include "support/CopyScreenDouble.h"
+#include "support/RecordingChannel.h"
 #include "support/storedTables.h"
 #include "ui/modal/Loading.h"
 #include "ui/modules/ModuleFactory.h"
@@ -110,19 +111,18 @@ TEST_F(Batches, LeaveOneAFrameAndAReconnectionRepeatsAndSkipsNothing) {
 }
 
 TEST_F(Batches, ALoginDuringARunBeginsAgainWithTheReset) {
-    fillSlot(BatchSlot::Stages, [] { steps += "request "; });
-    fillSlot(ResetSlot::ArenaManager, [] { steps += "last "; });
-    fillSlot(ResetSlot::TaskManager, [] { steps += "first "; });
+    startUp().batches.front() = {[] { steps += "request "; }};
+    startUp().resets = {[] { steps += "reset "; }};
     proxy.restart();
     nextFrame();
     nextFrame();
     proxy.restart();
     nextFrame();
-    EXPECT_EQ(steps, "first last request first last request ");
+    EXPECT_EQ(steps, "reset request reset request ");
 }
 
 TEST_F(Batches, AFeatureThatThrowsCostsOnlyItsOwnRequests) {
-    fillSlot(BatchSlot::Vip, [] { throw std::runtime_error("broken"); });
+    startUp().batches[0][1] = [] { throw std::runtime_error("broken"); }; // in place of the VIP's
     proxy.restart();
     EXPECT_EQ(nextFrame(), "2013 2001 2011 1200 1210 3010 5200 5400 ");
     EXPECT_EQ(nextFrame(), batches[1]);
@@ -157,10 +157,16 @@ TEST_F(StartUp, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
 }
 
 TEST_F(StartUp, AfterALostLinkTheFeaturesAskAgainInTheirOrder) {
+    RecordingChannel& channel = RecordingChannel::install();
+    reachLoginScreen();
+    waitFor("loginPrompt");
+    channel.reportLogin();
+    waitFor("_N_btn_loginbtn");
     login();
     game.requests.clear();
     game.drop();
     expectSent(5506);
+    EXPECT_EQ(channel.calls.back(), "reconnect");
     EXPECT_THAT(takeRequests(game), HasSubstr("2500 4200 4100:00 3900:00 " + batches[3] +
                                               "5400 107 1800:00 2900 602 1100:00 1809 5100 1549:01 4603 4910 1210 "));
 }
@@ -176,12 +182,13 @@ TEST_F(StartUp, EveryTabIsAnswered) {
 }
 
 TEST_F(StartUp, TheHudHearsBeforeTheFeatures) {
-    reachLoginScreen(); // the features have filled their slots
-    fillSlot(ControllerSlot::VipController, [] {
-        GameDispatcher::addNotify(LoginMessage::userDataUpdate, {nullptr, [] {
-                                                                     if (const Ref<MainView> hud = MainViewCtrl::view())
-                                                                         steps = hud->t("_T_txt_name")->text();
-                                                                 }});
+    reachLoginScreen(); // the features have joined
+    const auto readName = [] {
+        if (const Ref<MainView> hud = MainViewCtrl::view())
+            steps = hud->t("_T_txt_name")->text();
+    };
+    startUp().controllers.insert(startUp().controllers.begin(), [readName] {
+        GameDispatcher::addNotify(LoginMessage::userDataUpdate, {nullptr, readName});
     });
     login();
     AccountInfo::nickName = "Willow";

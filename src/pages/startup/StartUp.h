@@ -1,0 +1,20 @@
+// What all features do together, each list in its order. src/features.cpp writes them, since it knows all features;
+// those who run them stand below.
+#pragma once
+
+#include <functional>
+#include <vector>
+
+using Steps = std::vector<std::function<void()>>;
+
+struct StartUp {
+    Steps controllers;          // made once, before anything is shown
+    Steps resets;               // the models that forget the previous login, just before the first batch
+    std::vector<Steps> batches; // what is asked for at every login
+    Steps reconnection;         // what is asked for again when the link of a complete login has come back
+};
+
+StartUp& startUp(); // one for the run
+
+// One that throws is logged and does not cost the others their turn.
+void runSteps(const Steps& steps);

@@ -1,4 +1,0 @@
-// Enters the village into the start-up slots.
-#pragma once
-
-void joinVillage();
