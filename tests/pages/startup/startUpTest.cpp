@@ -80,9 +80,9 @@ protected:
     MainEssentialProxy& proxy = MainEssentialProxy::getInstance();
 };
 
-class StartUp : public Walk {
+class MainScreenStart : public Walk {
 protected:
-    StartUp() {
+    MainScreenStart() {
         for (const char* name : {"evt_show_content_1", "evt_show_ui_1001"})
             GameDispatcher::addNotify(
                 name, {this, [this](Event& event) { shownAtLogin.push_back(event.type + event.data.toText()); }});
@@ -129,7 +129,7 @@ TEST_F(Batches, AFeatureThatThrowsCostsOnlyItsOwnRequests) {
     EXPECT_THAT(takeUncaughtErrors(), ElementsAre("broken"));
 }
 
-TEST_F(StartUp, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
+TEST_F(MainScreenStart, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
     std::string allBatches;
     for (const std::string& batch : batches)
         allBatches += batch;
@@ -156,7 +156,7 @@ TEST_F(StartUp, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
     expectText("_T_txt_name", "Rowan");
 }
 
-TEST_F(StartUp, AfterALostLinkTheFeaturesAskAgainInTheirOrder) {
+TEST_F(MainScreenStart, AfterALostLinkTheFeaturesAskAgainInTheirOrder) {
     RecordingChannel& channel = RecordingChannel::install();
     reachLoginScreen();
     waitFor("loginPrompt");
@@ -172,7 +172,7 @@ TEST_F(StartUp, AfterALostLinkTheFeaturesAskAgainInTheirOrder) {
 }
 
 // The table has two tabs without a page, to which nothing leads.
-TEST_F(StartUp, EveryTabIsAnswered) {
+TEST_F(MainScreenStart, EveryTabIsAnswered) {
     login();
     for (const auto& [type, row] : ContentPopDic::KEY_MAP_DIC())
         for (const Ref<TabEntry>& tab : row.tabs)
@@ -181,7 +181,7 @@ TEST_F(StartUp, EveryTabIsAnswered) {
                 << tab->key << " of type " << type;
 }
 
-TEST_F(StartUp, TheHudHearsBeforeTheFeatures) {
+TEST_F(MainScreenStart, TheHudHearsBeforeTheFeatures) {
     reachLoginScreen(); // the features have joined
     const auto readName = [] {
         if (const Ref<MainView> hud = MainViewCtrl::view())
@@ -196,7 +196,7 @@ TEST_F(StartUp, TheHudHearsBeforeTheFeatures) {
     EXPECT_EQ(steps, "Willow");
 }
 
-TEST_F(StartUp, BulletinsComeFromLevelSevenAndOnlyWithALogin) {
+TEST_F(MainScreenStart, BulletinsComeFromLevelSevenAndOnlyWithALogin) {
     login();
     for (const auto& [level, shownCount] : {std::pair{6, 1u}, {7, 2u}}) {
         shownAtLogin.clear();
@@ -207,7 +207,7 @@ TEST_F(StartUp, BulletinsComeFromLevelSevenAndOnlyWithALogin) {
     }
 }
 
-TEST_F(StartUp, ASecondRequestBeforeTheLayoutShowsTheLoginOnce) {
+TEST_F(MainScreenStart, ASecondRequestBeforeTheLayoutShowsTheLoginOnce) {
     game.world.initialState.set("hasRole", true);
     reachStartPanel();
     bool busyWhileLoading = false;
@@ -224,7 +224,7 @@ TEST_F(StartUp, ASecondRequestBeforeTheLayoutShowsTheLoginOnce) {
     EXPECT_EQ(shownAtLogin.size(), 2u);
 }
 
-TEST_F(StartUp, IntroductionBattlesHaveTheControllersButNoHud) {
+TEST_F(MainScreenStart, IntroductionBattlesHaveTheControllersButNoHud) {
     putCopies(R"([{"id":10000, "type":11, "bgRes":1}])");
     for (const int sceneRequest : {2002, 2000})
         game.replaceAnswer(sceneRequest, "[]");
