@@ -3,6 +3,7 @@
 #include "battle/run/MinorController.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/stage/Global.h"
 #include "engine/base/numbers.h"
 #include "heroes/roster/YLCommonEvent.h"
@@ -63,6 +64,8 @@ SysController::SysController() {
     _Socket.addCmdListener(9011, &onBulletins);
     _Socket.addCmdListener(4300, &onSystemNotice);
     _Socket.addCmdListener(4301, &onBanner);
+    // The summons read this copy of the market's news.
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [] { Global::IsShowMenuTip_SYS = false; }});
 }
 
 void SysController::reqTypeValue(int type) {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "login/session/ErrorReactions.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 
 #include <map>
@@ -27,5 +28,5 @@ private:
     void onTypeValue(const SCMD9005& kept);
 
     ErrorReactions errors;
-    std::map<int, int> typeValues;
+    ForRole<std::map<int, int>> typeValues;
 };
