@@ -57,7 +57,6 @@ void announce(std::string_view key, int value) {
 
 SettingManager::SettingManager() {
     SettingSource::provide(this);
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &SettingManager::clearPrivateInfo});
 }
 
 int SettingManager::getSettingValue(std::string_view key) {

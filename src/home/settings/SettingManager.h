@@ -5,6 +5,7 @@
 #include "core/sound/SettingSource.h"
 #include "engine/data/Value.h"
 #include "home/settings/SettingDefine.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 class SettingManager : public Model<SettingManager>, public SettingSource {
@@ -27,9 +28,9 @@ public:
     void changeSettingInfo(std::string_view key, int value);
     void clearPrivateInfo() { loadedInfo.reset(); }
 
-    int isNoticWorld = 0; // 1: a rename is announced to the whole server
+    int isNoticWorld = 0; // 1: a rename is announced to the whole server; whoever plays next finds it as it was left
 
 private:
     std::optional<Bytes> deviceValues;
-    std::optional<Value> loadedInfo; // the role's settings
+    ForRole<std::optional<Value>> loadedInfo;
 };
