@@ -1,5 +1,6 @@
 #include "home/joinHome.h"
 
+#include "boot/game/settings/SettingManager.h"
 #include "core/display/CommonFlutterEffect.h"
 #include "core/display/FlutterWordEffect.h"
 #include "core/sound/PlaySoundEffect.h"
@@ -7,7 +8,6 @@
 #include "home/mainpage/MainpageCtrl.h"
 #include "home/mainpage/MainpageMrg.h"
 #include "home/role/RoleMediator.h"
-#include "home/settings/SettingManager.h"
 #include "home/settings/SettingViewCtrl.h"
 #include "home/task/TaskController.h"
 #include "home/task/TaskManager.h"

@@ -2,9 +2,9 @@
 // Every change is written at once and sends "evt_system_set_change"; one that can't be written holds for this run.
 #pragma once
 
+#include "boot/game/settings/SettingDefine.h"
 #include "core/sound/SettingSource.h"
 #include "engine/data/Value.h"
-#include "home/settings/SettingDefine.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
