@@ -1,5 +1,7 @@
 #include "pvp/joinPvp.h"
 
+#include "battle/run/SceneType.h"
+#include "battle/run/runResults.h"
 #include "pages/startup/startUpSlots.h"
 #include "pvp/arena/ArenaCtl.h"
 #include "pvp/arena/ArenaManager.h"
@@ -11,6 +13,7 @@ void joinPvp() {
     fillSlot(ControllerSlot::PVPContentCtrl, [] { PVPContentCtrl::getInstance(); });
     fillSlot(ResetSlot::PVPManager, [] { PVPManager::getInstance().dispose(); });
     fillSlot(BatchSlot::Plunder, [] { PVPController::getInstance().init(); });
+    runResults::setRequest(SceneType::PVP, [] { PVPController::getInstance().send1903(); });
 
     ArenaSource::provide(&ArenaManager::getInstance());
     fillSlot(ControllerSlot::ArenaCtl, [] { ArenaCtl::getInstance(); });

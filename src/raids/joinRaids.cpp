@@ -1,5 +1,7 @@
 #include "raids/joinRaids.h"
 
+#include "battle/run/SceneType.h"
+#include "battle/run/runResults.h"
 #include "pages/startup/startUpSlots.h"
 #include "raids/cave/CaveCtrl.h"
 #include "raids/discovered/BossAttackContentCtrl.h"
@@ -19,4 +21,8 @@ void joinRaids() {
     fillSlot(BatchSlot::DiscoveredBosses, [] { BossAttackController::getInstance().init(); });
     fillSlot(BatchSlot::GuildBossTime, [] { GuildBossController::getInstance().toGetOrSetIndex(); });
     fillSlot(BatchSlot::GuildBoss, [] { GuildBossController::getInstance().requestBossBlood(); });
+
+    runResults::setRequest(SceneType::BOSS_ATTACK, [] { BossAttackController::getInstance().sendAwardRequest(); });
+    runResults::setRequest(SceneType::WORLD_BOSS, [] { AirBossCtrl::getInstance().requestResult(); });
+    runResults::setRequest(SceneType::GUILD_BOSS, [] { GuildBossController::getInstance().requestResult(); });
 }
