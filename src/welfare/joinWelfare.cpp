@@ -1,6 +1,7 @@
 #include "welfare/joinWelfare.h"
 
 #include "engine/base/singleton.h"
+#include "login/session/PurchaseSource.h"
 #include "pages/sources/ActivitySource.h"
 #include "pages/startup/ReconnectRefresh.h"
 #include "pages/startup/startUpSlots.h"
@@ -21,11 +22,17 @@ class RegisteredActivities : public ActivitySource {
     bool isNotEnded(int activityId) const override { return activityRules::isActivityOpenById(activityId); }
 };
 
+class PendingPurchase : public PurchaseSource {
+    Payload orderedGoods() const override { return WelfareRequest::getInstance().goods; }
+};
+
 } // namespace
 
 void joinWelfare() {
     static auto& activities = forever(new RegisteredActivities);
     ActivitySource::provide(&activities);
+    static auto& purchase = forever(new PendingPurchase);
+    PurchaseSource::provide(&purchase);
 
     fillSlot(ControllerSlot::WelfareCtrl, [] { WelfareCtrl::getInstance(); });
     fillSlot(ControllerSlot::WelfareBoxCtrl, [] { WelfareBoxCtrl::getInstance(); });
