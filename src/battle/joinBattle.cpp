@@ -2,9 +2,11 @@
 
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
+#include "battle/run/triesOffer.h"
 #include "battle/screen/MinorScene.h"
 #include "core/tables/StageSource.h"
 #include "engine/base/singleton.h"
+#include "login/session/errorReactions.h"
 #include "pages/startup/startUpSlots.h"
 
 namespace {
@@ -21,6 +23,9 @@ struct Stages : StageSource {
 } // namespace
 
 void joinBattle() {
+    constexpr int noTriesLeft = 2006;
+    errorReactions::set(noTriesLeft, &offerTries);
+
     static auto& stages = forever(new Stages);
     StageSource::provide(&stages);
 

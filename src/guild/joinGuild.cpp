@@ -5,10 +5,14 @@
 #include "guild/GuildManager.h"
 #include "guild/battle/GuildBattleCtrl.h"
 #include "guild/battle/GuildBattleMgr.h"
+#include "login/session/errorReactions.h"
 #include "pages/startup/ReconnectRefresh.h"
 #include "pages/startup/startUpSlots.h"
 
 void joinGuild() {
+    constexpr int isNoMember = 612;
+    errorReactions::set(isNoMember, {nullptr, [] { GuildController::getInstance().exitGuild(); }});
+
     GuildSource::provide(&GuildManager::getInstance());
     fillSlot(ControllerSlot::GuildContentCtrl, [] { GuildContentCtrl::getInstance(); });
     fillSlot(ControllerSlot::GuildBattleCtrl, [] { GuildBattleCtrl::getInstance(); });

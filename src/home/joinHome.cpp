@@ -1,9 +1,11 @@
 #include "home/joinHome.h"
 
+#include "battle/run/MinorController.h"
 #include "boot/game/settings/SettingManager.h"
 #include "core/display/CommonFlutterEffect.h"
 #include "core/display/FlutterWordEffect.h"
 #include "core/sound/PlaySoundEffect.h"
+#include "engine/base/singleton.h"
 #include "home/hud/MainViewCtrl.h"
 #include "home/mainpage/MainpageCtrl.h"
 #include "home/mainpage/MainpageMrg.h"
@@ -13,6 +15,7 @@
 #include "home/task/TaskManager.h"
 #include "home/task/TaskMediator.h"
 #include "home/task/TaskView.h"
+#include "login/GameScreenSource.h"
 #include "login/SysController.h"
 #include "pages/MainContentCtrl.h"
 #include "pages/TestContentCtrl.h"
@@ -22,6 +25,14 @@
 #include "ui/modal/TipsManager.h"
 
 namespace {
+
+struct GameScreens : GameScreenSource {
+    bool showsBattle() const override { return MinorController::isSceneShown(); }
+    bool entersIntroduction() const override {
+        MainViewCtrl::getInstance(); // and with it the features' controllers, which the battles need
+        return MinorController::getInstance().switchScene(MinorController::SCENE_ID_1_FALSE_BATTLE);
+    }
+};
 
 // The rooms before the main screen know nothing of its slots.
 void fillForEarlierRooms() {
@@ -53,6 +64,9 @@ void fillTaskSlots() {
 } // namespace
 
 void joinHome() {
+    static auto& screens = forever(new GameScreens);
+    GameScreenSource::provide(&screens);
+
     fillForEarlierRooms();
     fillSlot(ControllerSlot::MainContentCtrl, [] { MainContentCtrl::getInstance(); });
     fillSlot(ControllerSlot::TestContentCtrl, [] { TestContentCtrl::getInstance(); });

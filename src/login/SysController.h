@@ -2,7 +2,6 @@
 // It listens for the whole run and before every feature, so a feature's own tip for an error replaces the hub's.
 #pragma once
 
-#include "login/session/ErrorReactions.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 
@@ -27,6 +26,5 @@ public:
 private:
     void onTypeValue(const SCMD9005& kept);
 
-    ErrorReactions errors;
     ForRole<std::map<int, int>> typeValues;
 };

@@ -2,6 +2,7 @@
 
 #include "battle/run/SceneType.h"
 #include "battle/run/runResults.h"
+#include "login/session/errorReactions.h"
 #include "pages/startup/startUpSlots.h"
 #include "raids/cave/CaveCtrl.h"
 #include "raids/discovered/BossAttackContentCtrl.h"
@@ -12,6 +13,9 @@
 #include "raids/world/AirBossCtrl.h"
 
 void joinRaids() {
+    constexpr int huntIsRunning = 5404;
+    errorReactions::set(huntIsRunning, {nullptr, [] { MysCtrl::getInstance().openCurrent(); }});
+
     fillSlot(ControllerSlot::BossAttackContentCtrl, [] { BossAttackContentCtrl::getInstance(); });
     fillSlot(ControllerSlot::AirBossCtrl, [] { AirBossCtrl::getInstance(); });
     fillSlot(ControllerSlot::GuildBossController, [] { GuildBossController::getInstance(); });

@@ -1,5 +1,6 @@
 #include "summon/joinSummon.h"
 
+#include "login/session/errorReactions.h"
 #include "pages/startup/startUpSlots.h"
 #include "summon/codex/TuJianControl.h"
 #include "summon/codex/TuJianProxy.h"
@@ -20,7 +21,13 @@ void joinDraws() {
     fillSlot(BatchSlot::Summons, [] { YLZhaoHuanController::getInstance().InitServerData(); });
 }
 
+void onRewardAlreadyTaken() {
+    YLCallActivityManager::getInstance().setHasGetReward(YLCallActivityManager::RANK_TYPE_ORANGE_CARDE, true);
+}
+
 void joinRaces() {
+    constexpr int rewardAlreadyTaken = 4801;
+    errorReactions::set(rewardAlreadyTaken, &onRewardAlreadyTaken);
     fillSlot(ControllerSlot::YLCallActivityCtrl, [] { YLCallActivityCtrl::getInstance(); });
     fillSlot(ResetSlot::YLCallActivityManager, [] { YLCallActivityManager::getInstance().dispose(); });
 }
