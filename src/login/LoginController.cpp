@@ -270,8 +270,10 @@ void LoginController::onRoleCreated(const SCMD102& reply) {
 void LoginController::onRole(const SCMD101& role) {
     reached = LOGIN_STAT_MAIN_UI;
     takeRole(role);
-    if (const std::pair arrived(AccountInfo::serverId, AccountInfo::id); std::exchange(lastRole, arrived) != arrived)
+    if (const std::pair arrived(AccountInfo::serverId, AccountInfo::id); std::exchange(lastRole, arrived) != arrived) {
+        AccountInfo::isLogout = 1; // his first battle starts at the usual speed
         beginAnotherRole();
+    }
     view().setIsPop(false);
     reportRoleToChannel();
     WebRequest::getInstance().sendRecord(WebRequest::RoleArrived);

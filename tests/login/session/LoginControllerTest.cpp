@@ -145,6 +145,7 @@ TEST_F(Login, TheSameAccountOnAnotherServerIsAnotherRole) {
     const auto announcesAfter = [this](const std::function<void()>& change) {
         login.logout();
         heard.clear();
+        AccountInfo::isLogout = 0; // he has fought
         signIn();
         change();
         login.login();
@@ -152,7 +153,9 @@ TEST_F(Login, TheSameAccountOnAnotherServerIsAnotherRole) {
         return heard.size();
     };
     EXPECT_EQ(announcesAfter([] {}), 0u);
+    EXPECT_EQ(AccountInfo::isLogout, 0);
     EXPECT_EQ(announcesAfter([] { ++AccountInfo::serverId; }), 1u);
+    EXPECT_EQ(AccountInfo::isLogout, 1) << "the battle's speed was the other's choice";
 }
 
 TEST_F(Login, OnlyANewRoleWithTheBattleFlagPlaysTheIntroduction) {
