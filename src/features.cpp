@@ -5,6 +5,7 @@
 #include "battle/run/MinorController.h"
 #include "boot/channel/PlatformSDK.h"
 #include "boot/game/GameShell.h"
+#include "boot/game/settings/SettingManager.h"
 #include "core/display/CommonFlutterEffect.h"
 #include "core/display/FlutterWordEffect.h"
 #include "core/sound/PlaySoundEffect.h"
@@ -34,10 +35,10 @@
 #include "heroes/picker/YLSelectCtrl.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
+#include "home/joinHome.h"
 #include "home/mainpage/MainpageCtrl.h"
 #include "home/mainpage/MainpageMrg.h"
 #include "home/role/RoleMediator.h"
-#include "home/settings/SettingManager.h"
 #include "home/settings/SettingViewCtrl.h"
 #include "home/task/TaskController.h"
 #include "home/task/TaskManager.h"
@@ -132,6 +133,7 @@
 #include "raids/discovered/BossAttackManager.h"
 #include "raids/guild/GuildBossController.h"
 #include "raids/hunt/MysCtrl.h"
+#include "raids/joinRaids.h"
 #include "raids/world/AirBossCtrl.h"
 #include "recharge/invest/InvestPlanCtr.h"
 #include "recharge/promotions/HappyChargeCtrl.h"
@@ -170,6 +172,7 @@
 #include "towers/emblem/EmblemTowerCtrl.h"
 #include "towers/gem/GemcopyCtrl.h"
 #include "towers/hall/HZCopyCtrl.h"
+#include "towers/hall/joinHeroHall.h"
 #include "treasures/awakening/VocationAwakeCtr.h"
 #include "treasures/fairies/FairyCtrl.h"
 #include "treasures/runes/RuneCtrl.h"
@@ -501,9 +504,12 @@ void startFeatures() {
     joinHeroes();
     joinBattle();
     joinPvp();
+    joinHeroHall();
     joinGuild();
+    joinRaids();
     joinWelfare();
     joinSummon();
+    joinHome();
     LoginController::getInstance().go();
 }
 

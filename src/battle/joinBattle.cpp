@@ -1,9 +1,11 @@
 #include "battle/joinBattle.h"
 
 #include "battle/run/MSSceneManger.h"
+#include "battle/run/triesOffer.h"
 #include "battle/screen/MinorScene.h"
 #include "core/tables/StageSource.h"
 #include "engine/base/singleton.h"
+#include "login/session/errorReactions.h"
 
 namespace {
 
@@ -19,6 +21,9 @@ struct Stages : StageSource {
 } // namespace
 
 void joinBattle() {
+    constexpr int noTriesLeft = 2006;
+    errorReactions::set(noTriesLeft, &offerTries);
+
     static auto& stages = forever(new Stages);
     StageSource::provide(&stages);
 

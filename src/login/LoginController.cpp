@@ -1,6 +1,5 @@
 #include "login/LoginController.h"
 
-#include "battle/run/MinorController.h"
 #include "boot/channel/PlatformSDK.h"
 #include "boot/channel/platformEvents.h"
 #include "boot/loader/buildSettings.h"
@@ -16,7 +15,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
 #include "heroes/roster/YLStartManager.h"
-#include "home/hud/MainViewCtrl.h"
+#include "login/GameScreenSource.h"
 #include "login/ILoginView.h"
 #include "login/LoginMessage.h"
 #include "login/LoginRequest.h"
@@ -77,11 +76,6 @@ void reportRoleToChannel() {
                                    {"zoneId", AccountInfo::serverId}});
     PlatformSDK::getInstance().spicialCall("setRoleInfo");
     PlatformSDK::getInstance().spicialCall("submitExtenData", {"loginGameRole", role.toJson()});
-}
-
-bool startIntroduction() {
-    MainViewCtrl::getInstance(); // and with it the features' controllers, which the battles need
-    return MinorController::getInstance().switchScene(MinorController::SCENE_ID_1_FALSE_BATTLE);
 }
 
 } // namespace
@@ -276,14 +270,16 @@ void LoginController::onRoleCreated(const SCMD102& reply) {
 void LoginController::onRole(const SCMD101& role) {
     reached = LOGIN_STAT_MAIN_UI;
     takeRole(role);
-    if (const std::pair arrived(AccountInfo::serverId, AccountInfo::id); std::exchange(lastRole, arrived) != arrived)
+    if (const std::pair arrived(AccountInfo::serverId, AccountInfo::id); std::exchange(lastRole, arrived) != arrived) {
+        AccountInfo::isLogout = 1; // his first battle starts at the usual speed
         beginAnotherRole();
+    }
     view().setIsPop(false);
     reportRoleToChannel();
     WebRequest::getInstance().sendRecord(WebRequest::RoleArrived);
 
     const bool wantsIntroduction = isFirstLogin && role.h_isBattle.value == 1;
-    if (!wantsIntroduction || !startIntroduction())
+    if (!wantsIntroduction || !GameScreenSource::startIntroduction())
         gotoMainView();
 }
 

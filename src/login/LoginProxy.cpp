@@ -34,7 +34,16 @@ double sortNumber(const Value& value) {
     return std::isnan(number) ? 0 : number;
 }
 
+std::vector<SelectRoleCfg> readStartingHeroes() {
+    std::vector<SelectRoleCfg> heroes;
+    for (const auto& [id, row] : XMLParser::parseItemToDic(&SelectRoleCfg::id, "login_select_role.xml"))
+        heroes.push_back(row);
+    return heroes;
+}
+
 } // namespace
+
+LoginProxy::LoginProxy() : startingHeroes(&readStartingHeroes) {}
 
 void LoginProxy::setServerListConfig(const Value::Array& given) {
     servers.clear();
@@ -74,14 +83,4 @@ void LoginProxy::setEnterGameNotice(Value::Array bulletins) {
     });
     enterGameNotice_ = std::move(bulletins);
     GameDispatcher::sendNotify(MGEvents::Event_EnterGameNotice_Change);
-}
-
-const std::vector<SelectRoleCfg>& LoginProxy::getCreatRoleCfg() {
-    if (!startingHeroes) {
-        const auto rows = XMLParser::parseItemToDic(&SelectRoleCfg::id, "login_select_role.xml");
-        startingHeroes.emplace();
-        for (const auto& [id, row] : rows)
-            startingHeroes->push_back(row);
-    }
-    return *startingHeroes;
 }

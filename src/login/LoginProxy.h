@@ -2,7 +2,9 @@
 // One for the run. A new list replaces the entries, so screens keep ids or copies and never pointers.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "engine/data/Value.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 struct ServerEntry {
@@ -27,6 +29,8 @@ struct SelectRoleCfg {
 
 class LoginProxy : public Model<LoginProxy> {
 public:
+    LoginProxy();
+
     // From the objects of the service's reply; sends "Event_Server_List_Change".
     void setServerListConfig(const Value::Array& servers);
 
@@ -40,12 +44,12 @@ public:
     const Value::Array& enterGameNotice() const { return enterGameNotice_; }
     void setEnterGameNotice(Value::Array bulletins);
 
-    const std::vector<SelectRoleCfg>& getCreatRoleCfg(); // by id
+    const std::vector<SelectRoleCfg>& getCreatRoleCfg() const { return *startingHeroes; } // by id
 
     int _selectRole = 0; // the template of the hero chosen for the new role
 
 private:
     std::map<int, ServerEntry> servers;
-    Value::Array enterGameNotice_;
-    std::optional<std::vector<SelectRoleCfg>> startingHeroes;
+    ForRole<Value::Array> enterGameNotice_; // of his server
+    Table<std::vector<SelectRoleCfg>> startingHeroes;
 };

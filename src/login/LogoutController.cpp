@@ -2,12 +2,12 @@
 
 #include "boot/channel/platformEvents.h"
 #include "boot/game/NativeStageCtrl.h"
+#include "boot/game/settings/SettingManager.h"
 #include "core/assets/GAssetsMgr.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "engine/loop/EventLoop.h"
-#include "home/settings/SettingManager.h"
 #include "login/LoginController.h"
 #include "login/notices/CloseNoticeTip.h"
 #include "ui/windows/PopManager.h"

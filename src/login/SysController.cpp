@@ -1,16 +1,18 @@
 #include "login/SysController.h"
 
-#include "battle/run/MinorController.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/stage/Global.h"
 #include "engine/base/numbers.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "login/GameScreenSource.h"
 #include "login/LoginProxy.h"
 #include "login/jsonLists.h"
 #include "login/notices/CloseNoticeTip.h"
 #include "login/notices/SysNotic.h"
 #include "login/notices/SysNoticTop.h"
+#include "login/session/errorReactions.h"
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
 #include "pages/MainStatusEvent.h"
@@ -49,20 +51,22 @@ void onSystemNotice(const SCMD4300& notice) {
 }
 
 void onBanner(const SCMD4301& banner) {
-    if (!MinorController::isSceneShown())
+    if (!GameScreenSource::isBattleShown())
         SysNoticTop::getInstance().stackNotic(banner.c_content);
 }
 
 } // namespace
 
 SysController::SysController() {
-    _Socket.addCmdListener(9002, {&errors, &ErrorReactions::onError});
-    _Socket.addCmdListener(9003, {&errors, &ErrorReactions::onItemShortage});
+    _Socket.addCmdListener(9002, &errorReactions::onError);
+    _Socket.addCmdListener(9003, &errorReactions::onItemShortage);
     _Socket.addCmdListener(9004, &onTextMessage);
     _Socket.addCmdListener(9005, {this, &SysController::onTypeValue});
     _Socket.addCmdListener(9011, &onBulletins);
     _Socket.addCmdListener(4300, &onSystemNotice);
     _Socket.addCmdListener(4301, &onBanner);
+    // The summons read this copy of the market's news.
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [] { Global::IsShowMenuTip_SYS = false; }});
 }
 
 void SysController::reqTypeValue(int type) {

@@ -2,7 +2,7 @@
 // It listens for the whole run and before every feature, so a feature's own tip for an error replaces the hub's.
 #pragma once
 
-#include "login/session/ErrorReactions.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 
 #include <map>
@@ -26,6 +26,5 @@ public:
 private:
     void onTypeValue(const SCMD9005& kept);
 
-    ErrorReactions errors;
-    std::map<int, int> typeValues;
+    ForRole<std::map<int, int>> typeValues;
 };

@@ -7,7 +7,7 @@
 namespace {
 
 Ref<TabEntry> newEntry(int key, std::string name) {
-    return std::make_shared<TabEntry>(TabEntry{.key = key, .name = std::move(name)});
+    return Ref<TabEntry>(new TabEntry{.key = key, .name = std::move(name)});
 }
 
 std::map<int, ContentRow> buildRows() {
@@ -100,12 +100,4 @@ void ContentPopDic::unRegisterTabKey(int key, int type) {
     if (ContentRow* row = getTypeArr(type))
         if (const auto index = row->indexOf(key))
             row->tabs.erase(row->tabs.begin() + *index);
-}
-
-void ContentPopDic::forgetCounts() {
-    for (const auto& [type, row] : rows())
-        for (const Ref<TabEntry>& tab : row.tabs)
-            tab->msgNum = 0;
-    for (const auto& [key, tab] : key2infoDic())
-        tab->msgNum = 0;
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/base/Owner.h"
+#include "ui/mvc/ForRole.h"
 
 #include <map>
 #include <optional>
@@ -13,7 +14,7 @@ struct TabEntry {
     int key = 0; // the `PopKey` of the page that it opens
     std::string name;
     bool isSelected = false;
-    int msgNum = 0; // its badge
+    ForRole<int> msgNum{}; // its badge
 };
 
 struct ContentRow {
@@ -41,6 +42,4 @@ public:
     // Before `index`; -1 or one past the end appends. In a list that is rebuilt the tab lasts until the next lookup.
     static void registerTabToType(int key, std::string_view tabName, int type, int index = -1);
     static void unRegisterTabKey(int key, int type);
-
-    static void forgetCounts(); // of every tab, for another role
 };

@@ -1,7 +1,12 @@
 #include "pvp/joinPvp.h"
 
+#include "battle/run/SceneType.h"
+#include "battle/run/runResults.h"
 #include "pvp/arena/ArenaManager.h"
+#include "pvp/rob/PVPController.h"
 
 void joinPvp() {
+    runResults::setRequest(SceneType::PVP, [] { PVPController::getInstance().send1903(); });
+
     ArenaSource::provide(&ArenaManager::getInstance());
 }

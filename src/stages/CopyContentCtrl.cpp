@@ -5,6 +5,7 @@
 #include "battle/run/SceneType.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "login/session/whenLoggedOut.h"
 #include "pages/ViewPool.h"
 #include "stages/info/CopyInfoView.h"
 #include "stages/info/MinorHideView.h"
@@ -32,6 +33,7 @@ CopyContentCtrl::CopyContentCtrl()
     MinorDispatcher::getInstance().addEventListener(
         SceneEvent::COPY_OPEN,
         {this, [this](Event& event) { justOpened.insert(event.data.get<const CopyVo*>()->id); }});
+    whenLoggedOut({this, &CopyContentCtrl::disposeWhenLogout});
 }
 
 void CopyContentCtrl::disposeViewResource() {

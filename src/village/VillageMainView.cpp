@@ -2,9 +2,9 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "home/hud/hudRules.h"
 #include "items/bag/ItemEvent.h"
 #include "items/economy/EconomyManager.h"
+#include "items/economy/amountTexts.h"
 #include "village/VillageCtrl.h"
 #include "village/VillageInstance.h"
 #include "village/VillageMgr.h"
@@ -145,7 +145,7 @@ void VillageMainView::showHeader() {
     showBadge("_N_village_newbg", "_N_label_newnum1", model.freeTeams());
     showBadge("_N_village_newbg2", "_N_label_newnum2", model.getDunAwardNum());
     setText("_N_label_titlepoint", std::to_string(model.getPros()));
-    setText("_N_wood", hudRules::diamondText(EconomyManager::getInstance().economy().build_wood));
+    setText("_N_wood", amountTexts::diamonds(EconomyManager::getInstance().economy().build_wood));
     showCount(*t("_N_label_member", q("header")), model.getCurMinerNum(), model._miner_num);
     showBuildingCount(*t("_N_label_buildnum"));
 }

@@ -1,5 +1,6 @@
 #include "support/RechargeWalk.h"
 
+#include "boot/channel/PayGoods.h"
 #include "boot/channel/PracticeOperatorSdk.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
@@ -18,7 +19,6 @@
 #include "practice/rules/levels.h"
 #include "recharge/overseas/PDovrelRechargeMgr.h"
 #include "recharge/overseas/PayRequest.h"
-#include "recharge/storefront/PayGoods.h"
 #include "recharge/storefront/storefrontRules.h"
 #include "recharge/vip/VipManager.h"
 #include "ui/mvc/ForRole.h"

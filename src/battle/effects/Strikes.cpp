@@ -2,7 +2,7 @@
 
 #include "battle/effects/pace.h"
 #include "battle/run/MinorDispatcher.h"
-#include "home/settings/SettingManager.h"
+#include "boot/game/settings/SettingManager.h"
 #include "skills/tables/skillRows.h"
 
 namespace {

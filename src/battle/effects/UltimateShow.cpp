@@ -3,8 +3,8 @@
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/StepHandOut.h"
 #include "battle/run/battlePictures.h"
+#include "boot/game/settings/SettingManager.h"
 #include "engine/display/Image.h"
-#include "home/settings/SettingManager.h"
 #include "ui/view/veil.h"
 
 namespace {

@@ -9,6 +9,7 @@
 #include "battle/run/StepManager.h"
 #include "battle/run/copyRules.h"
 #include "battle/run/fightChecks.h"
+#include "battle/run/runResults.h"
 #include "battle/run/sceneUnits.h"
 #include "core/config/AccountInfo.h"
 #include "core/log/SLOG.h"
@@ -22,14 +23,8 @@
 #include "login/LoginMessage.h"
 #include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
-#include "pvp/rob/PVPController.h"
-#include "raids/discovered/BossAttackController.h"
-#include "raids/guild/GuildBossController.h"
-#include "raids/world/AirBossCtrl.h"
-#include "stages/CopyContentCtrl.h"
 #include "summon/codex/TuJianProxy.h"
 #include "tips/warn.h"
-#include "towers/gem/GemcopyCtrl.h"
 #include "ui/modules/ModuleFactory.h"
 
 namespace {
@@ -222,14 +217,12 @@ void MinorController::endRun(const CopyVo& copy) {
     switch (copyRule(copy.type).end) {
     case RunEnd::leaveScreen: return leaveInFull();
     case RunEnd::hideScreen: return CopyScreen::get().setShown(false);
-    case RunEnd::robResult: return PVPController::getInstance().send1903();
+    case RunEnd::featureResultAtOnce:
+    case RunEnd::featureResult: return runResults::request(copy.type);
     case RunEnd::caveFinish:
         CopyScreen::get().setShown(false);
         return GameDispatcher::sendNotify(SceneEvent::CAVE_BATTLE_FINISH);
     case RunEnd::result: return _Socket.sendMessage(2003, CCMD2003{copy.id});
-    case RunEnd::discoveredBossAward: return BossAttackController::getInstance().sendAwardRequest();
-    case RunEnd::worldBossResult: return AirBossCtrl::getInstance().requestResult();
-    case RunEnd::guildBossResult: return GuildBossController::getInstance().requestResult();
     case RunEnd::introduction: return continueIntroduction(copy.id);
     }
 }
@@ -266,10 +259,6 @@ void MinorController::leaveInFull() {
 void MinorController::onLogout() {
     disposeViewResource();
     TuJianProxy::getInstance().disposeWhenLogout();
-    if (CopyContentCtrl* pages = CopyContentCtrl::existing())
-        pages->disposeWhenLogout();
-    if (GemcopyCtrl* gemTower = GemcopyCtrl::existing())
-        gemTower->disposeWhenLogout();
     LoginController::getInstance().isFirstLogin = false;
 }
 

@@ -6,6 +6,7 @@
 #include "battle/run/BattleExchange.h"
 #include "battle/run/PreLoadRes.h"
 #include "battle/run/StageRequests.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 
 struct CopyVo;
@@ -28,7 +29,7 @@ public:
 
     void setCmd(std::vector<CCMD2101Info> orders) { battles.setCmd(std::move(orders)); } // a hand battle's next turn
     int lastBattleId() const { return battles.lastBattleId(); }
-    bool _isAutoHand = false; // the skill bar picks by itself
+    ForRole<bool> _isAutoHand; // the skill bar picks by itself
 
     void disposeViewResource() override;
     void dispose() override;

@@ -34,7 +34,8 @@ StageTables::StageTables()
       groups(readBinary<MonsterGroupVo>("copy_monsterGroup.cfg")),
       placedGroups(readBinary<SpecialMG>("minorFight_specialMG.cfg")),
       collections(readBinary<Collection>("minorFight_collection.cfg")),
-      drops(XMLParser::parseItemToDic(&CopyDrops::id, "minorFight_dropYL.xml")) {
+      drops(XMLParser::parseItemToDic(&CopyDrops::id, "minorFight_dropYL.xml")),
+      monsters([] { return readBinary<MonsterVo>("copy_monster.cfg"); }) {
     for (const auto& [id, row] : XMLParser::parseItemToDic(&AreaRow::id, "area.xml"))
         areas.emplace(id, row);
 }
@@ -45,8 +46,6 @@ bool StageTables::isSpecialType(int type, int copyId) const {
 }
 
 const MonsterVo* StageTables::getMonster(int monsterId) const {
-    if (!monsters)
-        monsters = readBinary<MonsterVo>("copy_monster.cfg");
     return monsters->GetItem(monsterId);
 }
 

@@ -1,13 +1,13 @@
-// The tables of the stages, as a part of the stage model. They are read when it is made, the monsters at their first
-// look-up. An unknown id gives null or an empty list.
+// The tables of the stages, as a part of the stage model. All but the monsters are read when it is made. An unknown id
+// gives null or an empty list.
 #pragma once
 
 #include "battle/run/AreaVo.h"
 #include "core/tables/ConfigDictionary.h"
+#include "core/tables/Table.h"
 #include "net/records/run.h"
 
 #include <map>
-#include <optional>
 
 class StageTables {
 public:
@@ -35,9 +35,9 @@ protected:
     ConfigDictionary<CopyVo> copies;
 
 private:
-    ConfigDictionary<MonsterGroupVo> groups;
-    ConfigDictionary<SpecialMG> placedGroups;
-    ConfigDictionary<Collection> collections;
-    std::map<int, CopyDrops> drops;
-    mutable std::optional<ConfigDictionary<MonsterVo>> monsters;
+    const ConfigDictionary<MonsterGroupVo> groups;
+    const ConfigDictionary<SpecialMG> placedGroups;
+    const ConfigDictionary<Collection> collections;
+    const std::map<int, CopyDrops> drops;
+    Table<ConfigDictionary<MonsterVo>> monsters;
 };

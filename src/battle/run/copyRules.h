@@ -5,13 +5,11 @@ enum class RunEnd {
     // At once.
     leaveScreen,
     hideScreen,
-    robResult,
+    featureResultAtOnce, // see runResults.h
     caveFinish,
     // A second later, and only while the player is watching.
     result,
-    discoveredBossAward,
-    worldBossResult,
-    guildBossResult,
+    featureResult,
     introduction,
 };
 

@@ -4,12 +4,12 @@
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/SceneType.h"
 #include "battle/run/battlePictures.h"
+#include "battle/screen/HallCostumeSource.h"
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/chance.h"
 #include "heroes/roster/YLStartManager.h"
-#include "towers/hall/YingLingDianMgr.h"
 
 #include <algorithm>
 
@@ -23,17 +23,14 @@ std::string mateName(const MercInitCfgVo& kind) {
                                                           : LanguageConfig::Get(mateText) + kind.name;
 }
 
-// The hero hall dresses its monsters as the heroes of its theme, graded by the difficulty.
 void dressForTheHall(UnitFace& face, int career) {
-    YingLingDianMgr& hall = YingLingDianMgr::getInstance();
-    const YLDRandomMonsterVo* costume = hall.getMonsterVoByTypeAndZhuanzhi(hall.selectType, career);
-    face.head = costume ? heroPictures::fight(costume->monsterModelId) : "";
+    const auto costume = HallCostumeSource::find(career);
+    face.head = costume ? heroPictures::fight(costume->modelId) : "";
     if (!costume)
         return;
-    face.name = costume->monsterName;
-    if (const int difficulty = hall.selectOneOrTwo == 1 ? hall.difficuleType : hall.twoDifficultType;
-        difficulty >= 1 && difficulty <= 3) {
-        face.plateGrade = difficulty + 2;
+    face.name = costume->name;
+    if (costume->difficulty >= 1 && costume->difficulty <= 3) {
+        face.plateGrade = costume->difficulty + 2;
         face.nameColor = Color::StarColor(face.plateGrade);
     }
 }

@@ -1,6 +1,7 @@
-// The game guide's tables, read at the first question and kept for the run. Rows come by rising id.
+// The game guide's tables. Rows come by rising id.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "guide/handbook/raidersRows.h"
 #include "ui/mvc/MGManager.h"
 
@@ -8,29 +9,29 @@
 
 class RaidersMgr : public Model<RaidersMgr> {
 public:
-    void pashXml(); // reads the tables, unless they have been read
+    RaidersMgr();
+    void pashXml() const { *tables; } // reads them, unless they have been read
 
-    std::vector<const RaidersMainCfg*> getMianCfgs();  // of the guide's page
-    std::vector<const RaidersMainCfg*> getMianCfgs2(); // of the codex page
-    std::vector<const RaidersInfo*> getInfoCfgs();     // of the chosen entry, less those of closed features
-    std::vector<const RaidersMer*> getMerCfgs();
-    std::vector<const RaidersBuffCfg*> getBuffCfg();
-    std::vector<const RaidersBattleCfg*> getBattleCfg();
+    std::vector<const RaidersMainCfg*> getMianCfgs() const;  // of the guide's page
+    std::vector<const RaidersMainCfg*> getMianCfgs2() const; // of the codex page
+    std::vector<const RaidersInfo*> getInfoCfgs() const;     // of the chosen entry, less those of closed features
+    std::vector<const RaidersMer*> getMerCfgs() const;
+    std::vector<const RaidersBuffCfg*> getBuffCfg() const;
+    std::vector<const RaidersBattleCfg*> getBattleCfg() const;
 
-    const RaidersShenqi* getShenqiCfg(int itemId);
-    std::vector<int> getAllShenqiCfg(); // their item ids
+    const RaidersShenqi* getShenqiCfg(int itemId) const;
+    std::vector<int> getAllShenqiCfg() const; // their item ids
 
     int _type = 0; // the id of the entry whose tips were asked for last
 
 private:
-    template <class Row>
-    std::vector<const Row*> rowsOf(const std::map<int, Row>& table);
-
-    bool isRead = false;
-    std::map<int, RaidersMainCfg> entries;
-    std::map<int, RaidersInfo> tips;
-    std::map<int, RaidersMer> careers;
-    std::map<int, RaidersShenqi> artifacts;
-    std::map<int, RaidersBuffCfg> statusIcons;
-    std::map<int, RaidersBattleCfg> battleTips;
+    struct Tables {
+        std::map<int, RaidersMainCfg> entries;
+        std::map<int, RaidersInfo> tips;
+        std::map<int, RaidersMer> careers;
+        std::map<int, RaidersShenqi> artifacts;
+        std::map<int, RaidersBuffCfg> statusIcons;
+        std::map<int, RaidersBattleCfg> battleTips;
+    };
+    Table<Tables> tables;
 };

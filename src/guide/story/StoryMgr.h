@@ -3,6 +3,7 @@
 
 #include "core/fields/record.h"
 #include "core/tables/ConfigDictionary.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -38,7 +39,7 @@ public:
     const StoryChat* getChat(int id) const { return lines.GetItem(id); }
     const StorySrc* getSrc(int id) const;
 
-    int StoryID = 1; // its first line
+    ForRole<int> StoryID = 1; // its first line
 
 private:
     ConfigDictionary<StoryChat> lines;

@@ -17,27 +17,24 @@ auto with(int GuideConfigVo::*column, int value) {
     return [=](const GuideConfigVo& row) { return row.*column == value; };
 }
 
+std::vector<GuideConfigVo> readRows() try { return GuideConfigVo::readAll(); } catch (const std::exception& error) {
+    SLOG::ERROR(std::string("there is no tutorial: ") + error.what());
+    return {};
+}
+
 } // namespace
 
-NewerGuideModel::NewerGuideModel() {
+NewerGuideModel::NewerGuideModel() : rows(&readRows) {
     GameDispatcher::addNotify(EVENT_GAME_LOGINED_IN, {this, &NewerGuideModel::Init});
 }
 
 void NewerGuideModel::Init() {
-    if (rows.empty())
-        readRows();
     readProgress();
-    for (const GuideConfigVo& row : rows)
+    for (const GuideConfigVo& row : *rows)
         if (!stateOf(row.id))
             progress.states.push_back(
                 {row.id, row.isValid ? GuideStatVo::GUIDE_STAT_AWAKE : GuideStatVo::GUIDE_STAT_SLEEP});
     ChgGuideStat(rowsOutgrown(), GuideStatVo::GUIDE_STAT_DEAD);
-}
-
-void NewerGuideModel::readRows() try {
-    rows = GuideConfigVo::readAll();
-} catch (const std::exception& error) {
-    SLOG::ERROR(std::string("there is no tutorial: ") + error.what());
 }
 
 void NewerGuideModel::readProgress() try {
@@ -55,7 +52,7 @@ void NewerGuideModel::write() const try { files::write(path, progress.encode());
 
 std::vector<int> NewerGuideModel::rowsOutgrown() {
     std::vector<int> ids;
-    for (const GuideConfigVo& row : rows)
+    for (const GuideConfigVo& row : *rows)
         if (isAwake(row, GUIDE_TRIGGER_LEVEL_UP) && row.birthTriggerV <= AccountInfo::level)
             ids.insert(ids.end(), row.InvalidWho.begin(), row.InvalidWho.end());
     return ids;
@@ -126,6 +123,6 @@ bool NewerGuideModel::isAwake(const GuideConfigVo& row, std::string_view trigger
 const GuideConfigVo* NewerGuideModel::firstAwake(std::string_view trigger,
                                                  const std::function<bool(const GuideConfigVo&)>& isDue) {
     const auto found =
-        std::ranges::find_if(rows, [&](const GuideConfigVo& row) { return isAwake(row, trigger) && isDue(row); });
-    return found == rows.end() ? nullptr : &*found;
+        std::ranges::find_if(*rows, [&](const GuideConfigVo& row) { return isAwake(row, trigger) && isDue(row); });
+    return found == rows->end() ? nullptr : &*found;
 }

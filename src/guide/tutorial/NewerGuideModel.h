@@ -2,6 +2,7 @@
 // account's file at once. A table or file that fails is logged, and the game goes on. NewerGuideController owns it.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "guide/tutorial/GuideConfigVo.h"
 #include "guide/tutorial/GuideProgress.h"
 #include "ui/mvc/MGManager.h"
@@ -28,7 +29,6 @@ public:
     void IncrPassedCopy();                                     // sends "EndNCopy" with the row that is due then
 
 private:
-    void readRows();
     void readProgress();
     void write() const;
     std::vector<int> rowsOutgrown();
@@ -37,7 +37,7 @@ private:
     bool isAwake(const GuideConfigVo& row, std::string_view trigger);
     const GuideConfigVo* firstAwake(std::string_view trigger, const std::function<bool(const GuideConfigVo&)>& isDue);
 
-    std::vector<GuideConfigVo> rows;
+    Table<std::vector<GuideConfigVo>> rows;
     GuideProgress progress;
     std::string path;
 };

@@ -6,6 +6,7 @@
 #include "core/stage/Global.h"
 #include "home/hud/hudRules.h"
 #include "items/economy/EnergyBuyMgr.h"
+#include "items/economy/amountTexts.h"
 #include "pages/ContentType.h"
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
@@ -215,9 +216,9 @@ void MainView::updatePower(int power, int max) {
 void MainView::updateEconomy(int gold, int diamond, int crystal) {
     if (!skin())
         return;
-    goldLabel->setText(hudRules::goldText(gold));
-    diamondLabel->setText(hudRules::diamondText(diamond));
-    crystalLabel->setText(hudRules::crystalText(crystal));
+    goldLabel->setText(amountTexts::gold(gold));
+    diamondLabel->setText(amountTexts::diamonds(diamond));
+    crystalLabel->setText(amountTexts::crystals(crystal));
 }
 
 void MainView::updateVipLev(int lev) {

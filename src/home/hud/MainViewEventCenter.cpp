@@ -8,7 +8,6 @@
 #include "home/hud/MainViewCtrl.h"
 #include "items/economy/EconomyManager.h"
 #include "login/LoginMessage.h"
-#include "pages/ContentPopDic.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
 #include "recharge/vip/VipManager.h"
@@ -34,9 +33,8 @@ void keepTabCount(const Event& event) {
     MainContent::setTabCount(event.data.get<TabCount>());
 }
 
-// Not every feature counts anew for a role that has nothing to count.
-void forgetRole() {
-    ContentPopDic::forgetCounts();
+// Not every feature marks its button anew for a role that has nothing waiting.
+void takeOffMarks() {
     if (const Ref<MainView> hud = MainViewCtrl::view())
         hud->forgetMarks();
 }
@@ -49,7 +47,7 @@ void MainViewEventCenter::startListeners() {
     GameDispatcher::addNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, &showButtonMark);
     GameDispatcher::addNotify(MGEvents::EVENT_VIP_CHANGE, {this, &MainViewEventCenter::showVip});
     GameDispatcher::addNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE, &keepTabCount);
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, &forgetRole);
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, &takeOffMarks);
 }
 
 void MainViewEventCenter::showDefaultMainInfo() {

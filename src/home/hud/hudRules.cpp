@@ -2,7 +2,6 @@
 
 #include "core/display/PopKey.h"
 #include "core/tables/EntryMgr.h"
-#include "core/tables/LanguageConfig.h"
 #include "guild/GuildManager.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
@@ -12,22 +11,6 @@
 #include <algorithm>
 
 namespace {
-
-constexpr int tenThousand = 10'000, hundredMillion = 100'000'000;
-
-struct Units {
-    int shortenedFrom;
-    int tenThousandsText;
-    int hundredMillionsText;
-};
-
-std::string shortened(int amount, const Units& units) {
-    if (amount >= hundredMillion)
-        return std::to_string(amount / hundredMillion) + LanguageConfig::Get(units.hundredMillionsText);
-    if (amount >= units.shortenedFrom)
-        return std::to_string(amount / tenThousand) + LanguageConfig::Get(units.tenThousandsText);
-    return std::to_string(amount);
-}
 
 constexpr struct {
     int contentType;
@@ -47,18 +30,6 @@ bool passGate(int contentType) {
 }
 
 } // namespace
-
-std::string hudRules::goldText(int amount) {
-    return shortened(amount, {.shortenedFrom = tenThousand, .tenThousandsText = 996, .hundredMillionsText = 995});
-}
-
-std::string hudRules::diamondText(int amount) {
-    return shortened(amount, {.shortenedFrom = 10 * tenThousand, .tenThousandsText = 998, .hundredMillionsText = 997});
-}
-
-std::string hudRules::crystalText(int amount) {
-    return shortened(amount, {.shortenedFrom = tenThousand, .tenThousandsText = 1000, .hundredMillionsText = 999});
-}
 
 double hudRules::energyShare(int power, int cap) {
     if (power < 0)

@@ -1,15 +1,7 @@
-// How the HUD writes amounts, and where its main buttons lead.
-// Plain functions; nothing here needs a screen.
+// How full the HUD's energy bar is, and where its main buttons lead.
 #pragma once
 
-#include <string>
-
 namespace hudRules {
-
-// Large amounts in whole ten thousands or hundred millions, followed by that unit's word.
-std::string goldText(int amount);
-std::string diamondText(int amount);
-std::string crystalText(int amount);
 
 double energyShare(int power, int cap); // 0 to 1; full without a cap
 

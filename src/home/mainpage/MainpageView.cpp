@@ -38,7 +38,6 @@ constexpr Millis timeToBuildCells = 1000;
 
 void MainpageView::init() {
     ContentView::init();
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { showTitleBox(false); }});
     isShowContentBg = false;
     loadClass(MainBtn::layoutFile, {this, [this] { setUiRPath("main/mainpage.ui"); }});
 }

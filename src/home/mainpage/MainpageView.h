@@ -5,6 +5,7 @@
 #include "home/mainpage/ActivityTicker.h"
 #include "home/mainpage/BlinkCycle.h"
 #include "pages/ContentView.h"
+#include "ui/mvc/ForRole.h"
 
 class EffectMovie;
 class MainBtnList;
@@ -14,7 +15,7 @@ struct FeatureRow;
 
 class MainpageView : public ContentView {
 public:
-    void setTitleBoxVisble();                         // for this role, until it is tapped
+    void setTitleBoxVisble();                         // until it is tapped
     void setNewTip(std::string_view type, bool show); // a type without a dot is ignored
     void updateOther();
 
@@ -51,5 +52,5 @@ private:
 
     BlinkCycle blink;
     bool hasNewsFurtherDown = false;
-    bool hasNewTitle = false;
+    ForRole<bool> hasNewTitle;
 };

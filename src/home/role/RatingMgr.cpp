@@ -3,8 +3,6 @@
 #include "core/config/ChannelFolders.h"
 #include "core/config/PlatformName.h"
 #include "core/log/Log.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
@@ -35,7 +33,6 @@ RatingMgr::RatingMgr() {
         return;
     CustomSocket::getInstance().addCmdListener(4206, {this, &RatingMgr::onCommentStateHandle});
     Application::getInstance().invoked.add({this, &RatingMgr::onInvoked});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { hasCommented = reportIsDue = false; }});
 }
 
 void RatingMgr::inviteAfter(const LevelRise& rise) {

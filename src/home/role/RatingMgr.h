@@ -2,6 +2,7 @@
 // reported when the program is next invoked. Only the app store's build listens for any of this.
 #pragma once
 
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 struct CloseEvent;
@@ -15,7 +16,7 @@ public:
 
     RatingMgr();
 
-    bool hasCommented = false;     // as far as the client knows
+    ForRole<bool> hasCommented;    // as far as the client knows
     bool showCommentAlert = false; // whether "not rated yet" opens the invitation; its last writer decides
 
     void getCommentState(); // asks the server
@@ -27,5 +28,5 @@ private:
     void onInvoked();
     void send4205();
 
-    bool reportIsDue = false;
+    ForRole<bool> reportIsDue;
 };

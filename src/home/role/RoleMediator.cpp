@@ -1,10 +1,10 @@
 #include "home/role/RoleMediator.h"
 
+#include "boot/game/settings/SettingManager.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "home/role/UpgradeView.h"
-#include "home/settings/SettingManager.h"
 #include "welfare/levelReward/LevelRewardManager.h"
 
 namespace {

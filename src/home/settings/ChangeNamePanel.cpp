@@ -1,11 +1,11 @@
 #include "home/settings/ChangeNamePanel.h"
 
+#include "boot/game/settings/SettingManager.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/text/TextInput.h"
-#include "home/settings/SettingManager.h"
 #include "home/settings/SettingViewCtrl.h"
 #include "login/LoginRequest.h"
 #include "login/nameRules.h"

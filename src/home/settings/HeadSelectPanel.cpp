@@ -1,10 +1,10 @@
 #include "home/settings/HeadSelectPanel.h"
 
+#include "boot/game/settings/SettingManager.h"
 #include "core/assets/heroPictures.h"
 #include "core/config/AccountInfo.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
-#include "home/settings/SettingManager.h"
 
 #include <algorithm>
 

@@ -1,13 +1,13 @@
 #include "home/settings/OtherSetPanel.h"
 
 #include "boot/channel/PlatformSDK.h"
+#include "boot/game/settings/SettingManager.h"
 #include "core/config/PlatformName.h"
 #include "core/display/PopKey.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/settings/SettingManager.h"
 #include "tips/question.h"
 
 using namespace SettingDefine;

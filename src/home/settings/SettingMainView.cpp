@@ -1,5 +1,6 @@
 #include "home/settings/SettingMainView.h"
 
+#include "boot/game/settings/SettingManager.h"
 #include "core/assets/heroPictures.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -7,7 +8,6 @@
 #include "home/settings/ChangeNamePanel.h"
 #include "home/settings/HeadSelectPanel.h"
 #include "home/settings/OtherSetPanel.h"
-#include "home/settings/SettingManager.h"
 
 namespace {
 

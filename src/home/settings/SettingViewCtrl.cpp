@@ -1,5 +1,6 @@
 #include "home/settings/SettingViewCtrl.h"
 
+#include "boot/game/settings/SettingManager.h"
 #include "core/config/AccountInfo.h"
 #include "core/display/FlutterWordEffect.h"
 #include "core/notify/GameDispatcher.h"
@@ -8,7 +9,6 @@
 #include "heroes/roster/YLStartManager.h"
 #include "home/settings/BugReportView.h"
 #include "home/settings/SettingMainView.h"
-#include "home/settings/SettingManager.h"
 #include "login/LoginMessage.h"
 #include "login/cards/EnterNoticePanel.h"
 #include "net/CustomSocket.h"

@@ -9,11 +9,10 @@
 
 using State = TaskChange::State;
 
-const TaskVo* TaskManager::getTaskVo(int taskId) {
-    if (!table)
-        table = ConfigProcessor::InitConfig<TaskVo>(std::string(ConfigManager::CONFIG_INIT_BIN_PATH) + "task.cfg");
-    return table->GetItem(taskId);
-}
+TaskManager::TaskManager()
+    : table([] {
+          return ConfigProcessor::InitConfig<TaskVo>(std::string(ConfigManager::CONFIG_INIT_BIN_PATH) + "task.cfg");
+      }) {}
 
 int TaskManager::GetNowCount(int taskId) const {
     const int* count = findIn(progress, taskId);

@@ -3,23 +3,25 @@
 #pragma once
 
 #include "core/tables/ConfigDictionary.h"
+#include "core/tables/Table.h"
 #include "home/task/TaskVo.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
-#include <optional>
 #include <set>
 
 struct SCMD1703;
 
 class TaskManager : public Model<TaskManager> {
 public:
+    TaskManager();
+
     struct Received {
         int taskId = 0;
         int nowCount = 0;
     };
 
-    const TaskVo* getTaskVo(int taskId); // null without a row; the first call reads the table
+    const TaskVo* getTaskVo(int taskId) const { return table->GetItem(taskId); } // null without a row
     bool isFinished(const TaskVo& task) const { return GetNowCount(task.id) >= task.count; }
     const std::map<int, Received>& getAllRec() const { return received; }
     const std::set<int>& getAllCan() const { return available; }
@@ -37,10 +39,10 @@ public:
     void addCanTask(int taskId);
     void updateTask(int taskId, int nowCount); // dropped unless the task is received
 
-    void dispose() override; // silently; the table stays
+    void dispose() override; // at every login, silently
 
 private:
-    std::optional<ConfigDictionary<TaskVo>> table;
+    Table<ConfigDictionary<TaskVo>> table;
     std::map<int, Received> received;
     std::set<int> available;
     std::map<int, int> progress;

@@ -1,6 +1,5 @@
 #include "login/notices/SysNotic.h"
 
-#include "battle/run/MinorController.h"
 #include "core/assets/ColorImageMgr.h"
 #include "core/color/ColorTxt.h"
 #include "core/display/LayerMgr.h"
@@ -9,6 +8,7 @@
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
 #include "engine/display/Stage.h"
+#include "login/GameScreenSource.h"
 #include "login/LoginMessage.h"
 
 namespace {
@@ -28,7 +28,7 @@ SysNotic& SysNotic::getInstance() {
 void SysNotic::init() {
     Sprite::init();
     touchable = false;
-    setVisible(!MinorController::isSceneShown()); // the battle may have begun before the first notice came
+    setVisible(!GameScreenSource::isBattleShown()); // the battle may have begun before the first notice came
 
     // Without a band the frames of the page beneath would run through the words.
     const auto band = ColorImageMgr::getColorImage(StageProxy::UI_WIDTH, bandHeight, ColorImageMgr::ALPHA_BLACK_D9);

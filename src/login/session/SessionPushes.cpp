@@ -1,5 +1,6 @@
 #include "login/session/SessionPushes.h"
 
+#include "boot/channel/PayGoods.h"
 #include "boot/channel/PlatformSDK.h"
 #include "core/config/AccountInfo.h"
 #include "core/log/Log.h"
@@ -9,10 +10,9 @@
 #include "core/time/TimeMgr.h"
 #include "heroes/lineup/YLMateCtrl.h"
 #include "login/LoginMessage.h"
+#include "login/session/PurchaseSource.h"
 #include "login/session/listening.h"
 #include "net/records/login.h"
-#include "recharge/storefront/PayGoods.h"
-#include "welfare/centre/WelfareRequest.h"
 
 void SessionPushes::setListening(bool on) {
     setCommandListener(on, 103, {this, &SessionPushes::onLevel});
@@ -38,7 +38,7 @@ void SessionPushes::onTime(const SCMD105& push) {
 }
 
 void SessionPushes::onPayCode(const SCMD4204& push) {
-    const Payload& goods = WelfareRequest::getInstance().goods;
+    const Payload goods = PurchaseSource::goods();
     if (const auto* named = goods.find<PayGoods>()) {
         const std::string line = "server response pay code : " + push.a_payCode +
                                  ",money : " + std::to_string(push.b_money) + "desc : " + named->desc +

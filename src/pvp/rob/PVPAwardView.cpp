@@ -1,9 +1,9 @@
 #include "pvp/rob/PVPAwardView.h"
 
+#include "boot/game/settings/SettingManager.h"
 #include "core/assets/heroPictures.h"
 #include "core/config/AccountInfo.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/settings/SettingManager.h"
 #include "pvp/rob/PVPManager.h"
 #include "pvp/rob/rewardCells.h"
 #include "pvp/rob/robRules.h"

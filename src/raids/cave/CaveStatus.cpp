@@ -4,9 +4,9 @@
 #include "battle/run/StepHandOut.h"
 #include "core/color/Color.h"
 #include "core/tables/EntryMgr.h"
-#include "home/hud/hudRules.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"
+#include "items/economy/amountTexts.h"
 #include "raids/cave/CaveMgr.h"
 #include "raids/cave/cellRules.h"
 
@@ -38,7 +38,7 @@ void CaveStatus::update() {
     screen.setText("_N_label_value_cs", std::to_string(cave._level));
     screen.setText("_N_label_value_sm", std::to_string(cave._lives));
     screen.setText("_N_label_value_ys", std::to_string(keys));
-    screen.setText("_N_label_value_jb", hudRules::goldText(EconomyManager::getInstance().economy().gold));
+    screen.setText("_N_label_value_jb", amountTexts::gold(EconomyManager::getInstance().economy().gold));
     anger.update(cave._anger, fullAnger);
     showHeroes();
     showHeldThings();

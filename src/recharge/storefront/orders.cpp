@@ -1,8 +1,8 @@
 #include "recharge/storefront/orders.h"
 
+#include "boot/channel/PayGoods.h"
 #include "core/log/Log.h"
 #include "core/tables/LanguageConfig.h"
-#include "recharge/storefront/PayGoods.h"
 #include "recharge/storefront/storefrontRules.h"
 #include "ui/modal/Alert.h"
 #include "welfare/WelfareManager.h"

@@ -5,11 +5,11 @@
 #include "engine/base/chance.h"
 
 StrongAwakeManager::StrongAwakeManager()
-    : buttons(readOptionalTable<StrongAwakeBtnVo>("strong_awake_btn.xml")),
-      tips(readOptionalTable<StrongAwakeTipVo>("strong_awake_tips.xml")) {}
+    : buttons([] { return readOptionalTable<StrongAwakeBtnVo>("strong_awake_btn.xml"); }),
+      tips([] { return readOptionalTable<StrongAwakeTipVo>("strong_awake_tips.xml"); }) {}
 
 std::vector<StrongAwakeBtnVo> StrongAwakeManager::getBtnsDepenByLevel() const {
-    std::vector<StrongAwakeBtnVo> fitting = buttons;
+    std::vector<StrongAwakeBtnVo> fitting = *buttons;
     std::erase_if(fitting, [](const StrongAwakeBtnVo& row) {
         return AccountInfo::level < row.minLv || AccountInfo::level > row.maxLv;
     });
@@ -17,5 +17,5 @@ std::vector<StrongAwakeBtnVo> StrongAwakeManager::getBtnsDepenByLevel() const {
 }
 
 StrongAwakeTipVo StrongAwakeManager::getRandomTip() const {
-    return tips.empty() ? StrongAwakeTipVo() : tips[chance::below(tips.size())];
+    return tips->empty() ? StrongAwakeTipVo() : (*tips)[chance::below(tips->size())];
 }

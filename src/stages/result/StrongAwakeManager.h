@@ -1,7 +1,8 @@
-// The advice for a player who has lost a fight: shortcuts by level, and tips. It lasts for the run, across logins.
+// The advice for a player who has lost a fight: shortcuts by level, and tips.
 #pragma once
 
 #include "core/fields/record.h"
+#include "core/tables/Table.h"
 #include "ui/mvc/MGManager.h"
 
 // "strong_awake_btn.xml"
@@ -28,9 +29,9 @@ public:
     bool isNeedToStrong() const { return !getBtnsDepenByLevel().empty(); }
     StrongAwakeTipVo getRandomTip() const; // an empty one when there are none
 
-    bool isNotShow = false; // the player has turned the advice off
+    bool isNotShow = false; // the advice has been turned off, for the run
 
 private:
-    std::vector<StrongAwakeBtnVo> buttons;
-    std::vector<StrongAwakeTipVo> tips;
+    Table<std::vector<StrongAwakeBtnVo>> buttons;
+    Table<std::vector<StrongAwakeTipVo>> tips;
 };

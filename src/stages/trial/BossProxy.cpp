@@ -1,23 +1,29 @@
 #include "stages/trial/BossProxy.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/optionalTable.h"
 #include "engine/base/findIn.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
 #include "races/tower/SignTowerManager.h"
 
-BossProxy::BossProxy() {
+namespace {
+
+std::map<int, BossConstVo> readRows() {
+    std::map<int, BossConstVo> rows;
     for (const BossConstVo& row : readOptionalTable<BossConstVo>("boss_test.xml"))
         rows[row.id] = row;
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { beaten.clear(); }});
+    return rows;
 }
+
+} // namespace
+
+BossProxy::BossProxy() : rows(&readRows) {}
 
 std::vector<const BossConstVo*> BossProxy::openBosses() const {
     std::vector<const BossConstVo*> bosses;
     for (auto id = open.rbegin(); id != open.rend(); ++id)
-        if (const BossConstVo* row = findIn(rows, *id))
+        if (const BossConstVo* row = findIn(*rows, *id))
             bosses.push_back(row);
     return bosses;
 }
@@ -46,7 +52,7 @@ void BossProxy::addBoss(int bossId) {
 void BossProxy::updateWarInfo(const SCMD2007& counters) {
     tries_ = {counters.a_times.value, counters.b_total_times.value, counters.c_free_times.value,
               counters.d_consume.value, counters.e_tiLi.value};
-    GameDispatcher::sendNotify(BossTestMessage::bossTestWarInfoUpdate, tries_);
+    GameDispatcher::sendNotify(BossTestMessage::bossTestWarInfoUpdate, tries());
 }
 
 void BossProxy::setHasPassBossTest(const SCMD2018& passed) {

@@ -1,8 +1,10 @@
-// The boss trial as the server last told it: the tries, the open bosses and the beaten ones. Rows last for the run.
+// The boss trial as the server last told it: the tries, the open bosses and the beaten ones. One for the run.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "net/records/bossTrial.h"
 #include "stages/trial/trialRules.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -43,10 +45,11 @@ public:
     void updateWarInfo(const SCMD2007& counters);
     void setHasPassBossTest(const SCMD2018& passed); // an empty list changes nothing
 
-    void dispose() override { open.clear(); }
+    void dispose() override { open.clear(); } // at every login
 
 private:
-    std::map<int, BossConstVo> rows;
-    TrialTries tries_;
-    std::set<int> open, beaten;
+    Table<std::map<int, BossConstVo>> rows;
+    ForRole<TrialTries> tries_;
+    std::set<int> open;
+    ForRole<std::set<int>> beaten;
 };

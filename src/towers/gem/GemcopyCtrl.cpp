@@ -5,6 +5,7 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
+#include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
 #include "pages/MainContent.h"
 #include "tips/warn.h"
@@ -32,6 +33,7 @@ GemcopyCtrl::GemcopyCtrl() : entryPage(PopKey::GEM_COPY), fightPage(PopKey::GEM_
     _Socket.addCmdListener(2300, {this, &GemcopyCtrl::handle2300});
     _Socket.addCmdListener(2301, {this, &GemcopyCtrl::handle2301});
     _Socket.addCmdListener(2015, {this, &GemcopyCtrl::handle2015});
+    whenLoggedOut({this, &GemcopyCtrl::disposeWhenLogout});
 }
 
 void GemcopyCtrl::requestState() {

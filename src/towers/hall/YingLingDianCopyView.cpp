@@ -1,8 +1,8 @@
 #include "towers/hall/YingLingDianCopyView.h"
 
+#include "boot/game/settings/SettingManager.h"
 #include "core/color/ColorTxt.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/settings/SettingManager.h"
 #include "pages/ShowContentEvent.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/HasFinishedMark.h"

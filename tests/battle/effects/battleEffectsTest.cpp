@@ -9,10 +9,10 @@
 #include "battle/run/battlePictures.h"
 #include "battle/screen/MinorScene.h"
 #include "battle/screen/unitFaceRules.h"
+#include "boot/game/settings/SettingManager.h"
 #include "core/assets/heroPictures.h"
 #include "core/display/EffectMovie.h"
 #include "core/sound/SoundXMLDataProxy.h"
-#include "home/settings/SettingManager.h"
 #include "net/CustomSocket.h"
 #include "practice/game/GameServer.h"
 #include "practice/sampleTables.h"
@@ -23,6 +23,7 @@
 #include "support/scratch.h"
 #include "support/storedTables.h"
 #include "towers/hall/YingLingDianMgr.h"
+#include "towers/hall/joinHeroHall.h"
 
 #include <gmock/gmock.h>
 
@@ -327,6 +328,7 @@ TEST_F(BattleEffectsTest, AWorldBossShowsNoAnger) {
 TEST_F(BattleEffectsTest, TheHeroHallDressesItsMonsters) {
     putCopies(R"([{"id":1, "type":12, "xmlId":1, "bgRes":1}])");
     open();
+    joinHeroHall();
     YingLingDianMgr& hall = YingLingDianMgr::getInstance();
     hall.selectType = 1;
     hall.selectOneOrTwo = 2;

@@ -8,7 +8,9 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "login/LoginController.h"
+#include "pvp/joinPvp.h"
 #include "pvp/rob/PVPManager.h"
+#include "raids/joinRaids.h"
 #include "support/RecordingAudio.h"
 #include "ui/modal/Loading.h"
 
@@ -137,6 +139,8 @@ TEST_F(StageRun, AsksForAllBattlesAtOnceAndWaitsForOneThatIsMissing) {
 }
 
 TEST_F(StageRun, EachCopyTypeBeginsAndEndsInItsOwnWay) {
+    joinPvp();
+    joinRaids();
     PVPManager::getInstance().reportId = 77;
     listenFor("CAVE_BATTLE_FINISH");
     const struct {

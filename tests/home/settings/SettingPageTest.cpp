@@ -1,3 +1,4 @@
+#include "boot/game/settings/SettingManager.h"
 #include "core/config/AccountInfo.h"
 #include "core/config/ChannelFolders.h"
 #include "core/config/ConfigManager.h"
@@ -12,7 +13,6 @@
 #include "engine/text/TextInput.h"
 #include "heroes/roster/YLStartManager.h"
 #include "home/settings/HeadIcon.h"
-#include "home/settings/SettingManager.h"
 #include "home/settings/SettingViewCtrl.h"
 #include "net/CustomSocket.h"
 #include "net/records/settings.h"

@@ -1,11 +1,11 @@
 #include "Walk.h"
 
+#include "boot/game/settings/SettingManager.h"
 #include "core/config/AccountInfo.h"
 #include "core/display/LayerMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
 #include "engine/text/TextField.h"
-#include "home/settings/SettingManager.h"
 #include "net/records/settings.h"
 #include "practice/game/Session.h"
 #include "support/RecordingAudio.h"

@@ -3,6 +3,7 @@
 #include "battle/run/MSSceneManger.h"
 #include "boot/channel/platformEvents.h"
 #include "boot/game/GlobalEventCenter.h"
+#include "boot/game/settings/SettingManager.h"
 #include "boot/loader/buildSettings.h"
 #include "core/config/AccountInfo.h"
 #include "core/config/ConfigManager.h"
@@ -12,7 +13,6 @@
 #include "core/time/TimeMgr.h"
 #include "engine/system/Device.h"
 #include "heroes/lineup/YLMateMgr.h"
-#include "home/settings/SettingManager.h"
 #include "login/LoginMessage.h"
 #include "login/LoginRequest.h"
 #include "login/session/SessionTest.h"
@@ -143,6 +143,7 @@ TEST_F(Login, TheSameAccountOnAnotherServerIsAnotherRole) {
     const auto announcesAfter = [this](const std::function<void()>& change) {
         login.logout();
         heard.clear();
+        AccountInfo::isLogout = 0; // he has fought
         signIn();
         change();
         login.login();
@@ -150,7 +151,9 @@ TEST_F(Login, TheSameAccountOnAnotherServerIsAnotherRole) {
         return heard.size();
     };
     EXPECT_EQ(announcesAfter([] {}), 0u);
+    EXPECT_EQ(AccountInfo::isLogout, 0);
     EXPECT_EQ(announcesAfter([] { ++AccountInfo::serverId; }), 1u);
+    EXPECT_EQ(AccountInfo::isLogout, 1) << "the battle's speed was the other's choice";
 }
 
 TEST_F(Login, OnlyANewRoleWithTheBattleFlagPlaysTheIntroduction) {

@@ -6,6 +6,7 @@
 #include "core/files/GetPath.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
+#include "home/joinHome.h"
 #include "login/LoginController.h"
 #include "login/LoginProxy.h"
 #include "login/LogoutController.h"
@@ -14,6 +15,7 @@
 #include "ui/modal/Alert.h"
 #include "ui/modal/Loading.h"
 #include "ui/modal/TipsManager.h"
+#include "welfare/joinWelfare.h"
 
 namespace {
 
@@ -40,6 +42,8 @@ SessionTest::SessionTest() : login(LoginController::getInstance()) {
     ConfigManager::ListServer = server.web.address(WebServices::listServerPath);
     Loading::Init();
     TipsManager::regist<PlainTip>("WarnTip");
+    joinHome();
+    joinWelfare();
     login.setLoginView(view);
     LogoutController::getInstance();
     SysController::getInstance();

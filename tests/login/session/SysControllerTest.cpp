@@ -1,10 +1,12 @@
 #include "login/SysController.h"
 
+#include "battle/joinBattle.h"
 #include "battle/run/MSSceneManger.h"
 #include "core/display/FlutterWordEffect.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/stage/Global.h"
+#include "guild/joinGuild.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EnergyBuyMgr.h"
 #include "login/LoginProxy.h"
@@ -14,9 +16,12 @@
 #include "login/session/SessionTest.h"
 #include "net/records/notices.h"
 #include "pages/MainStatusEvent.h"
+#include "raids/joinRaids.h"
+#include "summon/joinSummon.h"
 #include "summon/race/YLCallActivityManager.h"
 #include "support/CopyScreenDouble.h"
 #include "ui/modal/Alert.h"
+#include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
 
@@ -26,7 +31,13 @@ namespace {
 
 class MessageHub : public SessionTest {
 protected:
-    MessageHub() { play(); }
+    MessageHub() {
+        joinBattle();
+        joinGuild();
+        joinRaids();
+        joinSummon();
+        play();
+    }
 
     SysController& hub = SysController::getInstance();
 };
@@ -136,6 +147,10 @@ TEST_F(MessageHub, KeepsTheServersValuesAndTheMarketsBadge) {
     EXPECT_THAT(heard, IsEmpty());
     push(9005, SCMD9005{1, 8});
     EXPECT_THAT(heard, SizeIs(1));
+
+    push(9005, SCMD9005{2, 1});
+    beginAnotherRole();
+    EXPECT_FALSE(hub.getTypeValue(2) || Global::IsShowMenuTip_SYS);
 }
 
 TEST_F(MessageHub, SortsTheBulletinsAndIgnoresWhatIsNoList) {

@@ -1,4 +1,4 @@
-#include "home/settings/SettingManager.h"
+#include "boot/game/settings/SettingManager.h"
 
 #include "core/config/AccountInfo.h"
 #include "core/files/GetPath.h"

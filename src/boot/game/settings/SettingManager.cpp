@@ -1,4 +1,4 @@
-#include "home/settings/SettingManager.h"
+#include "boot/game/settings/SettingManager.h"
 
 #include "core/config/AccountInfo.h"
 #include "core/files/FileLoader.h"
@@ -57,7 +57,6 @@ void announce(std::string_view key, int value) {
 
 SettingManager::SettingManager() {
     SettingSource::provide(this);
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &SettingManager::clearPrivateInfo});
 }
 
 int SettingManager::getSettingValue(std::string_view key) {

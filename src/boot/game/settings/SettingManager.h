@@ -2,9 +2,10 @@
 // Every change is written at once and sends "evt_system_set_change"; one that can't be written holds for this run.
 #pragma once
 
+#include "boot/game/settings/SettingDefine.h"
 #include "core/sound/SettingSource.h"
 #include "engine/data/Value.h"
-#include "home/settings/SettingDefine.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 class SettingManager : public Model<SettingManager>, public SettingSource {
@@ -27,9 +28,9 @@ public:
     void changeSettingInfo(std::string_view key, int value);
     void clearPrivateInfo() { loadedInfo.reset(); }
 
-    int isNoticWorld = 0; // 1: a rename is announced to the whole server
+    int isNoticWorld = 0; // 1: a rename is announced to the whole server; whoever plays next finds it as it was left
 
 private:
     std::optional<Bytes> deviceValues;
-    std::optional<Value> loadedInfo; // the role's settings
+    ForRole<std::optional<Value>> loadedInfo;
 };

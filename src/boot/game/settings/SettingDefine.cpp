@@ -1,4 +1,4 @@
-#include "home/settings/SettingDefine.h"
+#include "boot/game/settings/SettingDefine.h"
 
 #include "core/config/AccountInfo.h"
 

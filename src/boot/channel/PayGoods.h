@@ -1,4 +1,4 @@
-// What the player is about to pay for, as `WelfareRequest::goods` holds it for the channel's payment.
+// What the player is about to pay for, as a purchase hands it to the channel's payment.
 #pragma once
 
 #include <string>

@@ -1,0 +1,41 @@
+#include "battle/run/triesOffer.h"
+
+#include "battle/run/MSSceneManger.h"
+#include "core/tables/LanguageConfig.h"
+#include "net/CustomSocket.h"
+#include "net/records/notices.h"
+#include "tips/warn.h"
+#include "ui/modal/Alert.h"
+
+namespace {
+
+constexpr int buyTriesCommand = 2014;
+
+bool isOpen = false;
+
+std::string question(const SCMD2013& offer) {
+    const auto text = &LanguageConfig::Get;
+    return text(1256) + std::to_string(offer.a_diamond) + text(338) + text(838) + offer.b_add_tiems.toString() +
+           text(337) + "?";
+}
+
+void onAnswer(const CloseEvent& answer) {
+    isOpen = false;
+    if (answer.detail == Alert::YES)
+        CustomSocket::getInstance().sendMessage(buyTriesCommand, MSSceneManger::getInstance().sceneId);
+}
+
+} // namespace
+
+void offerTries(const SCMD9002& refusal) {
+    if (isOpen)
+        return;
+    const auto& offer = MSSceneManger::getInstance().scmd2013();
+    if (!offer)
+        return warn(refusal.b_Content);
+    Alert::show(question(*offer), {.flags = Alert::YES | Alert::CANCEL,
+                                   .modal = true,
+                                   .para = {.YesLabel = LanguageConfig::Get(838)},
+                                   .closeHandler = &onAnswer});
+    isOpen = true;
+}

@@ -1,0 +1,18 @@
+#include "raids/joinRaids.h"
+
+#include "battle/run/SceneType.h"
+#include "battle/run/runResults.h"
+#include "login/session/errorReactions.h"
+#include "raids/discovered/BossAttackController.h"
+#include "raids/guild/GuildBossController.h"
+#include "raids/hunt/MysCtrl.h"
+#include "raids/world/AirBossCtrl.h"
+
+void joinRaids() {
+    constexpr int huntIsRunning = 5404;
+    errorReactions::set(huntIsRunning, {nullptr, [] { MysCtrl::getInstance().openCurrent(); }});
+
+    runResults::setRequest(SceneType::BOSS_ATTACK, [] { BossAttackController::getInstance().sendAwardRequest(); });
+    runResults::setRequest(SceneType::WORLD_BOSS, [] { AirBossCtrl::getInstance().requestResult(); });
+    runResults::setRequest(SceneType::GUILD_BOSS, [] { GuildBossController::getInstance().requestResult(); });
+}
