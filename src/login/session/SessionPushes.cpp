@@ -11,6 +11,7 @@
 #include "login/LoginMessage.h"
 #include "login/session/listening.h"
 #include "net/records/login.h"
+#include "net/records/welfare.h"
 #include "recharge/storefront/PayGoods.h"
 #include "welfare/centre/WelfareRequest.h"
 
