@@ -1,6 +1,5 @@
 #include "practice/game/GameServer.h"
 
-#include "allFeatures.h"
 #include "engine/loop/EventLoop.h"
 #include "net/wire/FrameReader.h"
 #include "practice/dataFiles.h"
@@ -26,7 +25,6 @@ struct GameServer::Link {
 };
 
 GameServer::GameServer(int port) : listener(port) {
-    addFeatureRecords();
     listener.accepted.add({this, &GameServer::onAccepted});
     EventLoop::getInstance().polling.add({this, &GameServer::poll});
 }

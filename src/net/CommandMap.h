@@ -1,9 +1,9 @@
-// The record type of each command; one map for the run. It knows the name of every received command's record,
-// and each feature adds the types themselves, a line each (see net/records).
+// The record types of each command; one map for the run.
 #pragma once
 
 #include "net/Message.h"
 
+#include <initializer_list>
 #include <map>
 
 class CustomByteArray;
@@ -14,44 +14,61 @@ concept IPackage = requires(T record, CustomByteArray& body) {
     record.handle(body);
 };
 
+// The client checks its sends against this, and the practice server reads them by it.
+struct SentRecord {
+    const ValueType* type = nullptr;
+};
+
+struct ReceivedRecord {
+    const ValueType* type = nullptr;
+    void (*decodeItself)(void* record, CustomByteArray& body) = nullptr;
+};
+
+// A feature's commands. They stand at file scope in net/records/<feature>.cpp and enter themselves into the map:
+// `const CommandRecords trainingRecords{{1541, sends<CCMD1541>}, {1564, sends<SCMD1564>, receives<SCMD1564>}};`
+class CommandRecords {
+public:
+    struct Command {
+        Command() = default;
+        constexpr Command(int number, SentRecord sent, ReceivedRecord received = {})
+            : number(number), sent(sent), received(received) {}
+        constexpr Command(int number, ReceivedRecord received) : number(number), received(received) {}
+
+        int number = 0;
+        SentRecord sent;
+        ReceivedRecord received;
+    };
+
+    CommandRecords(std::initializer_list<Command> commands); // throws when another feature has one of the numbers
+};
+
+template <DescribedRecord T>
+constexpr SentRecord sends{&valueType<T>};
+
+template <DescribedRecord T>
+constexpr ReceivedRecord receives{&valueType<T>};
+
+template <DescribedRecord T>
+    requires IPackage<T>
+constexpr ReceivedRecord receives<T>{&valueType<T>,
+                                     [](void* record, auto& body) { static_cast<T*>(record)->handle(body); }};
+
 class CommandMap {
 public:
     static CommandMap& getInstance();
 
-    // Throws when the protocol names another record for the command, or none.
-    template <DescribedRecord T>
-    void receives(int cmd) {
-        if constexpr (IPackage<T>)
-            addReceived(cmd, {&valueType<T>, [](void* record, auto& body) { static_cast<T*>(record)->handle(body); }});
-        else
-            addReceived(cmd, {&valueType<T>});
-    }
-
-    // The client checks its sends against the record, and the practice server reads them by it.
-    template <DescribedRecord T>
-    void sends(int cmd) {
-        sent[cmd] = &valueType<T>;
-    }
-
-    static std::string recordName(int cmd); // empty for a command that the protocol gives no record
     static bool isNeedUnCompress(int cmd);
 
-    // Null for a command whose type nobody has added.
+    // Null for a command without a record.
     const ValueType* receivedType(int cmd) const;
     const ValueType* sentType(int cmd) const;
 
-    // A new record each time, with its initial values or filled from a body. Nothing for a command without a type.
+    // A new record each time, with its initial values or filled from a body. Nothing for a command without a record.
     Message getCMDObject(int cmd) const;
     Message decode(int cmd, CustomByteArray& body) const;
 
 private:
-    struct Received {
-        const ValueType* type = nullptr;
-        void (*decodeItself)(void* record, CustomByteArray& body) = nullptr;
-    };
+    friend CommandRecords;
 
-    void addReceived(int cmd, Received entry);
-
-    std::map<int, Received> received;
-    std::map<int, const ValueType*> sent;
+    std::map<int, CommandRecords::Command> commands;
 };

@@ -1,8 +1,6 @@
 #include "net/wire/codec.h"
 
-#include "allFeatures.h"
 #include "core/tables/LanguageConfig.h"
-#include "net/CommandMap.h"
 #include "net/records/battle.h"
 #include "net/records/items.h"
 #include "net/records/notices.h"
@@ -44,12 +42,6 @@ struct Tree {
     List<Tree> branches;
 };
 BOOST_DESCRIBE_STRUCT(Tree, (), (branches))
-
-struct SCMD4914 {
-    void handle(CustomByteArray& body) { length = static_cast<int>(body.bytesAvailable()); }
-    int length{};
-};
-BOOST_DESCRIBE_STRUCT(SCMD4914, (), (length))
 
 std::string frameOf(int cmd, const Message& value) {
     return toHex(makeFrame(cmd, (value ? packageData(value.view()) : CustomByteArray()).bytes()));
@@ -141,27 +133,6 @@ TEST(Codec, BitFieldsShareBytes) {
     EXPECT_THAT([&] { bits.getBits(5); }, testing::ThrowsMessage<std::range_error>(LanguageConfig::Get(1186)));
     EXPECT_THAT([&] { bits.setBits(0, 5); }, testing::ThrowsMessage<std::range_error>(LanguageConfig::Get(1187)));
     EXPECT_EQ(bits.position, 4u);
-}
-
-TEST(CommandMap, GivesANewRecordOfTheTypeThatTheProtocolNames) {
-    addFeatureRecords();
-    CommandMap& map = CommandMap::getInstance();
-    const Message first = map.getCMDObject(1299), second = map.getCMDObject(1299);
-    ASSERT_TRUE(first.find<SCMD1299>());
-    EXPECT_NE(first.find<SCMD1299>(), second.find<SCMD1299>());
-    EXPECT_FALSE(map.getCMDObject(106));
-    EXPECT_EQ(CommandMap::recordName(2000), "SCMD20000");
-    EXPECT_EQ(CommandMap::recordName(1105), "");
-    EXPECT_THROW(map.receives<SCMD1299>(1298), std::logic_error);
-    for (int cmd = 0; cmd < 10'000; ++cmd) {
-        const bool isDescribed =
-            !CommandMap::recordName(cmd).empty() && cmd != 4914; // nobody knows what that one holds
-        EXPECT_EQ(map.receivedType(cmd) != nullptr, isDescribed) << cmd;
-    }
-
-    map.receives<SCMD4914>(4914);
-    CustomByteArray body(Bytes(3));
-    EXPECT_EQ(map.decode(4914, body).find<SCMD4914>()->length, 3);
 }
 
 } // namespace

@@ -1,6 +1,5 @@
 #include "practice/game/WorldFile.h"
 
-#include "allFeatures.h"
 #include "engine/files/files.h"
 #include "net/CustomSocket.h"
 #include "net/records/economy.h"
@@ -164,7 +163,6 @@ private:
 };
 
 TEST_F(ServerProcess, APurchaseStandsAfterAKill) {
-    addFeatureRecords();
     ASSERT_NO_FATAL_FAILURE(startAndLogIn());
     const auto [energy, diamonds] = energyAndDiamonds();
     socket.sendMessage(2503);

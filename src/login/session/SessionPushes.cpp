@@ -13,6 +13,7 @@
 #include "login/session/PurchaseSource.h"
 #include "login/session/listening.h"
 #include "net/records/login.h"
+#include "net/records/welfare.h"
 
 void SessionPushes::setListening(bool on) {
     setCommandListener(on, 103, {this, &SessionPushes::onLevel});

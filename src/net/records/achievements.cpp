@@ -2,9 +2,9 @@
 
 #include "net/CommandMap.h"
 
-void addAchievementRecords(CommandMap& map) {
-    map.receives<SCMD2900>(2900);
-    map.receives<SCMD2901>(2901);
-    map.receives<SCMD2902>(2902);
-    map.receives<SCMD2903>(2903);
-}
+const CommandRecords achievementRecords{
+    {2900, receives<SCMD2900>},
+    {2901, receives<SCMD2901>},
+    {2902, receives<SCMD2902>},
+    {2903, receives<SCMD2903>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addAchievementRecords(CommandMap& map);
-
 // One achievement's state.
 struct SCMD2902 {
     static constexpr int OPEN = 0, FINISHED = 1; // finished: the last level's reward has been taken

@@ -2,8 +2,8 @@
 
 #include "net/CommandMap.h"
 
-void addAdvanceRecords(CommandMap& map) {
-    map.receives<SCMD1555>(1555);
-    map.receives<SCMD1556>(1556);
-    map.receives<SCMD1557>(1557);
-}
+const CommandRecords advanceRecords{
+    {1555, receives<SCMD1555>},
+    {1556, receives<SCMD1556>},
+    {1557, receives<SCMD1557>},
+};

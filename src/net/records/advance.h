@@ -3,10 +3,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-
-void addAdvanceRecords(CommandMap& map);
-
 struct CCMD1555 {
     unsigned a_mercId{};
     Int8 b_times; // 1 or 10

@@ -2,7 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addAlchemyRecords(CommandMap& map) {
-    map.receives<SCMD2700>(2700);
-    map.receives<SCMD2701>(2701);
-}
+const CommandRecords alchemyRecords{
+    {2700, receives<SCMD2700>},
+    {2701, receives<SCMD2701>},
+};

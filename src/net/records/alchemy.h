@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addAlchemyRecords(CommandMap& map);
-
 struct SCMD2700 {
     int a_nextCost{}; // diamonds
     int b_nextTenCost{};

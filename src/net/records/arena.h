@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addArenaRecords(CommandMap& map);
-
 struct SCMD5103NodeServerItem {
     Int16 a_serverID;
 };

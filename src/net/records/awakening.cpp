@@ -2,11 +2,9 @@
 
 #include "net/CommandMap.h"
 
-void addAwakeningRecords(CommandMap& map) {
-    map.receives<SCMD1559>(1559);
-    map.receives<SCMD1560>(1560);
-    map.receives<SCMD1561>(1561);
-    map.sends<CCMD1559>(1559);
-    map.sends<CCMD1560>(1560);
-    map.sends<CCMD1565>(1565);
-}
+const CommandRecords awakeningRecords{
+    {1559, sends<CCMD1559>, receives<SCMD1559>},
+    {1560, sends<CCMD1560>, receives<SCMD1560>},
+    {1561, receives<SCMD1561>},
+    {1565, sends<CCMD1565>},
+};

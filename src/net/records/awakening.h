@@ -3,10 +3,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-
-void addAwakeningRecords(CommandMap& map);
-
 // Activates a branch.
 struct CCMD1559 {
     Int32 a_merId;

@@ -2,9 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addBattleRecords(CommandMap& map) {
-    map.sends<CCMD2100>(2100);
-    map.sends<CCMD2101>(2101);
-
-    map.receives<SCMD2100>(2100);
-}
+const CommandRecords battleRecords{
+    {2100, sends<CCMD2100>, receives<SCMD2100>},
+    {2101, sends<CCMD2101>},
+};

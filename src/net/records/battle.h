@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addBattleRecords(CommandMap& map);
-
 struct CCMD2100 {
     Int8 a_type; // as `SCMD2100::i_type`
     int b_id{};

@@ -2,24 +2,23 @@
 
 #include "net/CommandMap.h"
 
-void addBossRaidRecords(CommandMap& map) {
-    map.receives<SCMD2401>(2401);
-    map.receives<SCMD2402>(2402);
-    map.receives<SCMD2403>(2403);
-    map.receives<SCMD2404>(2404);
-    map.receives<SCMD2405>(2405);
-    map.receives<SCMD2406>(2406);
-    map.receives<SCMD1156>(1156);
-    map.receives<SCMD1157>(1157);
-    map.receives<SCMD1158>(1158);
-    map.receives<SCMD1159>(1159);
-    map.receives<SCMD1160>(1160);
-    map.receives<SCMD1161>(1161);
-    map.receives<SCMD1163>(1163);
-    map.sends<CCMD1163>(1163);
-    map.receives<SCMD2202>(2202);
-    map.receives<SCMD2204>(2204);
-    map.receives<SCMD2205>(2205);
-    map.receives<SCMD2206>(2206);
-    map.receives<SCMD2207>(2207);
-}
+const CommandRecords bossRaidRecords{
+    {1156, receives<SCMD1156>},
+    {1157, receives<SCMD1157>},
+    {1158, receives<SCMD1158>},
+    {1159, receives<SCMD1159>},
+    {1160, receives<SCMD1160>},
+    {1161, receives<SCMD1161>},
+    {1163, sends<CCMD1163>, receives<SCMD1163>},
+    {2202, receives<SCMD2202>},
+    {2204, receives<SCMD2204>},
+    {2205, receives<SCMD2205>},
+    {2206, receives<SCMD2206>},
+    {2207, receives<SCMD2207>},
+    {2401, receives<SCMD2401>},
+    {2402, receives<SCMD2402>},
+    {2403, receives<SCMD2403>},
+    {2404, receives<SCMD2404>},
+    {2405, receives<SCMD2405>},
+    {2406, receives<SCMD2406>},
+};

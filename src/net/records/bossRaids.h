@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addBossRaidRecords(CommandMap& map);
-
 struct SCMD2401 {
     int a_bossId{};
     int b_mongId{}; // its monster group

@@ -2,11 +2,8 @@
 
 #include "net/CommandMap.h"
 
-void addBossTowerRecords(CommandMap& map) {
-    map.sends<CCMD5300>(5300);
-    map.sends<CCMD5301>(5301);
-    map.sends<CCMD5302>(5302);
-
-    map.receives<SCMD5300>(5300);
-    map.receives<SCMD5301>(5301);
-}
+const CommandRecords bossTowerRecords{
+    {5300, sends<CCMD5300>, receives<SCMD5300>},
+    {5301, sends<CCMD5301>, receives<SCMD5301>},
+    {5302, sends<CCMD5302>},
+};

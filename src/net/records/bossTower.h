@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addBossTowerRecords(CommandMap& map);
-
 struct CCMD5300 {};
 BOOST_DESCRIBE_STRUCT(CCMD5300, (), ())
 

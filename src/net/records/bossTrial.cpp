@@ -2,12 +2,10 @@
 
 #include "net/CommandMap.h"
 
-void addBossTrialRecords(CommandMap& map) {
-    map.sends<CCMD2018>(2018);
-
-    map.receives<SCMD2005>(2005);
-    map.receives<SCMD2006>(2006);
-    map.receives<SCMD2007>(2007);
-    map.receives<SCMD2010>(2010);
-    map.receives<SCMD2018>(2018);
-}
+const CommandRecords bossTrialRecords{
+    {2005, receives<SCMD2005>},
+    {2006, receives<SCMD2006>},
+    {2007, receives<SCMD2007>},
+    {2010, receives<SCMD2010>},
+    {2018, sends<CCMD2018>, receives<SCMD2018>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addBossTrialRecords(CommandMap& map);
-
 namespace BossTestCmd {
 
 constexpr int bossUpdateCmd = 2005, bossOpenCmd = 2006, bossWarUpdateCmd = 2007, isOpenNewCmd = 2010, beatenCmd = 2018;

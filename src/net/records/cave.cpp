@@ -2,10 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addCaveRecords(CommandMap& map) {
-    map.receives<SCMD5200>(5200);
-    map.receives<SCMD5201>(5201);
-    map.sends<CCMD5202>(5202);
-    map.receives<SCMD5206>(5206);
-    map.receives<SCMD5207>(5207);
-}
+const CommandRecords caveRecords{
+    {5200, receives<SCMD5200>}, {5201, receives<SCMD5201>}, {5202, sends<CCMD5202>},
+    {5206, receives<SCMD5206>}, {5207, receives<SCMD5207>},
+};

@@ -4,8 +4,6 @@
 
 #include "net/records/run.h"
 
-void addCaveRecords(CommandMap& map);
-
 struct SCMD5200Buff {
     Int16 a_id; // an event
 };

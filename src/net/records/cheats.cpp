@@ -2,6 +2,6 @@
 
 #include "net/CommandMap.h"
 
-void addCheatRecords(CommandMap& map) {
-    map.sends<CCMD2801>(2801);
-}
+const CommandRecords cheatRecords{
+    {2801, sends<CCMD2801>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addCheatRecords(CommandMap& map);
-
 struct CCMD2801 {
     Int16 a_type; // the cheat's number; what it does is the server's affair
     int b_value{};

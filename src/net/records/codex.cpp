@@ -2,10 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addCodexRecords(CommandMap& map) {
-    map.receives<SCMD1504>(1504);
-    map.receives<SCMD3000>(3000);
-    map.receives<SCMD3001>(3001);
-    map.receives<SCMD3010>(3010);
-    map.receives<SCMD3011>(3011);
-}
+const CommandRecords codexRecords{
+    {1504, receives<SCMD1504>}, {3000, receives<SCMD3000>}, {3001, receives<SCMD3001>},
+    {3010, receives<SCMD3010>}, {3011, receives<SCMD3011>},
+};

@@ -4,8 +4,6 @@
 
 #include "net/records/heroes.h"
 
-void addCodexRecords(CommandMap& map);
-
 // An entry of the codex.
 struct SCMD3001 {
     Int16 a_id; // a hero template

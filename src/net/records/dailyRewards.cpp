@@ -2,11 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addDailyRewardRecords(CommandMap& map) {
-    map.receives<SCMD601>(601);
-    map.receives<SCMD602>(602);
-    map.receives<SCMD3900>(3900);
-    map.receives<SCMD3901>(3901);
-    map.receives<SCMD3902>(3902);
-    map.receives<SCMD3903>(3903);
-}
+const CommandRecords dailyRewardRecords{
+    {601, receives<SCMD601>},   {602, receives<SCMD602>},   {3900, receives<SCMD3900>},
+    {3901, receives<SCMD3901>}, {3902, receives<SCMD3902>}, {3903, receives<SCMD3903>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addDailyRewardRecords(CommandMap& map);
-
 struct SCMD601Info {
     Int8 a_missionId, b_activePoints;
     Int8 c_hashFinishTimes, d_missionTimes; // done, and needed

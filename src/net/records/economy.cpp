@@ -2,12 +2,10 @@
 
 #include "net/CommandMap.h"
 
-void addEconomyRecords(CommandMap& map) {
-    map.sends<CCMD2500>(2500);
-
-    map.receives<SCMD2500>(2500);
-    map.receives<SCMD2501>(2501);
-    map.receives<SCMD2502>(2502);
-    map.receives<SCMD2503>(2503);
-    map.receives<SCMD2504>(2504);
-}
+const CommandRecords economyRecords{
+    {2500, sends<CCMD2500>, receives<SCMD2500>},
+    {2501, receives<SCMD2501>},
+    {2502, receives<SCMD2502>},
+    {2503, receives<SCMD2503>},
+    {2504, receives<SCMD2504>},
+};

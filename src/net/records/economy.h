@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addEconomyRecords(CommandMap& map);
-
 struct CCMD2500 {};
 BOOST_DESCRIBE_STRUCT(CCMD2500, (), ())
 

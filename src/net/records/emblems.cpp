@@ -2,11 +2,9 @@
 
 #include "net/CommandMap.h"
 
-void addEmblemRecords(CommandMap& map) {
-    map.sends<CCMD1222>(1222);
-    map.sends<CCMD1224>(1224);
-    map.sends<CCMD1524>(1524);
-    map.sends<CCMD1525>(1525);
-
-    map.receives<SCMD1222>(1222);
-}
+const CommandRecords emblemRecords{
+    {1222, sends<CCMD1222>, receives<SCMD1222>},
+    {1224, sends<CCMD1224>},
+    {1524, sends<CCMD1524>},
+    {1525, sends<CCMD1525>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addEmblemRecords(CommandMap& map);
-
 struct CCMD1222 {
     int a_id{};
     Int8 b_protect;

@@ -2,9 +2,8 @@
 
 #include "net/CommandMap.h"
 
-void addFairyRecords(CommandMap& map) {
-    map.receives<SCMD4500>(4500);
-    map.receives<SCMD4501>(4501);
-    map.sends<CCMD4501>(4501);
-    map.sends<CCMD4502>(4502);
-}
+const CommandRecords fairyRecords{
+    {4500, receives<SCMD4500>},
+    {4501, sends<CCMD4501>, receives<SCMD4501>},
+    {4502, sends<CCMD4502>},
+};

@@ -3,10 +3,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-
-void addFairyRecords(CommandMap& map);
-
 struct SCMD4500 {
     Int8 a_pos; // of the next hunt, 1 to 5
 };

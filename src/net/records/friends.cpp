@@ -2,15 +2,9 @@
 
 #include "net/CommandMap.h"
 
-void addFriendRecords(CommandMap& map) {
-    map.receives<SCMD1800>(1800);
-    map.receives<SCMDFriendInfo>(1801);
-    map.receives<SCMD1802>(1802);
-    map.receives<SCMD1803>(1803);
-    map.receives<SCMD1804>(1804);
-    map.receives<SCMDFriendVo>(1805);
-    map.receives<SCMD1806>(1806);
-    map.receives<SCMD1807>(1807);
-    map.receives<SCMD1808>(1808);
-    map.receives<SCMD1809>(1809);
-}
+const CommandRecords friendRecords{
+    {1800, receives<SCMD1800>}, {1801, receives<SCMDFriendInfo>}, {1802, receives<SCMD1802>},
+    {1803, receives<SCMD1803>}, {1804, receives<SCMD1804>},       {1805, receives<SCMDFriendVo>},
+    {1806, receives<SCMD1806>}, {1807, receives<SCMD1807>},       {1808, receives<SCMD1808>},
+    {1809, receives<SCMD1809>},
+};

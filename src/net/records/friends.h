@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addFriendRecords(CommandMap& map);
-
 struct SCMDFriendVo {
     Int32 a_roleId;
     Int16 b_sourceId; // the head picture

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addGuildRecords(CommandMap& map);
-
 namespace GuildPost {
 constexpr int member = 3, officer = 4, leader = 5;
 }

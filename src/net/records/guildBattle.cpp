@@ -2,12 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addGuildBattleRecords(CommandMap& map) {
-    map.receives<SCMD1142>(1142);
-    map.receives<SCMD1143>(1143);
-    map.receives<SCMD1144>(1144);
-    map.receives<SCMD1145>(1145);
-    map.receives<SCMD1146>(1146);
-    map.receives<SCMD1147>(1147);
-    map.receives<SCMD1148>(1148);
-}
+const CommandRecords guildBattleRecords{
+    {1142, receives<SCMD1142>}, {1143, receives<SCMD1143>}, {1144, receives<SCMD1144>}, {1145, receives<SCMD1145>},
+    {1146, receives<SCMD1146>}, {1147, receives<SCMD1147>}, {1148, receives<SCMD1148>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addGuildBattleRecords(CommandMap& map);
-
 namespace HallState { // the byte of 1140
 constexpr int entered = 1, left = 2;
 }

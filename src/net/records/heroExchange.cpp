@@ -2,7 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addHeroExchangeRecords(CommandMap& map) {
-    map.receives<SCMD1549>(1549);
-    map.receives<SCMD1550>(1550);
-}
+const CommandRecords heroExchangeRecords{
+    {1549, receives<SCMD1549>},
+    {1550, receives<SCMD1550>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addHeroExchangeRecords(CommandMap& map);
-
 struct CCMD1549 {
     static constexpr int ASK = 1, REFRESH = 2;
 

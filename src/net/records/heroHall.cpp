@@ -2,18 +2,9 @@
 
 #include "net/CommandMap.h"
 
-void addHeroHallRecords(CommandMap& map) {
-    map.receives<SCMD4900>(4900);
-    map.receives<SCMD4901>(4901);
-    map.receives<SCMD4902>(4902);
-    map.receives<SCMD4905>(4905);
-    map.receives<SCMD4906>(4906);
-    map.receives<SCMD4907>(4907);
-    map.receives<SCMD4908>(4908);
-    map.receives<SCMD4910>(4910);
-    map.receives<SCMD4911>(4911);
-    map.receives<SCMD4913>(4913);
-    map.receives<SCMD4915>(4915);
-    map.receives<SCMD4916>(4916);
-    map.receives<SCMD4917>(4917);
-}
+const CommandRecords heroHallRecords{
+    {4900, receives<SCMD4900>}, {4901, receives<SCMD4901>}, {4902, receives<SCMD4902>}, {4905, receives<SCMD4905>},
+    {4906, receives<SCMD4906>}, {4907, receives<SCMD4907>}, {4908, receives<SCMD4908>}, {4910, receives<SCMD4910>},
+    {4911, receives<SCMD4911>}, {4913, receives<SCMD4913>}, {4915, receives<SCMD4915>}, {4916, receives<SCMD4916>},
+    {4917, receives<SCMD4917>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addHeroHallRecords(CommandMap& map);
-
 struct SCMD4900 {
     Int8 a_leftTime;  // single runs
     int b_cd{};       // the end of their cool-down

@@ -2,33 +2,22 @@
 
 #include "net/CommandMap.h"
 
-void addHeroRecords(CommandMap& map) {
-    map.sends<CCMD1500>(1500);
-    map.sends<CCMD1501>(1501);
-    map.sends<CCMD1511>(1511);
-    map.sends<CCMD1514>(1514);
-    map.sends<CCMD1515>(1515);
-    map.sends<CCMD1517>(1517);
-    map.sends<CCMD1518>(1518);
-    map.sends<CCMD1519>(1519);
-    map.sends<CCMD1520>(1520);
-    map.sends<CCMD1521>(1521);
-    map.sends<CCMD1522>(1522);
-    map.sends<CCMD1523>(1523);
-    map.sends<CCMD1535>(1535);
-    map.sends<CCMD1548>(1548);
-
-    map.receives<SCMD1500>(1500);
-    map.receives<SCMD1501>(1501);
-    map.receives<SCMD1502>(1502);
-    map.receives<SCMD1511>(1511);
-    map.receives<SCMD1514>(1514);
-    map.receives<SCMD1517>(1517);
-    map.receives<SCMD1518>(1518);
-    map.receives<SCMD1519>(1519);
-    map.receives<SCMD1520>(1520);
-    map.receives<SCMD1522>(1522);
-    map.receives<SCMD1523>(1523);
-    map.receives<SCMD1526>(1526);
-    map.receives<SCMD1540>(1540);
-}
+const CommandRecords heroRecords{
+    {1500, sends<CCMD1500>, receives<SCMD1500>},
+    {1501, sends<CCMD1501>, receives<SCMD1501>},
+    {1502, receives<SCMD1502>},
+    {1511, sends<CCMD1511>, receives<SCMD1511>},
+    {1514, sends<CCMD1514>, receives<SCMD1514>},
+    {1515, sends<CCMD1515>},
+    {1517, sends<CCMD1517>, receives<SCMD1517>},
+    {1518, sends<CCMD1518>, receives<SCMD1518>},
+    {1519, sends<CCMD1519>, receives<SCMD1519>},
+    {1520, sends<CCMD1520>, receives<SCMD1520>},
+    {1521, sends<CCMD1521>},
+    {1522, sends<CCMD1522>, receives<SCMD1522>},
+    {1523, sends<CCMD1523>, receives<SCMD1523>},
+    {1526, receives<SCMD1526>},
+    {1535, sends<CCMD1535>},
+    {1540, receives<SCMD1540>},
+    {1548, sends<CCMD1548>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addHeroRecords(CommandMap& map);
-
 struct CCMD1500 {};
 BOOST_DESCRIBE_STRUCT(CCMD1500, (), ())
 

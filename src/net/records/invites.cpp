@@ -2,9 +2,8 @@
 
 #include "net/CommandMap.h"
 
-void addInviteRecords(CommandMap& map) {
-    map.sends<CCMD108>(108);
-    map.sends<CCMD109>(109);
-
-    map.receives<SCMD107>(107);
-}
+const CommandRecords inviteRecords{
+    {107, receives<SCMD107>},
+    {108, sends<CCMD108>},
+    {109, sends<CCMD109>},
+};

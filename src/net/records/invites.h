@@ -6,9 +6,6 @@
 
 #include <array>
 
-class CommandMap;
-void addInviteRecords(CommandMap& map);
-
 namespace InviteAward {
 
 constexpr int rebate = 11, milestone = 12; // the inviter's

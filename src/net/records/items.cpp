@@ -2,28 +2,21 @@
 
 #include "net/CommandMap.h"
 
-void addItemRecords(CommandMap& map) {
-    map.sends<CCMD1200>(1200);
-    map.sends<CCMD1203>(1203);
-    map.sends<CCMD1204>(1204);
-    map.sends<CCMD1205>(1205);
-    map.sends<CCMD1211>(1211);
-    map.sends<CCMD1212>(1212);
-    map.sends<CCMD1213>(1213);
-    map.sends<CCMD1214>(1214);
-    map.sends<CCMD1215>(1215);
-    map.sends<CCMD1216>(1216);
-    map.sends<CCMD1230>(1230);
-    map.sends<CCMD1298>(1298);
-
-    map.receives<SCMD1200>(1200);
-    map.receives<SCMD1201>(1201);
-    map.receives<SCMD1202>(1202);
-    map.receives<SCMD1210>(1210);
-    map.receives<SCMD1211>(1211);
-    map.receives<SCMD1213>(1213);
-    map.receives<SCMD1215>(1215);
-    map.receives<SCMD1216>(1216);
-    map.receives<SCMD1298>(1298);
-    map.receives<SCMD1299>(1299);
-}
+const CommandRecords itemRecords{
+    {1200, sends<CCMD1200>, receives<SCMD1200>},
+    {1201, receives<SCMD1201>},
+    {1202, receives<SCMD1202>},
+    {1203, sends<CCMD1203>},
+    {1204, sends<CCMD1204>},
+    {1205, sends<CCMD1205>},
+    {1210, receives<SCMD1210>},
+    {1211, sends<CCMD1211>, receives<SCMD1211>},
+    {1212, sends<CCMD1212>},
+    {1213, sends<CCMD1213>, receives<SCMD1213>},
+    {1214, sends<CCMD1214>},
+    {1215, sends<CCMD1215>, receives<SCMD1215>},
+    {1216, sends<CCMD1216>, receives<SCMD1216>},
+    {1230, sends<CCMD1230>},
+    {1298, sends<CCMD1298>, receives<SCMD1298>},
+    {1299, receives<SCMD1299>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addItemRecords(CommandMap& map);
-
 struct SCMDItemAttri {
     Int8 type;
     Int16 value;

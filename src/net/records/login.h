@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addLoginRecords(CommandMap& map);
-
 struct CCMD100 {
     Text a_Account;
     Int16 b_serverId = -1;
@@ -111,9 +108,3 @@ struct CCMD113 {
     Text refresh_token = "";
 };
 BOOST_DESCRIBE_STRUCT(CCMD113, (), (refresh_token))
-
-struct SCMD4204 {
-    Text a_payCode = "";
-    int b_money{};
-};
-BOOST_DESCRIBE_STRUCT(SCMD4204, (), (a_payCode, b_money))

@@ -2,10 +2,9 @@
 
 #include "net/CommandMap.h"
 
-void addMailRecords(CommandMap& map) {
-    map.sends<CCMD1400>(1400);
-    map.receives<SCMD1400>(1400);
-    map.receives<SCMD1402>(1402);
-    map.receives<SCMD1406>(1406);
-    map.receives<SCMD1407>(1407);
-}
+const CommandRecords mailRecords{
+    {1400, sends<CCMD1400>, receives<SCMD1400>},
+    {1402, receives<SCMD1402>},
+    {1406, receives<SCMD1406>},
+    {1407, receives<SCMD1407>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addMailRecords(CommandMap& map);
-
 namespace MailType {
 
 constexpr int ALL = 0, BATTLEINFO = 1, NOTICE = 2;

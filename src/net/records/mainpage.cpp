@@ -2,10 +2,8 @@
 
 #include "net/CommandMap.h"
 
-void addMainpageRecords(CommandMap& map) {
-    map.sends<CCMD1562>(1562);
-    map.sends<CCMD1563>(1563);
-
-    map.receives<SCMD1562>(1562);
-    map.receives<SCMD4801>(4801);
-}
+const CommandRecords mainpageRecords{
+    {1562, sends<CCMD1562>, receives<SCMD1562>},
+    {1563, sends<CCMD1563>},
+    {4801, receives<SCMD4801>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addMainpageRecords(CommandMap& map);
-
 struct CCMD1562 {};
 BOOST_DESCRIBE_STRUCT(CCMD1562, (), ())
 

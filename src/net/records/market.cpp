@@ -2,10 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addMarketRecords(CommandMap& map) {
-    map.sends<CCMD1243>(1243);
-    map.sends<CCMD1248>(1248);
-
-    map.receives<SCMD1243>(1243);
-    map.receives<SCMD1248>(1248);
-}
+const CommandRecords marketRecords{
+    {1243, sends<CCMD1243>, receives<SCMD1243>},
+    {1248, sends<CCMD1248>, receives<SCMD1248>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addMarketRecords(CommandMap& map);
-
 struct CCMD1243 {};
 BOOST_DESCRIBE_STRUCT(CCMD1243, (), ())
 

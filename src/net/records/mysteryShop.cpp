@@ -2,14 +2,10 @@
 
 #include "net/CommandMap.h"
 
-void addMysteryShopRecords(CommandMap& map) {
-    map.sends<CCMD1232>(1232);
-    map.sends<CCMD1232>(1234);
-    map.sends<CCMD1249>(1249);
-
-    map.receives<SCMD1231>(1231);
-    map.receives<SCMD1232>(1232);
-    map.receives<SCMD1233>(1233);
-    map.receives<SCMD1234>(1234);
-    map.receives<SCMD1249>(1249);
-}
+const CommandRecords mysteryShopRecords{
+    {1231, receives<SCMD1231>},
+    {1232, sends<CCMD1232>, receives<SCMD1232>},
+    {1233, receives<SCMD1233>},
+    {1234, sends<CCMD1232>, receives<SCMD1234>},
+    {1249, sends<CCMD1249>, receives<SCMD1249>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addMysteryShopRecords(CommandMap& map);
-
 struct SCMD1231GoodsInfo {
     Int32 a_sid; // its slot
     Int16 b_goodsId;

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addNoticeRecords(CommandMap& map);
-
 struct SCMD9002 {
     static constexpr int ERROR_LOGIN_OTHERPLACE = 115;
     static constexpr int ERROR_LOGIN_FAIL = 120;

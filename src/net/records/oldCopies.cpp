@@ -2,11 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addOldCopyRecords(CommandMap& map) {
-    map.receives<SCMD200>(200);
-    map.receives<SCMD201>(201);
-    map.receives<SCMD203>(203);
-    map.receives<SCMD204>(204);
-    map.receives<SCMD206>(206);
-    map.receives<SCMD207>(207);
-}
+const CommandRecords oldCopyRecords{
+    {200, receives<SCMD200>}, {201, receives<SCMD201>}, {203, receives<SCMD203>},
+    {204, receives<SCMD204>}, {206, receives<SCMD206>}, {207, receives<SCMD207>},
+};

@@ -4,9 +4,6 @@
 
 #include "net/records/run.h"
 
-class CommandMap;
-void addOldCopyRecords(CommandMap& map);
-
 struct SCMD200Area {
     Int8 a_areaId;
 };

@@ -2,7 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addOldFightRecords(CommandMap& map) {
-    map.receives<SCMD300>(300);
-    map.receives<SCMD301>(301);
-}
+const CommandRecords oldFightRecords{
+    {300, receives<SCMD300>},
+    {301, receives<SCMD301>},
+};

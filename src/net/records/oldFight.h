@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addOldFightRecords(CommandMap& map);
-
 struct SCMD300 {
     List<Int16> a_SceneList;
 };

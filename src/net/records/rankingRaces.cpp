@@ -2,14 +2,9 @@
 
 #include "net/CommandMap.h"
 
-void addRankingRaceRecords(CommandMap& map) {
-    map.sends<CCMD4600>(4600);
-    map.sends<CCMD4601>(4601);
-    map.sends<CCMD4602>(4602);
-    map.sends<CCMD4603>(4603);
-
-    map.receives<SCMD4600>(4600);
-    map.receives<SCMD4601>(4601);
-    map.receives<SCMD4602>(4602);
-    map.receives<SCMD4603>(4603);
-}
+const CommandRecords rankingRaceRecords{
+    {4600, sends<CCMD4600>, receives<SCMD4600>},
+    {4601, sends<CCMD4601>, receives<SCMD4601>},
+    {4602, sends<CCMD4602>, receives<SCMD4602>},
+    {4603, sends<CCMD4603>, receives<SCMD4603>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addRankingRaceRecords(CommandMap& map);
-
 struct CCMD4601 {};
 BOOST_DESCRIBE_STRUCT(CCMD4601, (), ())
 

@@ -2,16 +2,13 @@
 
 #include "net/CommandMap.h"
 
-void addRankRecords(CommandMap& map) {
-    map.sends<CCMD1301>(1301);
-    map.sends<CCMD1306>(1306);
-    map.sends<CCMD1310>(1310);
-    map.sends<CCMD1311>(1311);
-    map.receives<SCMD1301>(1301);
-    map.receives<SCMD1302>(1302);
-    map.receives<SCMD1303>(1303);
-    map.receives<SCMD1304>(1304);
-    map.receives<SCMD1305>(1305);
-    map.receives<SCMD1306>(1306);
-    map.receives<SCMD1311>(1311);
-}
+const CommandRecords rankRecords{
+    {1301, sends<CCMD1301>, receives<SCMD1301>},
+    {1302, receives<SCMD1302>},
+    {1303, receives<SCMD1303>},
+    {1304, receives<SCMD1304>},
+    {1305, receives<SCMD1305>},
+    {1306, sends<CCMD1306>, receives<SCMD1306>},
+    {1310, sends<CCMD1310>},
+    {1311, sends<CCMD1311>, receives<SCMD1311>},
+};

@@ -4,9 +4,6 @@
 
 #include "net/records/heroes.h"
 
-class CommandMap;
-void addRankRecords(CommandMap& map);
-
 struct CCMD1301 {
     Int16 a_guildId;
     Int16 b_page; // from 0; the requests 1302 to 1305 are this number alone

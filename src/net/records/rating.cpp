@@ -2,9 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addRatingRecords(CommandMap& map) {
-    map.sends<CCMD4205>(4205);
-    map.sends<CCMD4206>(4206);
-
-    map.receives<SCMD4206>(4206);
-}
+const CommandRecords ratingRecords{
+    {4205, sends<CCMD4205>},
+    {4206, sends<CCMD4206>, receives<SCMD4206>},
+};

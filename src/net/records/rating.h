@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addRatingRecords(CommandMap& map);
-
 struct CCMD4205 {
     static constexpr int RATED = 1; // 2 and 3 report a share
 

@@ -2,13 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addRechargeRecords(CommandMap& map) {
-    map.receives<SCMD4102>(4102);
-    map.sends<CCMD4103>(4103);
-    map.receives<SCMD4104>(4104);
-    map.sends<CCMD4212>(4212);
-    map.receives<SCMD4700>(4700);
-    map.sends<CCMD4701>(4701);
-    map.sends<CCMD4702>(4702);
-    map.receives<SCMD4703>(4703);
-}
+const CommandRecords rechargeRecords{
+    {4102, receives<SCMD4102>}, {4103, sends<CCMD4103>}, {4104, receives<SCMD4104>}, {4212, sends<CCMD4212>},
+    {4700, receives<SCMD4700>}, {4701, sends<CCMD4701>}, {4702, sends<CCMD4702>},    {4703, receives<SCMD4703>},
+};

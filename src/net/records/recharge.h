@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addRechargeRecords(CommandMap& map);
-
 struct SCMD4102GetLev {
     Int16 a_lev;
 };

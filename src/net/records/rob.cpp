@@ -2,12 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addRobRecords(CommandMap& map) {
-    map.receives<SCMD1900>(1900);
-    map.receives<SCMD1901>(1901);
-    map.receives<SCMD1902>(1902);
-    map.receives<SCMD1903>(1903);
-    map.receives<SCMD1904>(1904);
-    map.receives<SCMD1906>(1906);
-    map.receives<SCMD1904Node>(1907);
-}
+const CommandRecords robRecords{
+    {1900, receives<SCMD1900>}, {1901, receives<SCMD1901>}, {1902, receives<SCMD1902>},     {1903, receives<SCMD1903>},
+    {1904, receives<SCMD1904>}, {1906, receives<SCMD1906>}, {1907, receives<SCMD1904Node>},
+};

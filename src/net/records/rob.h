@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addRobRecords(CommandMap& map);
-
 struct SCMD1900Node {
     int a0_accountId{};
     Text a1_name;

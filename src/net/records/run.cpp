@@ -4,16 +4,13 @@
 
 #include <bitset>
 
-void addRunRecords(CommandMap& map) {
-    map.sends<CCMD20000>(2000);
-    map.sends<CCMD2003>(2003);
-    map.sends<CCMD2009>(2009);
-
-    map.receives<SCMD20000>(2000);
-    map.receives<SCMD2002>(2002);
-    map.receives<SCMD2003>(2003);
-    map.receives<SCMD2201>(2201);
-}
+const CommandRecords runRecords{
+    {2000, sends<CCMD20000>, receives<SCMD20000>},
+    {2002, receives<SCMD2002>},
+    {2003, sends<CCMD2003>, receives<SCMD2003>},
+    {2009, sends<CCMD2009>},
+    {2201, receives<SCMD2201>},
+};
 
 std::string explorationText(const List<SCMD203ExplorationState>& states) {
     std::string cells;

@@ -4,9 +4,6 @@
 
 #include "net/records/battle.h"
 
-class CommandMap;
-void addRunRecords(CommandMap& map);
-
 struct CCMD20000 {
     Int16 cpoyId;
     Int8 teamId;

@@ -2,9 +2,8 @@
 
 #include "net/CommandMap.h"
 
-void addSettingRecords(CommandMap& map) {
-    map.sends<CCMD104>(104);
-    map.sends<CCMD114>(114);
-    map.receives<SCMD114>(114);
-    map.sends<CCMD9010>(9010);
-}
+const CommandRecords settingRecords{
+    {104, sends<CCMD104>},
+    {114, sends<CCMD114>, receives<SCMD114>},
+    {9010, sends<CCMD9010>},
+};

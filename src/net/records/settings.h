@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addSettingRecords(CommandMap& map);
-
 struct CCMD104 {
     Int16 a_headId;
 };

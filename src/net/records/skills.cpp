@@ -2,11 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addSkillRecords(CommandMap& map) {
-    map.receives<SCMD1530>(1530);
-    map.receives<SCMD1544>(1544);
-    map.sends<CCMD1536>(1536);
-    map.sends<CCMD1537>(1537);
-    map.sends<CCMD1545>(1545);
-    map.sends<CCMD1546>(1546);
-}
+const CommandRecords skillRecords{
+    {1530, receives<SCMD1530>}, {1536, sends<CCMD1536>}, {1537, sends<CCMD1537>},
+    {1544, receives<SCMD1544>}, {1545, sends<CCMD1545>}, {1546, sends<CCMD1546>},
+};

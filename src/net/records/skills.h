@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addSkillRecords(CommandMap& map);
-
 // The free re-rolls left and the candidates; a candidate of 0 is none.
 struct SCMD1530 {
     Int8 a_aoyi_times;

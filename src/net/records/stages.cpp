@@ -2,12 +2,8 @@
 
 #include "net/CommandMap.h"
 
-void addStageRecords(CommandMap& map) {
-    map.sends<CCMD2008>(2008);
-
-    map.receives<SCMD2001>(2001);
-    map.receives<SCMD2008>(2008);
-    map.receives<SCMD2011>(2011);
-    map.receives<SCMD2012>(2012);
-    map.receives<SCMD2013>(2013);
-}
+const CommandRecords stageRecords{
+    {2001, receives<SCMD2001>}, {2008, sends<CCMD2008>, receives<SCMD2008>},
+    {2011, receives<SCMD2011>}, {2012, receives<SCMD2012>},
+    {2013, receives<SCMD2013>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addStageRecords(CommandMap& map);
-
 struct SCMD2001Copy {
     Int16 a_copyId;
     Int8 b_explorationStatus; // per cent, unsigned

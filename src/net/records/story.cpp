@@ -2,9 +2,9 @@
 
 #include "net/CommandMap.h"
 
-void addStoryRecords(CommandMap& map) {
-    map.receives<SCMD3300>(3300);
-    map.receives<SCMD3301>(3301);
-    map.receives<SCMD3302>(3302);
-    map.receives<SCMD3303>(3303);
-}
+const CommandRecords storyRecords{
+    {3300, receives<SCMD3300>},
+    {3301, receives<SCMD3301>},
+    {3302, receives<SCMD3302>},
+    {3303, receives<SCMD3303>},
+};

@@ -3,8 +3,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-
 struct SCMD3300 {
     Int8 openResult;
 };
@@ -26,5 +24,3 @@ struct SCMD3303 {
     Int16 a_copyId;
 };
 BOOST_DESCRIBE_STRUCT(SCMD3303, (), (a_copyId))
-
-void addStoryRecords(CommandMap& map);

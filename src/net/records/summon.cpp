@@ -2,8 +2,8 @@
 
 #include "net/CommandMap.h"
 
-void addSummonRecords(CommandMap& map) {
-    map.receives<SCMD1527>(1527);
-    map.receives<SCMD1528>(1528);
-    map.receives<SCMD1542>(1542);
-}
+const CommandRecords summonRecords{
+    {1527, receives<SCMD1527>},
+    {1528, receives<SCMD1528>},
+    {1542, receives<SCMD1542>},
+};

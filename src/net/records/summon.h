@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addSummonRecords(CommandMap& map);
-
 // The luck bar.
 struct SCMD1527 {
     Int32 a_Current, b_Max;

@@ -2,14 +2,10 @@
 
 #include "net/CommandMap.h"
 
-void addTaskRecords(CommandMap& map) {
-    map.sends<CCMD1700>(1700);
-    map.sends<CCMD1701>(1701);
-    map.sends<CCMD1703>(1703);
-
-    map.receives<SCMD1700>(1700);
-    map.receives<SCMD1701>(1701);
-    map.receives<SCMD1703>(1703);
-    map.receives<SCMD1704>(1704);
-    map.receives<SCMD1705>(1705);
-}
+const CommandRecords taskRecords{
+    {1700, sends<CCMD1700>, receives<SCMD1700>},
+    {1701, sends<CCMD1701>, receives<SCMD1701>},
+    {1703, sends<CCMD1703>, receives<SCMD1703>},
+    {1704, receives<SCMD1704>},
+    {1705, receives<SCMD1705>},
+};

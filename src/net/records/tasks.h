@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addTaskRecords(CommandMap& map);
-
 // Taking a task.
 struct CCMD1700 {
     Int16 a_taskId;

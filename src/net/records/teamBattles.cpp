@@ -2,18 +2,9 @@
 
 #include "net/CommandMap.h"
 
-void addTeamBattleRecords(CommandMap& map) {
-    map.receives<SCMD5502>(5502);
-    map.receives<SCMD5503>(5503);
-    map.receives<SCMD5504>(5504);
-    map.receives<SCMD5506>(5506);
-    map.receives<SCMD5507>(5507);
-    map.receives<SCMD5508>(5508);
-    map.receives<SCMD5509>(5509);
-    map.receives<SCMD5510>(5510);
-    map.receives<SCMD5511>(5511);
-    map.receives<SCMD5512>(5512);
-    map.receives<SCMD5513>(5513);
-    map.receives<SCMD5514>(5514);
-    map.receives<SCMD5515>(5515);
-}
+const CommandRecords teamBattleRecords{
+    {5502, receives<SCMD5502>}, {5503, receives<SCMD5503>}, {5504, receives<SCMD5504>}, {5506, receives<SCMD5506>},
+    {5507, receives<SCMD5507>}, {5508, receives<SCMD5508>}, {5509, receives<SCMD5509>}, {5510, receives<SCMD5510>},
+    {5511, receives<SCMD5511>}, {5512, receives<SCMD5512>}, {5513, receives<SCMD5513>}, {5514, receives<SCMD5514>},
+    {5515, receives<SCMD5515>},
+};

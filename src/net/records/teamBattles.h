@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addTeamBattleRecords(CommandMap& map);
-
 // Somebody has left a room.
 struct SCMD5502 {
     int a_accountId{};

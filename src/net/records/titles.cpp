@@ -2,9 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addTitleRecords(CommandMap& map) {
-    map.sends<CCMD4800>(4800);
-    map.sends<CCMD4803>(4803);
-    map.receives<SCMD4800>(4800);
-    map.receives<SCMD4803>(4803);
-}
+const CommandRecords titleRecords{
+    {4800, sends<CCMD4800>, receives<SCMD4800>},
+    {4803, sends<CCMD4803>, receives<SCMD4803>},
+};

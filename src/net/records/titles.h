@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addTitleRecords(CommandMap& map);
-
 struct CCMD4800 {};
 BOOST_DESCRIBE_STRUCT(CCMD4800, (), ())
 

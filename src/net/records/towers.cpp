@@ -2,12 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addTowerRecords(CommandMap& map) {
-    map.receives<SCMD2015>(2015);
-    map.receives<SCMD2300>(2300);
-    map.receives<SCMD2301>(2301);
-    map.receives<SCMD2800>(2800);
-    map.receives<SCMD2801>(2801);
-    map.receives<SCMD2804>(2804);
-    map.receives<SCMD2806>(2806);
-}
+const CommandRecords towerRecords{
+    {2015, receives<SCMD2015>}, {2300, receives<SCMD2300>}, {2301, receives<SCMD2301>}, {2800, receives<SCMD2800>},
+    {2801, receives<SCMD2801>}, {2804, receives<SCMD2804>}, {2806, receives<SCMD2806>},
+};

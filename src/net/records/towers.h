@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addTowerRecords(CommandMap& map);
-
 struct SCMD2800 {
     int a_towerId{}; // the floor to fight next
     Int8 b_freeRest;

@@ -2,9 +2,8 @@
 
 #include "net/CommandMap.h"
 
-void addTradeRecords(CommandMap& map) {
-    map.sends<CCMD2600>(2600);
-    map.sends<CCMD2601>(2601);
-    map.sends<CCMD2602>(2602);
-    map.receives<SCMD2600>(2600);
-}
+const CommandRecords tradeRecords{
+    {2600, sends<CCMD2600>, receives<SCMD2600>},
+    {2601, sends<CCMD2601>},
+    {2602, sends<CCMD2602>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addTradeRecords(CommandMap& map);
-
 struct CCMD2600 {
     Int8 a_type_1, b_type_2, d_level, e_quality; // 0 for any
     Int8 f_account_id;                           // a flag: 1 asks for the player's own listings

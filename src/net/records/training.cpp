@@ -2,9 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addTrainingRecords(CommandMap& map) {
-    map.sends<CCMD1541>(1541);
-    map.sends<SCMD1564>(1564);
-
-    map.receives<SCMD1564>(1564);
-}
+const CommandRecords trainingRecords{
+    {1541, sends<CCMD1541>},
+    {1564, sends<SCMD1564>, receives<SCMD1564>},
+};

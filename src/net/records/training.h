@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addTrainingRecords(CommandMap& map);
-
 // Inheritance. It has no answer: the heroes change, or an error comes.
 struct CCMD1541 {
     Int32 a_id; // the heir

@@ -2,7 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addTreasureHuntRecords(CommandMap& map) {
-    map.receives<SCMD5400>(5400);
-    map.sends<CCMD5404>(5404);
-}
+const CommandRecords treasureHuntRecords{
+    {5400, receives<SCMD5400>},
+    {5404, sends<CCMD5404>},
+};

@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addTreasureHuntRecords(CommandMap& map);
-
 struct SCMD5400Member {
     std::string a_name;
     Int16 b_pic;

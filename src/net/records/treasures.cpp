@@ -2,10 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addTreasureRecords(CommandMap& map) {
-    map.sends<CCMD1241>(1241);
-    map.sends<CCMD1242>(1242);
-    map.sends<CCMD1245>(1245);
-    map.sends<CCMD1246>(1246);
-    map.sends<CCMD1246>(1247);
-}
+const CommandRecords treasureRecords{
+    {1241, sends<CCMD1241>}, {1242, sends<CCMD1242>}, {1245, sends<CCMD1245>},
+    {1246, sends<CCMD1246>}, {1247, sends<CCMD1246>},
+};

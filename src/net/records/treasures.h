@@ -4,8 +4,6 @@
 
 #include "net/records/heroes.h"
 
-void addTreasureRecords(CommandMap& map);
-
 struct CCMD1241 {
     int a_id{};                // the treasure
     List<SCMD1502Merc> b_list; // the world ids of its food

@@ -2,13 +2,7 @@
 
 #include "net/CommandMap.h"
 
-void addVillageRecords(CommandMap& map) {
-    map.receives<SCMD5000>(5000);
-    map.receives<SCMD5004>(5004);
-    map.receives<SCMD5006>(5006);
-    map.receives<SCMD5020>(5020);
-    map.receives<SCMD5021>(5021);
-    map.receives<SCMD5027>(5027);
-    map.receives<SCMD5028>(5028);
-    map.receives<SCMD5030>(5030);
-}
+const CommandRecords villageRecords{
+    {5000, receives<SCMD5000>}, {5004, receives<SCMD5004>}, {5006, receives<SCMD5006>}, {5020, receives<SCMD5020>},
+    {5021, receives<SCMD5021>}, {5027, receives<SCMD5027>}, {5028, receives<SCMD5028>}, {5030, receives<SCMD5030>},
+};

@@ -4,9 +4,6 @@
 
 #include "net/records/items.h"
 
-class CommandMap;
-void addVillageRecords(CommandMap& map);
-
 struct SCMD5000Role {
     Int16 a_id; // a hero template
 };

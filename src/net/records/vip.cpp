@@ -2,9 +2,9 @@
 
 #include "net/CommandMap.h"
 
-void addVipRecords(CommandMap& map) {
-    map.receives<SCMD500>(500);
-    map.receives<SCMD501>(501);
-    map.sends<CCMD503>(503);
-    map.receives<SCMD504>(504);
-}
+const CommandRecords vipRecords{
+    {500, receives<SCMD500>},
+    {501, receives<SCMD501>},
+    {503, sends<CCMD503>},
+    {504, receives<SCMD504>},
+};

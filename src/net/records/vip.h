@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addVipRecords(CommandMap& map);
-
 struct SCMDVIPPrivilege {
     static constexpr int UNCOUNTED = -1; // as the limit: granted without end; as the used part: nobody counts
 

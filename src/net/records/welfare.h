@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addWelfareRecords(CommandMap& map);
-
 // Alone it is command 4201. The times are server seconds.
 struct SCMD42Activity {
     Int16 a_id;
@@ -247,6 +244,12 @@ struct CCMD4204 {
     int a_money = 0;
 };
 BOOST_DESCRIBE_STRUCT(CCMD4204, (), (a_money))
+
+struct SCMD4204 {
+    Text a_payCode = "";
+    int b_money{};
+};
+BOOST_DESCRIBE_STRUCT(SCMD4204, (), (a_payCode, b_money))
 
 // A recharge was credited.
 struct SCMD4207 {

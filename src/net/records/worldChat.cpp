@@ -2,8 +2,8 @@
 
 #include "net/CommandMap.h"
 
-void addWorldChatRecords(CommandMap& map) {
-    map.sends<CCMD4402>(4402);
-    map.receives<SCMD4400>(4400);
-    map.receives<SCMD4401>(4401);
-}
+const CommandRecords worldChatRecords{
+    {4400, receives<SCMD4400>},
+    {4401, receives<SCMD4401>},
+    {4402, sends<CCMD4402>},
+};

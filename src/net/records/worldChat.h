@@ -4,9 +4,6 @@
 
 #include "core/fields/record.h"
 
-class CommandMap;
-void addWorldChatRecords(CommandMap& map);
-
 struct SCMD4401 {
     int a_id{};
     std::string b_name, c_content;

@@ -17,6 +17,7 @@
 #include "login/LoginRequest.h"
 #include "login/session/SessionTest.h"
 #include "net/records/notices.h"
+#include "net/records/welfare.h"
 #include "pages/startup/StartUp.h"
 #include "practice/game/recordValues.h"
 #include "support/CopyScreenDouble.h"

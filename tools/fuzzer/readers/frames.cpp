@@ -3,11 +3,9 @@
 #include "net/CommandMap.h"
 #include "net/wire/FrameReader.h"
 
-#include <allRecords.h>
-
 namespace {
 
-CommandMap& map = CommandMap::getInstance();
+const CommandMap& map = CommandMap::getInstance();
 
 void tryInflating(Packet& packet) try {
     if (CommandMap::isNeedUnCompress(packet.cmd))
@@ -19,7 +17,6 @@ void tryInflating(Packet& packet) try {
 } // namespace
 
 std::vector<Bytes> prepare() {
-    addAllRecords(map);
     std::vector<Bytes> frames;
     for (int cmd = 0; cmd <= 0xFFFF; ++cmd)
         if (map.receivedType(cmd))
