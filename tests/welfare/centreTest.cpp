@@ -153,6 +153,12 @@ TEST_F(WelfareCentre, EachReplyAnnouncesAndRecountsInItsOwnOrder) {
 
 TEST_F(WelfareCentre, CellsGoByTheirNumberAndAnotherRoleSeesNothingOfTheLast) {
     login();
+    push(4015, SCMD4015{.a_type = 1});
+    push(4105, SCMD4105{{{.a_id = 1}}});
+    push(4010, Int8(1));
+    push(4012, SCMD4012{1, 0});
+    push(4203, SCMD4203{1});
+    push(4210, SCMD4210{{{1, 80}}});
     push(4014, SCMD4014{1, {{4, 1, 40}, {0, 1, 1}, {-3, 1, 2}, {1, 1, 10}, {4, 1, 41}}});
     ASSERT_EQ(model().getQfItems(1).size(), 2u);
     EXPECT_EQ(model().getQfItems(1).front().id, 1);
@@ -168,6 +174,9 @@ TEST_F(WelfareCentre, CellsGoByTheirNumberAndAnotherRoleSeesNothingOfTheLast) {
     EXPECT_THAT(model().getDynamicAwards(), IsEmpty());
     EXPECT_THAT(model().getQfItems(1), IsEmpty());
     EXPECT_FALSE(model().getFixedAwardVo());
+    EXPECT_FALSE(model().getQFInfo(1) || model().getCZAwardInfo(1) || model()._xscard || model().hasStaminaGift() ||
+                 model()._is_first_charge);
+    EXPECT_EQ(model().getHDValue(1), 1);
 }
 
 TEST_F(WelfareCentre, OneChannelSellsOnlyTheTiersOfItsGroup) {
