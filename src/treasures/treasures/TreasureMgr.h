@@ -1,15 +1,15 @@
-// The treasures' tables, each read at its first use, and what the player has picked and locked.
-// One for the run. Picks and locks last until another role logs in; a reader checks their world ids against the bag.
+// The treasures' tables, and what the player has picked and locked. A reader checks those world ids against the bag.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "items/bag/ItemBase.h"
 #include "items/bag/itemRows.h"
 #include "treasures/feeding/feedRules.h"
 #include "treasures/treasures/treasureRows.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
-#include <optional>
 
 class TreasureMgr : public Model<TreasureMgr> {
 public:
@@ -19,12 +19,12 @@ public:
 
     bool isExpCard(int cfgId) const;
 
-    int getExpNeed(int kind, int quality, int level);        // 0 at the top level
-    std::int64_t calTExp(int kind, int quality, int strong); // what it took to get there from level 1
-    feedRules::Steps stepsOf(const ItemBase& item);
+    int getExpNeed(int kind, int quality, int level) const;        // 0 at the top level
+    std::int64_t calTExp(int kind, int quality, int strong) const; // what it took to get there from level 1
+    feedRules::Steps stepsOf(const ItemBase& item) const;
 
-    const TreasureAttriCfg* getLvAttriCfg(int kind, int quality); // null without a row
-    const std::vector<TreasureLockCfg>& getLockCfgArr(int cfgId); // in the order of the file
+    const TreasureAttriCfg* getLvAttriCfg(int kind, int quality) const; // null without a row
+    const std::vector<TreasureLockCfg>& getLockCfgArr(int cfgId) const; // in the order of the file
 
     // A treasure has at most one lock for each type of attribute.
     void setWashLock(int worldId, int type, int value);
@@ -32,22 +32,20 @@ public:
     bool checkIsLock(int worldId, int type, int value) const;
     int getLockCost(int worldId);
 
-    std::vector<const TreasureCpCfg*> getCpList(); // without those whose items the table lacks
+    std::vector<const TreasureCpCfg*> getCpList() const; // without those whose items the table lacks
     static Sufficiency isEnough(const TreasureCpCfg& recipe);
-    int countComposable();
+    int countComposable() const;
 
-    int StrongItem = 0;           // the treasure to be strengthened
-    std::vector<int> StrongItems; // its food, in the order of choice
+    ForRole<int> StrongItem;               // the treasure to be strengthened
+    ForRole<std::vector<int>> StrongItems; // its food, in the order of choice
 
 private:
-    void forgetRole();
+    ForRole<std::map<int, std::map<int, int>>> washLocks; // by world id and attribute type: the value
 
-    std::vector<int> expCards;
-    std::map<int, std::map<int, int>> washLocks; // by world id and attribute type: the value
-
-    std::optional<std::map<int, TreasureExpCfg>> levels;
-    std::optional<std::vector<TreasureAttriCfg>> gains;
-    std::optional<std::map<int, std::vector<TreasureLockCfg>>> unlocks;
-    std::optional<std::map<int, TreasureLockCostCfg>> lockCosts;
-    std::optional<std::map<int, TreasureCpCfg>> recipes;
+    const std::vector<int> expCards;
+    Table<std::map<int, TreasureExpCfg>> levels;
+    Table<std::vector<TreasureAttriCfg>> gains;
+    Table<std::map<int, std::vector<TreasureLockCfg>>> unlocks;
+    Table<std::map<int, TreasureLockCostCfg>> lockCosts;
+    Table<std::map<int, TreasureCpCfg>> recipes;
 };
