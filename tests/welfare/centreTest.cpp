@@ -139,6 +139,7 @@ TEST_F(WelfareCentre, EachReplyAnnouncesAndRecountsInItsOwnOrder) {
         {4203, SCMD4203{1}, {"WELFARE_first_cz_CHANGE"}},
         {4210, SCMD4210{{{2, -50}, {3, 0}}}, {activities}},
         {4210, {}, {}}, // an empty body
+        {2700, SCMD2700{}, {"recount"}},
     };
     login();
     record({WELFARE_GG_CHANGE, WELFARE_JL_CHANGE, WELFARE_SW_CHANGE, WELFARE_ZF_GOT, WELFARE_FIRST_CZ_CHANGE});
