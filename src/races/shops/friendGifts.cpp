@@ -2,8 +2,8 @@
 
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
+#include "items/market/MarketMgr.h"
 #include "pages/ShowContentEvent.h"
-#include "races/shops/MarketMgr.h"
 #include "races/shops/SmShopMgr.h"
 #include "recharge/vip/VipManager.h"
 #include "social/friends/FriendProxy.h"
