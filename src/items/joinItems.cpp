@@ -13,8 +13,8 @@
 #include "items/economy/EconomyManager.h"
 #include "items/equip/EquipCtrl.h"
 #include "pages/startup/startUpSlots.h"
-#include "recharge/vip/VipManager.h"
 #include "tips/awards/AwardSource.h"
+#include "vip/VipManager.h"
 
 namespace {
 

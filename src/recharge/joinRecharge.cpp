@@ -5,7 +5,7 @@
 #include "recharge/promotions/HappyChargeCtrl.h"
 #include "recharge/storefront/StorefrontCtrl.h"
 #include "recharge/vip/VipController.h"
-#include "recharge/vip/VipManager.h"
+#include "vip/VipManager.h"
 
 void joinRecharge() {
     fillSlot(ControllerSlot::VipController, [] {

@@ -11,7 +11,7 @@
 #include "pages/ContentPopDic.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
-#include "recharge/vip/VipManager.h"
+#include "vip/VipManager.h"
 
 namespace {
 

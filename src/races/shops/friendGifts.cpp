@@ -5,9 +5,9 @@
 #include "items/market/MarketMgr.h"
 #include "pages/ShowContentEvent.h"
 #include "races/shops/SmShopMgr.h"
-#include "recharge/vip/VipManager.h"
 #include "social/friends/FriendProxy.h"
 #include "tips/warn.h"
+#include "vip/VipManager.h"
 
 namespace {
 

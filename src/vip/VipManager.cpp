@@ -1,4 +1,4 @@
-#include "recharge/vip/VipManager.h"
+#include "vip/VipManager.h"
 
 #include "boot/channel/PlatformSDK.h"
 #include "core/config/PlatformName.h"

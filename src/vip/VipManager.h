@@ -3,10 +3,10 @@
 #pragma once
 
 #include "core/tables/Table.h"
-#include "recharge/vip/VIPTypeDefine.h"
-#include "recharge/vip/VipLevelVo.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
+#include "vip/VIPTypeDefine.h"
+#include "vip/VipLevelVo.h"
 
 #include <map>
 #include <optional>
