@@ -1,12 +1,12 @@
 #include "items/compose/EquipTraceView.h"
 
 #include "core/color/Color.h"
-#include "growth/materials/YLCailiaoMgr.h"
 #include "home/task/TaskHelp.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeMrg.h"
 #include "items/compose/composeControls.h"
 #include "items/compose/sourceRules.h"
+#include "items/materials/YLCailiaoMgr.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
 #include "ui/view/fitTexts.h"

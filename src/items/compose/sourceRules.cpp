@@ -2,8 +2,8 @@
 
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/SceneType.h"
-#include "growth/materials/YLCailiaoMgr.h"
 #include "items/compose/EquipComposeMrg.h"
+#include "items/materials/YLCailiaoMgr.h"
 
 #include <algorithm>
 #include <functional>

@@ -4,8 +4,8 @@
 #include "core/tables/XMLParser.h"
 #include "core/tables/idList.h"
 #include "engine/base/findIn.h"
-#include "growth/materials/fragmentRules.h"
 #include "items/bag/ItemManager.h"
+#include "items/materials/fragmentRules.h"
 
 #include <algorithm>
 

@@ -2,11 +2,11 @@
 
 #include "core/display/PopKey.h"
 #include "core/tables/EntryMgr.h"
-#include "growth/materials/YLCailiaoMgr.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "home/mainpage/jumps.h"
 #include "items/bag/ItemManager.h"
+#include "items/materials/YLCailiaoMgr.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
 #include "skills/talents/TalentController.h"
