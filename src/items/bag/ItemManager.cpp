@@ -4,7 +4,7 @@
 #include "core/tables/ConfigProcessor.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
-#include "treasures/treasures/TreasureMgr.h"
+#include "items/treasures/TreasureMgr.h"
 
 #include <algorithm>
 

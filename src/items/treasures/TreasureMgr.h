@@ -4,8 +4,7 @@
 #include "core/tables/Table.h"
 #include "items/bag/ItemBase.h"
 #include "items/bag/itemRows.h"
-#include "treasures/feeding/feedRules.h"
-#include "treasures/treasures/treasureRows.h"
+#include "items/treasures/treasureRows.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
@@ -21,7 +20,6 @@ public:
 
     int getExpNeed(int kind, int quality, int level) const;        // 0 at the top level
     std::int64_t calTExp(int kind, int quality, int strong) const; // what it took to get there from level 1
-    feedRules::Steps stepsOf(const ItemBase& item) const;
 
     const TreasureAttriCfg* getLvAttriCfg(int kind, int quality) const; // null without a row
     const std::vector<TreasureLockCfg>& getLockCfgArr(int cfgId) const; // in the order of the file

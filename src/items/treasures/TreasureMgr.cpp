@@ -1,4 +1,4 @@
-#include "treasures/treasures/TreasureMgr.h"
+#include "items/treasures/TreasureMgr.h"
 
 #include "core/tables/EntryMgr.h"
 #include "core/tables/XMLParser.h"
@@ -38,11 +38,6 @@ std::int64_t TreasureMgr::calTExp(int kind, int quality, int strong) const {
         if (level >= 1 && level < strong)
             sum += row.need(kind, quality);
     return sum;
-}
-
-feedRules::Steps TreasureMgr::stepsOf(const ItemBase& item) const {
-    const ItemCfg* row = ItemManager::getInstance().get_cfg(item.cfg_id);
-    return [this, row](int level) { return row ? getExpNeed(row->type_2, row->quality, level) : 0; };
 }
 
 const TreasureAttriCfg* TreasureMgr::getLvAttriCfg(int kind, int quality) const {
