@@ -3,12 +3,12 @@
 #include "pages/startup/ReconnectRefresh.h"
 #include "pages/startup/startUpSlots.h"
 #include "races/diamonds/DiamondRankRewardController.h"
-#include "races/invites/InviteController.h"
-#include "races/invites/InviteRequest.h"
 #include "races/race/ChongBangCtrl.h"
 #include "races/shops/MarketCtrl.h"
 #include "races/shops/SmShopCtrl.h"
 #include "races/tower/SignTowerController.h"
+#include "welfare/invites/InviteController.h"
+#include "welfare/invites/InviteRequest.h"
 
 void joinRaces() {
     fillSlot(ControllerSlot::MarketCtrl, [] { MarketCtrl::getInstance(); });

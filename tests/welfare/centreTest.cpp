@@ -20,7 +20,6 @@
 #include "practice/rules/heroes.h"
 #include "practice/rules/levels.h"
 #include "practice/rules/parcels.h"
-#include "races/invites/InviteModel.h"
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "tips/awards/AwardTip2.h"
 #include "ui/modal/Alert.h"
@@ -32,6 +31,7 @@
 #include "welfare/box/WelfareBoxManager.h"
 #include "welfare/box/parcelRules.h"
 #include "welfare/gifts/giftRules.h"
+#include "welfare/invites/InviteModel.h"
 
 #include <gmock/gmock.h>
 

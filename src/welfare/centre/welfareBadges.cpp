@@ -6,12 +6,12 @@
 #include "items/alchemy/LianJiMgr.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
-#include "races/invites/InviteModel.h"
 #include "social/achievements/ChengJiuProxy.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/WelfareXmlMgr.h"
 #include "welfare/activeness/ActiveRewardMgr.h"
 #include "welfare/cardDraw/ContinueLoginRewardManager.h"
+#include "welfare/invites/InviteModel.h"
 #include "welfare/signIn/LoginAwardDataMgr.h"
 
 #include <algorithm>

@@ -4,10 +4,10 @@
 #include "login/SysController.h"
 #include "practice/game/recordValues.h"
 #include "practice/rules/items.h"
-#include "races/invites/InviteController.h"
 #include "social/trade/TradeController.h"
 #include "support/lendHero.h"
 #include "tips/awards/AwardTip3.h"
+#include "welfare/invites/InviteController.h"
 
 namespace {
 

@@ -1,13 +1,13 @@
-#include "races/invites/InviteController.h"
+#include "welfare/invites/InviteController.h"
 
 #include "core/notify/GameDispatcher.h"
 #include "items/bag/ItemController.h"
 #include "net/CustomSocket.h"
-#include "races/invites/InviteModel.h"
-#include "races/invites/LingQuView.h"
-#include "races/invites/NewInviteView.h"
-#include "races/invites/OtherInviteCell.h"
 #include "welfare/WelfareManager.h"
+#include "welfare/invites/InviteModel.h"
+#include "welfare/invites/LingQuView.h"
+#include "welfare/invites/NewInviteView.h"
+#include "welfare/invites/OtherInviteCell.h"
 
 namespace {
 
