@@ -16,6 +16,8 @@
 #include "social/trade/TradeCtrl.h"
 
 void joinSocial() {
+    AchievementSource::provide(&ChengJiuProxy::getInstance());
+
     fillSlot(ControllerSlot::TitleCtrl, [] { TitleCtrl::getInstance(); });
     fillSlot(ControllerSlot::ChatViewCtr, [] { ChatViewCtr::getInstance(); });
     fillSlot(ControllerSlot::TradeCtrl, [] { TradeCtrl::getInstance(); });
