@@ -6,7 +6,7 @@
 #include "core/notify/notifications.h"
 #include "core/tables/optionalTable.h"
 #include "engine/base/findIn.h"
-#include "home/role/RatingMgr.h"
+#include "welfare/activeness/RatingMgr.h"
 
 #include <algorithm>
 
