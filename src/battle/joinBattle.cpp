@@ -2,6 +2,7 @@
 
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
+#include "battle/run/SceneType.h"
 #include "battle/screen/MinorScene.h"
 #include "core/tables/StageSource.h"
 #include "engine/base/singleton.h"
@@ -14,8 +15,10 @@ struct Stages : StageSource {
         const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(stageId);
         if (!copy)
             return std::nullopt;
-        return Stage{.isOpen = copy->isOpen, .music = copy->music};
+        return Stage{.isOpen = copy->isOpen, .isOrdinary = copy->type == SceneType::COPY, .music = copy->music};
     }
+
+    std::vector<int> openStages() const override { return MSSceneManger::getInstance().getAllOpenId(); }
 };
 
 } // namespace

@@ -1,7 +1,8 @@
 #include "items/compose/EquipTraceView.h"
 
 #include "core/color/Color.h"
-#include "home/task/TaskHelp.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeMrg.h"
 #include "items/compose/composeControls.h"
@@ -53,7 +54,7 @@ void EquipTraceView::fill() {
 
 void EquipTraceView::goToStage() {
     if (const std::optional<int> stageId = sourceRules::furthestStage(materialId)) {
-        TaskHelp::gotoCopy(*stageId);
+        GameDispatcher::sendNotify(MGUIEvent::EVENT_SHOW_STAGE, *stageId);
         close();
     }
 }
