@@ -63,8 +63,6 @@
 #include "pvp/rob/PVPManager.h"
 #include "pvp/team/PvpTeamOverServerCtr.h"
 #include "races/diamonds/DiamondRankRewardController.h"
-#include "races/invites/InviteController.h"
-#include "races/invites/InviteRequest.h"
 #include "races/race/ChongBangCtrl.h"
 #include "races/shops/MarketCtrl.h"
 #include "races/shops/SmShopCtrl.h"
@@ -81,7 +79,6 @@
 #include "recharge/promotions/HappyChargeCtrl.h"
 #include "recharge/storefront/StorefrontCtrl.h"
 #include "recharge/vip/VipController.h"
-#include "recharge/vip/VipManager.h"
 #include "skills/talents/TalentController.h"
 #include "skills/talents/Talentmanager.h"
 #include "skills/training/SkillCtrl.h"
@@ -92,6 +89,7 @@
 #include "social/friends/FriendControler.h"
 #include "social/friends/FriendProxy.h"
 #include "social/friends/FriendRequest.h"
+#include "social/joinSocial.h"
 #include "social/mail/MailSocketCtrl.h"
 #include "social/mail/MailViewCtrl.h"
 #include "social/ranks/RankCtrl.h"
@@ -122,6 +120,7 @@
 #include "ui/modal/TipsManager.h"
 #include "village/VillageCtrl.h"
 #include "village/VillageMgr.h"
+#include "vip/VipManager.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activeness/ActiveRewardCtr.h"
 #include "welfare/activities/DailyActivityCtl.h"
@@ -132,6 +131,8 @@
 #include "welfare/centre/WelfareCtrl.h"
 #include "welfare/centre/WelfareRequest.h"
 #include "welfare/crystal/MagicCrystalCtrl.h"
+#include "welfare/invites/InviteController.h"
+#include "welfare/invites/InviteRequest.h"
 #include "welfare/joinWelfare.h"
 #include "welfare/levelReward/LevelRewardController.h"
 #include "welfare/signIn/DailyAwardCtr.h"
@@ -391,6 +392,7 @@ void startFeatures() {
     joinRaids();
     joinWelfare();
     joinSummon();
+    joinSocial();
     joinHome();
     LoginController::getInstance().go();
 }

@@ -6,7 +6,7 @@
 #include "practice/rules/mail.h"
 #include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
-#include "races/invites/inviteRows.h"
+#include "welfare/invites/inviteRows.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 // Treasures are fed and washed, and count in their wearer's values. Their fragments combine as gems do.
 #include "net/records/treasures.h"
 #include "items/bag/ItemManager.h"
+#include "items/treasures/treasureRows.h"
 #include "net/records/emblems.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/Dice.h"
@@ -10,7 +11,6 @@
 #include "practice/rules/items.h"
 #include "practice/sampleTables.h"
 #include "treasures/feeding/feedRules.h"
-#include "treasures/treasures/treasureRows.h"
 
 #include <set>
 

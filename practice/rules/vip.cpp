@@ -8,7 +8,7 @@
 #include "practice/rules/economy.h"
 #include "practice/rules/gifts.h"
 #include "practice/sampleTables.h"
-#include "recharge/vip/VipLevelVo.h"
+#include "vip/VipLevelVo.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "practice/game/hooks.h"
-#include "recharge/vip/VIPTypeDefine.h"
+#include "vip/VIPTypeDefine.h"
 
 namespace vip {
 

@@ -1,6 +1,7 @@
 #include "battle/joinBattle.h"
 
 #include "battle/run/MSSceneManger.h"
+#include "battle/run/SceneType.h"
 #include "battle/run/triesOffer.h"
 #include "battle/screen/MinorScene.h"
 #include "core/tables/StageSource.h"
@@ -14,8 +15,10 @@ struct Stages : StageSource {
         const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(stageId);
         if (!copy)
             return std::nullopt;
-        return Stage{.isOpen = copy->isOpen, .music = copy->music};
+        return Stage{.isOpen = copy->isOpen, .isOrdinary = copy->type == SceneType::COPY, .music = copy->music};
     }
+
+    std::vector<int> openStages() const override { return MSSceneManger::getInstance().getAllOpenId(); }
 };
 
 } // namespace

@@ -7,8 +7,8 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"
-#include "recharge/vip/VipManager.h"
 #include "tips/awards/AwardSource.h"
+#include "vip/VipManager.h"
 
 namespace {
 

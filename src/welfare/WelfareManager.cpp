@@ -1,7 +1,6 @@
 #include "welfare/WelfareManager.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/optionalTable.h"
 #include "engine/base/findIn.h"
 #include "welfare/WelfareXmlMgr.h"
@@ -20,23 +19,12 @@ std::vector<Row> rowsOf(const std::map<int, Row>& table) {
 
 } // namespace
 
-WelfareManager::WelfareManager() : staminaGifts(readOptionalTable<TLCfg>("tili_take.xml")) {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &WelfareManager::forgetRole});
-}
+WelfareManager::WelfareManager() : staminaGifts([] { return readOptionalTable<TLCfg>("tili_take.xml"); }) {}
 
 void WelfareManager::dispose() {
     resetTargets();
     _zf_ids.clear();
     removeAllHDNotic();
-}
-
-void WelfareManager::forgetRole() {
-    removeAllHDNotic();
-    forgetAwards();
-    wishingCells.clear();
-    _welfareQfTimesDIc.clear();
-    _welfareQfResultDic.clear();
-    _mj_award = 0;
 }
 
 void WelfareManager::setFZInfo(int times, int turn, const List<SCMD4002Info>& ids) {

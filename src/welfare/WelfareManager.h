@@ -1,8 +1,10 @@
-// The model of the welfare centre; one for the run. `WelfareController` fills it, and most setters announce the change
-// by a `WelfareEvent`. A new login empties the activities and the targets; the rest stays until another role logs in.
+// The model of the welfare centre. `WelfareController` fills it, and most setters announce the change by a
+// `WelfareEvent`.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "net/records/welfare.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 #include "welfare/WelfareEvent.h"
 #include "welfare/activities/ActivityRegistry.h"
@@ -14,7 +16,7 @@
 class WelfareManager : public Model<WelfareManager>, public ActivityRegistry, public WelfareAwards {
 public:
     WelfareManager();
-    void dispose() override;
+    void dispose() override; // at every login: the activities, the targets and the circle's prizes
 
     // The boards and their red counts, in centre/welfareBadges.cpp. Nothing is cached.
     Notices getFLNotices() const; // the rows of the welfare board, announced or not
@@ -26,9 +28,9 @@ public:
     void addFZInfo(int id);
     void setMjInfo(int times, int diamond);
     void setMJAward(int award);
-    std::vector<int> _zf_ids;
-    int _zf_times = 0, _zf_trun = 0;
-    int _mj_times = 0, _mj_diamond = 0, _mj_award = 0;
+    ForRole<std::vector<int>> _zf_ids;
+    ForRole<int> _zf_times, _zf_trun;
+    ForRole<int> _mj_times, _mj_diamond, _mj_award;
 
     // The wishing pool, by pool type.
     void setQfItems(int type, const std::vector<QFCfg>& cells); // of two with one number the later stays
@@ -39,29 +41,27 @@ public:
     void setQfResult(const SCMD4016& record); // unannounced
     void setQFTimes(int times);
     void setQFAward(int type, int id, int value); // unannounced
-    std::map<int, SCMD4015> _welfareQfTimesDIc;
-    std::map<int, SCMD4016> _welfareQfResultDic;
-    int _qf_times = 0, _qf_type = 0, _qf_id = 0, _qf_value = 0;
+    ForRole<std::map<int, SCMD4015>> _welfareQfTimesDIc;
+    ForRole<std::map<int, SCMD4016>> _welfareQfResultDic;
+    ForRole<int> _qf_times, _qf_type, _qf_id, _qf_value;
     bool _isQFing = false; // a draw is being shown
 
     // The stamina gift and the newbie card.
     void setTiliInfo(bool is_time, bool is_take);
     bool hasStaminaGift() const { return _is_time && !_is_take; }
-    const std::vector<TLCfg>& getTLCfg() const { return staminaGifts; }
+    const std::vector<TLCfg>& getTLCfg() const { return *staminaGifts; }
     void setXinShouCard(int state);
-    bool _is_time = false, _is_take = false;
-    int _xscard = 0;
+    ForRole<bool> _is_time, _is_take;
+    ForRole<int> _xscard;
 
     // Recharging.
     std::vector<WelfareChargeVo> getCZCfgs() const; // by id
     void setCZAwardInfo(const List<SCMD4105Info>& list);
     const SCMD4105Info* getCZAwardInfo(int id) const;
-    bool _is_first_charge = false; // the role has not recharged yet
+    ForRole<bool> _is_first_charge; // the role has not recharged yet
 
 private:
-    void forgetRole();
-
-    std::map<int, std::map<int, QFCfg>> wishingCells;
-    std::vector<TLCfg> staminaGifts;
-    std::map<int, SCMD4105Info> tierBonuses;
+    ForRole<std::map<int, std::map<int, QFCfg>>> wishingCells;
+    ForRole<std::map<int, SCMD4105Info>> tierBonuses;
+    Table<std::vector<TLCfg>> staminaGifts;
 };

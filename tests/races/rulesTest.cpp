@@ -1,7 +1,6 @@
 #include "core/config/AccountInfo.h"
 #include "races/diamonds/diamondLines.h"
 #include "races/race/raceRules.h"
-#include "races/shops/MarketMgr.h"
 #include "races/shops/marketRules.h"
 #include "races/tower/towerRules.h"
 
@@ -18,23 +17,6 @@ TEST(MarketRules, APriceIsCutAndNeverRaised) {
     } cases[] = {{80, 100, 80}, {29, 100, 28}, {80, 99, 79}, {100, 100, 100}, {150, 100, 100}};
     for (const auto& c : cases)
         EXPECT_EQ(marketRules::priceAt(c.factor / 100.0, c.full), c.price) << c.factor;
-}
-
-TEST(MarketRules, PacksOnSaleStandByTagThenOrderThenId) {
-    MarketMgr& market = MarketMgr::getInstance();
-    market.markrtCfgs = SCMD1243{"",
-                                 {{.a_id = 1, .m_sort_id = 5},
-                                  {.a_id = 3, .i_tips = 0, .m_sort_id = 2},  // its tag is on, but has no picture
-                                  {.a_id = 2, .i_tips = 23, .m_sort_id = 2}, // its tag is off
-                                  {.a_id = 4, .i_tips = 23, .m_sort_id = 9},
-                                  {.a_id = 5},   // sold out
-                                  {.a_id = 6}}}; // without a count
-    for (const SCMD1210Info& stock : {SCMD1210Info{1, 1, 0}, {2, 1, 0}, {3, 1, 1}, {4, 1, 1}, {5, 0, 0}})
-        market.setBase(stock);
-    std::vector<int> ids;
-    for (const SCMD1243Info& pack : market.getSeverMarketCfgArr())
-        ids.push_back(pack.a_id.value);
-    EXPECT_THAT(ids, ElementsAre(4, 2, 3, 1));
 }
 
 TEST(TowerRules, AStarIsEarnedAtItsThresholdAndNoneWithoutAClear) {

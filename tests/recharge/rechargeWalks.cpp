@@ -20,8 +20,8 @@
 #include "recharge/overseas/PDovrelRechargeMgr.h"
 #include "recharge/overseas/PayRequest.h"
 #include "recharge/storefront/storefrontRules.h"
-#include "recharge/vip/VipManager.h"
 #include "ui/mvc/ForRole.h"
+#include "vip/VipManager.h"
 #include "welfare/centre/WelfareRequest.h"
 
 #include <gmock/gmock.h>

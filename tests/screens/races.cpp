@@ -1,6 +1,5 @@
 #include "screens/Screen.h"
 
-#include "net/records/invites.h"
 #include "net/records/items.h"
 #include "net/records/rankingRaces.h"
 #include "net/records/ranks.h"
@@ -92,28 +91,4 @@ TEST_F(RacesScreen, bossTowerStars) {
 TEST_F(RacesScreen, bossTowerRules) {
     veteranOpens(PopKey::COPY_SIGN_TOWER);
     tap("_N_btn_tips");
-}
-
-TEST_F(RacesScreen, inviter) {
-    veteranOpens(PopKey::INVITE_MY);
-    tap("item_3");
-}
-
-TEST_F(RacesScreen, inviterOfNobody) {
-    loginAndOpen(PopKey::INVITE_MY);
-}
-
-TEST_F(RacesScreen, inviteCode) {
-    loginAndOpen(PopKey::INVITE_OTHER);
-}
-
-TEST_F(RacesScreen, inviteRebates) {
-    veteranOpens(PopKey::INVITE_MY);
-    tapAndWait("_N_btn_receive");
-}
-
-TEST_F(RacesScreen, inviteRebatesNone) {
-    veteranOpens(PopKey::INVITE_MY);
-    tapAndWait("_N_btn_receive");
-    push(107, SCMD107{.a_InviteCode = "CV1"});
 }

@@ -1,7 +1,7 @@
 // Gives the client a VIP level, as the server's record would.
 #pragma once
 
-#include "recharge/vip/VipManager.h"
+#include "vip/VipManager.h"
 
 inline void setVipStanding(int level, List<SCMDVIPPrivilege> privileges = {}) {
     VipManager& vip = VipManager::getInstance();

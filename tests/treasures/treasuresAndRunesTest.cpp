@@ -6,12 +6,12 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "items/bag/ItemController.h"
+#include "items/treasures/TreasureMgr.h"
 #include "net/records/treasures.h"
 #include "pages/ContentType.h"
 #include "support/storedTables.h"
 #include "treasures/runes/RuneManager.h"
 #include "treasures/runes/runeRules.h"
-#include "treasures/treasures/TreasureMgr.h"
 #include "treasures/treasures/treasureRules.h"
 
 #include <gmock/gmock.h>
@@ -95,7 +95,7 @@ TEST_F(Strengthening, CountsWhatFoodIsWorthAndOrdersIt) {
     EXPECT_EQ(model.getExpNeed(1, 7, 1), 0);
     EXPECT_EQ(model.getExpNeed(1, 3, 300), 0);
     EXPECT_EQ(treasureRules::feedValue(*item(teapot)), 50 + 50 + 60) << "its own two levels come back";
-    EXPECT_EQ(feedRules::walk(model.stepsOf(*item(lantern)), {6, 120 + 131}), (feedRules::Standing{7, 131}));
+    EXPECT_EQ(feedRules::walk(treasureRules::stepsOf(*item(lantern)), {6, 120 + 131}), (feedRules::Standing{7, 131}));
     EXPECT_EQ(treasureRules::forecast({.cfg_id = 8001, .strong = 299, .exp = 72}, {}).canTake, 7200);
 
     const ItemList grid = treasureRules::feedGrid();

@@ -9,6 +9,7 @@
 #include "engine/text/TextInput.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"
+#include "items/market/MarketMgr.h"
 #include "net/CustomSocket.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
@@ -19,8 +20,6 @@
 #include "practice/rules/heroes.h"
 #include "practice/rules/levels.h"
 #include "practice/rules/parcels.h"
-#include "races/invites/InviteModel.h"
-#include "races/shops/MarketMgr.h"
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "tips/awards/AwardTip2.h"
 #include "ui/modal/Alert.h"
@@ -32,6 +31,7 @@
 #include "welfare/box/WelfareBoxManager.h"
 #include "welfare/box/parcelRules.h"
 #include "welfare/gifts/giftRules.h"
+#include "welfare/invites/InviteModel.h"
 
 #include <gmock/gmock.h>
 
@@ -139,6 +139,7 @@ TEST_F(WelfareCentre, EachReplyAnnouncesAndRecountsInItsOwnOrder) {
         {4203, SCMD4203{1}, {"WELFARE_first_cz_CHANGE"}},
         {4210, SCMD4210{{{2, -50}, {3, 0}}}, {activities}},
         {4210, {}, {}}, // an empty body
+        {2700, SCMD2700{}, {"recount"}},
     };
     login();
     record({WELFARE_GG_CHANGE, WELFARE_JL_CHANGE, WELFARE_SW_CHANGE, WELFARE_ZF_GOT, WELFARE_FIRST_CZ_CHANGE});
@@ -153,6 +154,12 @@ TEST_F(WelfareCentre, EachReplyAnnouncesAndRecountsInItsOwnOrder) {
 
 TEST_F(WelfareCentre, CellsGoByTheirNumberAndAnotherRoleSeesNothingOfTheLast) {
     login();
+    push(4015, SCMD4015{.a_type = 1});
+    push(4105, SCMD4105{{{.a_id = 1}}});
+    push(4010, Int8(1));
+    push(4012, SCMD4012{1, 0});
+    push(4203, SCMD4203{1});
+    push(4210, SCMD4210{{{1, 80}}});
     push(4014, SCMD4014{1, {{4, 1, 40}, {0, 1, 1}, {-3, 1, 2}, {1, 1, 10}, {4, 1, 41}}});
     ASSERT_EQ(model().getQfItems(1).size(), 2u);
     EXPECT_EQ(model().getQfItems(1).front().id, 1);
@@ -168,6 +175,9 @@ TEST_F(WelfareCentre, CellsGoByTheirNumberAndAnotherRoleSeesNothingOfTheLast) {
     EXPECT_THAT(model().getDynamicAwards(), IsEmpty());
     EXPECT_THAT(model().getQfItems(1), IsEmpty());
     EXPECT_FALSE(model().getFixedAwardVo());
+    EXPECT_FALSE(model().getQFInfo(1) || model().getCZAwardInfo(1) || model()._xscard || model().hasStaminaGift() ||
+                 model()._is_first_charge);
+    EXPECT_EQ(model().getHDValue(1), 1);
 }
 
 TEST_F(WelfareCentre, OneChannelSellsOnlyTheTiersOfItsGroup) {

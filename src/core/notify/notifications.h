@@ -56,6 +56,7 @@ std::string getUIEvent(int popKey);
 
 constexpr std::string_view EVENT_SHOW_UI_MAINVIEW = "evt_show_ui_1111";
 constexpr std::string_view EVENT_SHOW_UI_EQUIP_TRACE = "only_show_ui_equip_trace";
+constexpr std::string_view EVENT_SHOW_STAGE = "evt_show_stage"; // the stage id: its information page, if it is open
 constexpr std::string_view EVENT_SHOW_UI_EQUIP_COMPARE = "only_show_ui_equip_compare";
 constexpr std::string_view EVENT_ONLY_LOAD_TRADE_SELECT = "evt_only_load_trade_select";
 constexpr std::string_view EVENT_ONLY_LOAD_TRADE_SELL = "evt_only_load_trade_sell";

@@ -14,7 +14,7 @@ public:
     static constexpr int INPUT_SLOTS = 4;
 
     struct Goods {
-        int GemMgr::*chosen;
+        ForRole<int> GemMgr::*chosen;
         ItemList (ItemManager::*listed)();
         ItemList (ItemManager::*upToLevel)(int);
         ItemList (*sorted)(ItemList); // the grid's order, highest first; a batch goes the other way

@@ -10,7 +10,7 @@ protected:
     struct Setup {
         std::string_view layout;
         int slotMode, pickerMode;
-        int EmblemMgr::*chosen;
+        ForRole<int> EmblemMgr::*chosen;
         std::string_view figureLabel; // in the columns, without the side's number: the level, the rank or the grade
     };
 

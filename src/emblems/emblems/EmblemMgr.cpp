@@ -14,44 +14,38 @@ EmblemAtt EmblemAtt::of(const EmblemCfg& row, int level, const EmblemRankCfg* ra
     return {row.type, rank ? toInt32(base * (1 + rank->att_rate)) : base};
 }
 
-const EmblemMgr::Tables& EmblemMgr::pashXml() {
-    if (!tables)
-        tables = Tables{XMLParser::parseItemToDic(&EmblemCfg::id, "emblem_info.xml"),
+EmblemMgr::EmblemMgr()
+    : tables([] {
+          return Tables{XMLParser::parseItemToDic(&EmblemCfg::id, "emblem_info.xml"),
                         XMLParser::parseItemToDic(&EmblemRankCfg::id, "emblem_jinjie_info.xml"),
                         XMLParser::parseItemToDic(&EmblemUpstarCfg::id, "emblem_upstar.xml"),
                         XMLParser::parseItemToDic(&EmblemCostCfg::id, "emblem_strong_cost.xml")};
-    return *tables;
-}
+      }),
+      bonuses([] { return SetBonusTable(XMLParser::parseItemToArray<EmblemActiveVo>("emblem_active.xml")); }) {}
 
-const EmblemCfg* EmblemMgr::get_cfg(int id) {
+const EmblemCfg* EmblemMgr::get_cfg(int id) const {
     return findIn(pashXml().emblems, id);
 }
 
-const EmblemRankCfg* EmblemMgr::get_rank_cfg(int rank) {
+const EmblemRankCfg* EmblemMgr::get_rank_cfg(int rank) const {
     return findIn(pashXml().ranks, rank);
 }
 
-const EmblemUpstarCfg* EmblemMgr::get_upstar_cfg(int id) {
+const EmblemUpstarCfg* EmblemMgr::get_upstar_cfg(int id) const {
     return findIn(pashXml().upstars, id);
 }
 
-int EmblemMgr::get_strong_cost(int kind, int level) {
+int EmblemMgr::get_strong_cost(int kind, int level) const {
     const EmblemCostCfg* row = findIn(pashXml().costs, level);
     return row ? row->goldFor(kind) : 0;
 }
 
-EmblemAtt EmblemMgr::get_emblem_attri(const ItemBase& item) {
+EmblemAtt EmblemMgr::get_emblem_attri(const ItemBase& item) const {
     const EmblemCfg* row = get_cfg(item.cfg_id);
     return row ? EmblemAtt::of(*row, item.strong, get_rank_cfg(item.rank)) : EmblemAtt{};
 }
 
-const SetBonusTable& EmblemMgr::setBonuses() {
-    if (!bonuses)
-        bonuses.emplace(XMLParser::parseItemToArray<EmblemActiveVo>("emblem_active.xml"));
-    return *bonuses;
-}
-
-TeamActivation EmblemMgr::getYLEmblemInfo() {
+TeamActivation EmblemMgr::getYLEmblemInfo() const {
     std::vector<int> levels;
     for (const MercBaseInfo& hero : YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM))
         for (const auto& [slot, emblem] : ItemManager::getInstance().get_role_emblems(hero.mercId))

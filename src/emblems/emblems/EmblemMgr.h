@@ -1,14 +1,14 @@
-// The emblem tables, each read at its first question, and the items that the screens of emblems, fairies, treasures
-// and runes are working on. Nothing clears those: a screen checks them against the bag. An unknown id gives null.
+// The emblem tables, and the items that the screens of emblems, fairies, treasures and runes are working on: a screen
+// checks them against the bag. An unknown id gives null.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "emblems/emblems/EmblemInstance.h"
 #include "emblems/emblems/emblemRows.h"
 #include "emblems/setBonus/SetBonusTable.h"
 #include "items/bag/ItemBase.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
-
-#include <optional>
 
 struct EmblemAtt {
     static EmblemAtt of(const EmblemCfg& row, int level, const EmblemRankCfg* rank);
@@ -19,15 +19,17 @@ struct EmblemAtt {
 
 class EmblemMgr : public Model<EmblemMgr> {
 public:
-    const EmblemCfg* get_cfg(int id);
-    const EmblemRankCfg* get_rank_cfg(int rank);
-    const EmblemUpstarCfg* get_upstar_cfg(int id);
-    int get_strong_cost(int kind, int level); // 0 without a row
+    EmblemMgr();
 
-    EmblemAtt get_emblem_attri(const ItemBase& item); // by table id, level and rank alone: a made-up item will do
+    const EmblemCfg* get_cfg(int id) const;
+    const EmblemRankCfg* get_rank_cfg(int rank) const;
+    const EmblemUpstarCfg* get_upstar_cfg(int id) const;
+    int get_strong_cost(int kind, int level) const; // 0 without a row
 
-    const SetBonusTable& setBonuses();
-    TeamActivation getYLEmblemInfo();
+    EmblemAtt get_emblem_attri(const ItemBase& item) const; // by table id, level and rank alone: a made-up item will do
+
+    const SetBonusTable& setBonuses() const { return *bonuses; }
+    TeamActivation getYLEmblemInfo() const;
     static std::string getEmblemIconNameByLevel(int activeLv);
 
     bool isSelected(int mode, int worldId) const;
@@ -36,8 +38,8 @@ public:
     static void keepAmong(int& field, const ItemList& worn);
 
     // World ids, or 0.
-    int STRONG_ITEM = 0, ADVANCE_ITEM = 0, UPSTAR_ITEM = 0, UPLV_ITEM = 0, T_Wash_Item = 0;
-    std::map<int, int> select_dic; // by slot mode
+    ForRole<int> STRONG_ITEM, ADVANCE_ITEM, UPSTAR_ITEM, UPLV_ITEM, T_Wash_Item;
+    ForRole<std::map<int, int>> select_dic; // by slot mode
 
 private:
     struct Tables {
@@ -47,8 +49,8 @@ private:
         std::map<int, EmblemCostCfg> costs;
     };
 
-    const Tables& pashXml();
+    const Tables& pashXml() const { return *tables; }
 
-    std::optional<Tables> tables;
-    std::optional<SetBonusTable> bonuses;
+    Table<Tables> tables;
+    Table<SetBonusTable> bonuses;
 };

@@ -8,17 +8,17 @@
 #include <algorithm>
 
 GemMgr::GemMgr()
-    : holes(XMLParser::parseItemToDic(&GemLvCfg::id, "gem_hole.xml")),
-      kindOrders(XMLParser::parseItemToDic(&GemTypeCfg::id, "gem_wear.xml")),
-      bonuses(XMLParser::parseItemToArray<GemActiveCfg>("gem_activate.xml")) {}
+    : holes([] { return XMLParser::parseItemToDic(&GemLvCfg::id, "gem_hole.xml"); }),
+      kindOrders([] { return XMLParser::parseItemToDic(&GemTypeCfg::id, "gem_wear.xml"); }),
+      bonuses([] { return SetBonusTable(XMLParser::parseItemToArray<GemActiveCfg>("gem_activate.xml")); }) {}
 
 int GemMgr::getOpenLv(int pos) const {
-    const GemLvCfg* hole = findIn(holes, pos);
+    const GemLvCfg* hole = findIn(*holes, pos);
     return hole ? hole->lv : 0;
 }
 
 const GemTypeCfg* GemMgr::getTypeCfg(int career) const {
-    return findIn(kindOrders, career);
+    return findIn(*kindOrders, career);
 }
 
 TeamActivation GemMgr::getYLGemsInfo() const {
@@ -29,7 +29,7 @@ TeamActivation GemMgr::getYLGemsInfo() const {
             for (const SCMD1501Stone& stone : values->q_stone)
                 if (const ItemCfg* gem = ItemManager::getInstance().get_cfg(stone.a_stoneId.value))
                     levels.push_back(gem->level);
-    return bonuses.activationOf(std::move(levels));
+    return bonuses->activationOf(std::move(levels));
 }
 
 std::string GemMgr::getGemIconNameByLevel(int level) {

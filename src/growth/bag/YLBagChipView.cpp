@@ -1,10 +1,10 @@
 #include "growth/bag/YLBagChipView.h"
 
-#include "growth/materials/YLCailiaoMgr.h"
 #include "growth/materials/composing.h"
-#include "growth/materials/fragmentRules.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
+#include "items/materials/YLCailiaoMgr.h"
+#include "items/materials/fragmentRules.h"
 
 #include <algorithm>
 

@@ -1,10 +1,10 @@
 #include "growth/bag/YLBagDecomposeView.h"
 
-#include "growth/materials/YLCailiaoMgr.h"
 #include "growth/materials/decomposeRules.h"
 #include "growth/materials/decomposing.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
+#include "items/materials/YLCailiaoMgr.h"
 
 #include <algorithm>
 

@@ -1,8 +1,8 @@
 #include "growth/bag/YLBagElseView.h"
 
-#include "growth/materials/YLCailiaoMgr.h"
 #include "growth/materials/materialRules.h"
 #include "items/bag/ItemManager.h"
+#include "items/materials/YLCailiaoMgr.h"
 
 #include <algorithm>
 

@@ -4,9 +4,9 @@
 #include "growth/bag/YLBagChipView.h"
 #include "growth/bag/YLBagDecomposeView.h"
 #include "growth/bag/YLBagElseView.h"
-#include "growth/materials/YLCailiaoMgr.h"
 #include "growth/materials/composing.h"
 #include "growth/materials/stockChanges.h"
+#include "items/materials/YLCailiaoMgr.h"
 
 namespace {
 

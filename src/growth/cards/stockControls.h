@@ -2,7 +2,7 @@
 // that they are too few.
 #pragma once
 
-#include "growth/materials/fragmentRules.h"
+#include "items/materials/fragmentRules.h"
 #include "ui/view/BaseView.h"
 
 inline void showStock(BaseView& row, const FragmentStock& stock) {

@@ -4,13 +4,13 @@
 #include "core/notify/notifications.h"
 #include "growth/bag/YLBagMainView.h"
 #include "growth/levels/YLShengJiMrg.h"
-#include "growth/materials/YLCailiaoMgr.h"
 #include "growth/materials/YLChipView.h"
 #include "growth/materials/YLDecomposeView.h"
 #include "growth/materials/YLEquipView.h"
 #include "growth/materials/YLStuffView.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "items/bag/ItemEvent.h"
+#include "items/materials/YLCailiaoMgr.h"
 
 YLCailiaoCtrl::YLCailiaoCtrl()
     : decompose(PopKey::YINGLING_DECOMPOSE), fragments(PopKey::YINGLING_CHIP), materials(PopKey::YINGLING_STUFF),

@@ -1,7 +1,7 @@
 // A fragment's row on the fragment screen: the hero that it makes, how many there are, and the button that composes.
 #pragma once
 
-#include "growth/materials/MercStuff1Vo.h"
+#include "items/materials/MercStuff1Vo.h"
 #include "ui/lists/ItemCell.h"
 
 class YLChipItem : public ItemCell<const MercStuff1Vo*> {

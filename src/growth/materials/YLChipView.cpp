@@ -1,8 +1,8 @@
 #include "growth/materials/YLChipView.h"
 
 #include "growth/materials/composing.h"
-#include "growth/materials/fragmentRules.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "items/materials/fragmentRules.h"
 
 void YLChipView::onInitView() {
     list = make<YLChipList>(WIDE_ROWS);

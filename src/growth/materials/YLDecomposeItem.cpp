@@ -1,11 +1,11 @@
 #include "growth/materials/YLDecomposeItem.h"
 
-#include "growth/materials/YLCailiaoMgr.h"
 #include "growth/materials/decomposeRules.h"
 #include "growth/materials/decomposing.h"
 #include "growth/materials/heroHeader.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/HeroSet.h"
+#include "items/materials/YLCailiaoMgr.h"
 #include "ui/view/fitTexts.h"
 
 bool YLDecomposeItem::isPortraitTouched(const TouchEvent& event) const {

@@ -1,7 +1,7 @@
 // A material on the materials screen. A tap on its picture tells more about it.
 #pragma once
 
-#include "growth/materials/MercStuff2Vo.h"
+#include "items/materials/MercStuff2Vo.h"
 #include "ui/lists/ItemCell.h"
 
 class YLStuffItem : public ItemCell<const MercStuff2Vo*> {

@@ -1,9 +1,9 @@
 #include "growth/materials/composing.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "growth/materials/fragmentRules.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
+#include "items/materials/fragmentRules.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/warn.h"
 

@@ -1,10 +1,10 @@
 #include "growth/materials/decomposeRules.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "growth/materials/YLCailiaoMgr.h"
 #include "guild/GuildManager.h"
 #include "heroes/picker/YLSortHelper.h"
 #include "heroes/roster/YLStartManager.h"
+#include "items/materials/YLCailiaoMgr.h"
 
 using decomposeRules::Filter;
 

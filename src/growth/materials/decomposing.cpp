@@ -1,10 +1,10 @@
 #include "growth/materials/decomposing.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "growth/materials/YLCailiaoMgr.h"
 #include "growth/materials/decomposeRules.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
+#include "items/materials/YLCailiaoMgr.h"
 #include "tips/question.h"
 
 #include <algorithm>

@@ -1,8 +1,8 @@
 #include "growth/materials/materialRules.h"
 
-#include "growth/materials/YLCailiaoMgr.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
+#include "items/materials/YLCailiaoMgr.h"
 
 #include <algorithm>
 

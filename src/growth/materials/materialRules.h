@@ -1,8 +1,8 @@
 // What the screens of materials and equipment, and the hero bag's last page, list.
 #pragma once
 
-#include "growth/materials/MercStuff2Vo.h"
 #include "items/bag/ItemBase.h"
+#include "items/materials/MercStuff2Vo.h"
 
 namespace materialRules {
 

@@ -3,10 +3,10 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/optionalTable.h"
 #include "engine/base/findIn.h"
-#include "growth/materials/YLCailiaoMgr.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
+#include "items/materials/YLCailiaoMgr.h"
 
 #include <algorithm>
 

@@ -2,9 +2,9 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
-#include "growth/materials/YLCailiaoMgr.h"
 #include "guide/handbook/RaidersMgr.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "items/materials/YLCailiaoMgr.h"
 #include "pages/ShowContentEvent.h"
 
 using namespace PopKey;

@@ -3,7 +3,7 @@
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "engine/base/saturated.h"
-#include "recharge/vip/VipManager.h"
+#include "vip/VipManager.h"
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include "login/LoginMessage.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
-#include "recharge/vip/VipManager.h"
+#include "vip/VipManager.h"
 
 namespace {
 

@@ -7,6 +7,4 @@ struct LevelRise {
     std::string roleName;
     int oldLevel = 0;
     int newLevel = 0;
-
-    bool reaches(int level) const { return oldLevel < level && level <= newLevel; }
 };

@@ -5,8 +5,8 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
 #include "heroes/lineup/YLChuzhanManager.h"
-#include "home/role/RatingMgr.h"
 #include "ui/view/fitTexts.h"
+#include "welfare/activeness/RatingMgr.h"
 
 namespace {
 
@@ -60,5 +60,5 @@ void UpgradeTip::onOk(TouchEvent& event) {
     event.stopImmediatePropagation();
     confirmed.send();
     if (rise)
-        RatingMgr::getInstance().inviteAfter(*rise);
+        RatingMgr::getInstance().inviteAfter(rise->oldLevel, rise->newLevel);
 }

@@ -1,7 +1,9 @@
 #include "home/task/TaskMediator.h"
 
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "home/task/TaskEvent.h"
+#include "home/task/TaskHelp.h"
 #include "home/task/TaskRewardView.h"
 #include "home/task/TaskView.h"
 
@@ -10,6 +12,8 @@ TaskMediator::TaskMediator() {
     GameDispatcher::addNotify(TaskEvent::TASK_PRO_CHANGE, {this, &TaskMediator::onProgress});
     GameDispatcher::addNotify(TaskEvent::TASK_FINISH, {this, &TaskMediator::onPaid});
     GameDispatcher::addNotify(TaskEvent::TASK_ALL_FINISH, {this, [] { TaskView::getInstance().hide(); }});
+    GameDispatcher::addNotify(MGUIEvent::EVENT_SHOW_STAGE,
+                              {this, [](const Event& event) { TaskHelp::gotoCopy(event.data.toInt()); }});
 }
 
 void TaskMediator::disposeViewResource() {

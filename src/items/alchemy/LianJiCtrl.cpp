@@ -9,7 +9,6 @@
 #include "items/alchemy/LianjiView.h"
 #include "items/alchemy/alchemyRules.h"
 #include "net/CustomSocket.h"
-#include "welfare/WelfareManager.h"
 
 namespace {
 
@@ -59,7 +58,6 @@ void LianJiCtrl::refreshPage() const {
 void LianJiCtrl::onState(const SCMD2700& state) {
     LianJiMgr::getInstance().lianJiInfo = state;
     refreshPage();
-    WelfareManager::getInstance().refreshHDTips();
 }
 
 void LianJiCtrl::onResult(const SCMD2701& result) {

@@ -9,11 +9,8 @@
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
+#include "items/market/MarketMgr.h"
 #include "net/CustomSocket.h"
-#include "races/invites/InviteController.h"
-#include "races/shops/MarketMgr.h"
-#include "recharge/promotions/HappyChargeCtrl.h"
-#include "social/trade/TradeManager.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/awards/AwardTip3.h"
 #include "tips/awards/awardRules.h"
@@ -225,12 +222,12 @@ void ItemController::onMarketStock(const SCMD1210& record) {
 
 void ItemController::onOthersItem(const SCMD1213& record) {
     if (record.g_type.value == ItemEventType::ITEM_GET_TYPE_TRADE)
-        TradeManager::getInstance().setItemInfo({.world_id = record.a_world_id,
-                                                 .cfg_id = record.b_cfg_id.value,
-                                                 .role_id = record.c_role_id,
-                                                 .is_bind = record.d_is_bind.value,
-                                                 .stack_num = record.e_stack_num.value,
-                                                 .attri = record.f_attri});
+        GameDispatcher::sendNotify(ItemEvent::OTHERS_ITEM, ItemBase{.world_id = record.a_world_id,
+                                                                    .cfg_id = record.b_cfg_id.value,
+                                                                    .role_id = record.c_role_id,
+                                                                    .is_bind = record.d_is_bind.value,
+                                                                    .stack_num = record.e_stack_num.value,
+                                                                    .attri = record.f_attri});
 }
 
 void ItemController::onComposed(const SCMD1216& record) {
@@ -241,9 +238,9 @@ void ItemController::onComposed(const SCMD1216& record) {
 
 void ItemController::onGiftContents(const SCMD1298& record) {
     switch (record.b_type.value) {
-    case GIFT_CHARGE: return HappyChargeCtrl::getInstance().setChargeLibaoContent(record.a_list);
-    case GIFT_CONSUMPTION: return HappyChargeCtrl::getInstance().setConsumptionLibaoContent(record.a_list);
-    case GIFT_INVITE: return InviteController::getInstance().setInDic(record);
+    case GIFT_CHARGE:
+    case GIFT_CONSUMPTION:
+    case GIFT_INVITE: return GameDispatcher::sendNotify(ItemEvent::GIFT_CONTENTS, record);
     default: return AwardTip3::getInstance().showTip(record.a_list, LanguageConfig::Get(giftTitle));
     }
 }

@@ -4,7 +4,7 @@
 #include "core/tables/ConfigProcessor.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
-#include "treasures/treasures/TreasureMgr.h"
+#include "items/treasures/TreasureMgr.h"
 
 #include <algorithm>
 
@@ -37,15 +37,23 @@ int countNew(const ItemList& items) {
     return static_cast<int>(std::ranges::count(items, ItemState::NEW, &ItemBase::state));
 }
 
-} // namespace
-
-ItemManager::ItemManager() {
-    for (int i = 0; i < emptyCellCount; ++i)
-        emptyCells.push_back(std::make_shared<const ItemBase>(ItemBase{.world_id = -1}));
+std::map<int, std::vector<ItemChangeVo>> readOffers() {
+    auto offers = XMLParser::parseItem2DicArr(&ItemChangeVo::type, {"point_change.xml", "item"});
+    for (auto& [kind, ofKind] : offers)
+        std::ranges::stable_sort(ofKind, {}, &ItemChangeVo::id);
+    return offers;
 }
 
-void ItemManager::dispose() {
-    baseDic.clear();
+} // namespace
+
+ItemManager::ItemManager()
+    : storedRows([] {
+          return ConfigProcessor::InitConfig<ItemOriCfg>(std::string(ConfigManager::CONFIG_BIN_PATH) + "item_main.cfg");
+      }),
+      attributeQualities([] { return XMLParser::parseItemToDic(&ItemAttriCfg::id, "item_attri.xml"); }),
+      offers(&readOffers) {
+    for (int i = 0; i < emptyCellCount; ++i)
+        emptyCells.push_back(std::make_shared<const ItemBase>(ItemBase{.world_id = -1}));
 }
 
 ItemRef ItemManager::get_item_by_id(int worldId) const {
@@ -53,24 +61,17 @@ ItemRef ItemManager::get_item_by_id(int worldId) const {
     return item ? *item : nullptr;
 }
 
-const ConfigDictionary<ItemOriCfg>& ItemManager::table() {
-    if (!storedRows)
-        storedRows =
-            ConfigProcessor::InitConfig<ItemOriCfg>(std::string(ConfigManager::CONFIG_BIN_PATH) + "item_main.cfg");
-    return *storedRows;
-}
-
 const ItemCfg* ItemManager::get_cfg(int cfgId) {
     if (const ItemCfg* converted = findIn(rows, cfgId))
         return converted;
-    const ItemOriCfg* stored = table().GetItem(cfgId);
+    const ItemOriCfg* stored = storedRows->GetItem(cfgId);
     return stored ? &rows.emplace(cfgId, ItemCfg::from(*stored)).first->second : nullptr;
 }
 
 std::vector<const ItemCfg*> ItemManager::get_equip_cfg(int minLv, int maxLv) {
     std::vector<const ItemCfg*> found;
-    for (const int id : table().ids()) {
-        const ItemOriCfg* stored = table().GetItem(id);
+    for (const int id : storedRows->ids()) {
+        const ItemOriCfg* stored = storedRows->GetItem(id);
         if (stored && stored->type_1 == EQUIPMENT && stored->level >= minLv && stored->level <= maxLv)
             found.push_back(get_cfg(id));
     }
@@ -78,18 +79,14 @@ std::vector<const ItemCfg*> ItemManager::get_equip_cfg(int minLv, int maxLv) {
 }
 
 int ItemManager::get_attri_quality(int type) {
-    if (!attributeQualities)
-        attributeQualities = XMLParser::parseItemToDic(&ItemAttriCfg::id, "item_attri.xml");
     const ItemAttriCfg* row = findIn(*attributeQualities, type);
     return row ? row->quality : 0;
 }
 
 const std::vector<ItemChangeVo>& ItemManager::get_change_item(int kind) {
-    if (!offers)
-        offers = XMLParser::parseItem2DicArr(&ItemChangeVo::type, {"point_change.xml", "item"});
-    std::vector<ItemChangeVo>& ofKind = (*offers)[kind];
-    std::ranges::stable_sort(ofKind, {}, &ItemChangeVo::id);
-    return ofKind;
+    static const std::vector<ItemChangeVo> none;
+    const auto* ofKind = findIn(*offers, kind);
+    return ofKind ? *ofKind : none;
 }
 
 ItemList ItemManager::matching(const std::function<bool(const ItemBase&, const ItemCfg&)>& matches) {

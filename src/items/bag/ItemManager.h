@@ -3,15 +3,16 @@
 #pragma once
 
 #include "core/tables/ConfigDictionary.h"
+#include "core/tables/Table.h"
 #include "items/bag/ItemBase.h"
 #include "items/bag/ItemCfg.h"
 #include "items/bag/ItemOriCfg.h"
 #include "items/bag/itemRows.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <functional>
 #include <map>
-#include <optional>
 
 struct ColorLine {
     std::string text;
@@ -80,21 +81,20 @@ public:
     std::vector<ColorLine> get_treasure_color_attri_format(int strong, const std::vector<TreasureLockCfg>& rows);
     std::vector<ColorLine> get_treasure_color_attri_format_one(int strong, const std::vector<TreasureLockCfg>& rows);
 
-    void dispose() override;
+    void dispose() override { baseDic.clear(); } // at every login, since the server then sends the whole bag
 
-    std::map<int, ItemRef> baseDic; // by world id
+    ForRole<std::map<int, ItemRef>> baseDic; // by world id
 
 private:
-    const ConfigDictionary<ItemOriCfg>& table();
     ItemList matching(const std::function<bool(const ItemBase&, const ItemCfg&)>& matches);
     ItemList allOf(int category);
     ItemList wornBy(int mercId, int category);
     Slots slotsOf(const ItemList& worn);
     ItemList filled(ItemList items, std::size_t minimum, std::size_t perRow) const;
 
-    std::optional<ConfigDictionary<ItemOriCfg>> storedRows;
-    std::map<int, ItemCfg> rows;
-    std::optional<std::map<int, ItemAttriCfg>> attributeQualities;
-    std::optional<std::map<int, std::vector<ItemChangeVo>>> offers;
+    Table<ConfigDictionary<ItemOriCfg>> storedRows;
+    std::map<int, ItemCfg> rows; // those that were asked for
+    Table<std::map<int, ItemAttriCfg>> attributeQualities;
+    Table<std::map<int, std::vector<ItemChangeVo>>> offers; // by kind
     ItemList emptyCells;
 };

@@ -12,11 +12,14 @@ constexpr int fifthStageMaterials = 56;
 
 } // namespace
 
-std::vector<const EquipComposeCfg*> EquipComposeMrg::get_cfg() {
-    if (!table)
-        table = XMLParser::parseItemToDic(&EquipComposeCfg::id, {"equip_compose.xml", "item"});
+EquipComposeMrg::EquipComposeMrg()
+    : recipes([] {
+          return XMLParser::parseItemToDic(&EquipComposeCfg::id, {"equip_compose.xml", "item"});
+      }) {}
+
+std::vector<const EquipComposeCfg*> EquipComposeMrg::get_cfg() const {
     std::vector<const EquipComposeCfg*> rows;
-    for (const auto& [id, row] : *table)
+    for (const auto& [id, row] : *recipes)
         rows.push_back(&row);
     return rows;
 }

@@ -1,12 +1,13 @@
 #include "items/compose/EquipTraceView.h"
 
 #include "core/color/Color.h"
-#include "growth/materials/YLCailiaoMgr.h"
-#include "home/task/TaskHelp.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeMrg.h"
 #include "items/compose/composeControls.h"
 #include "items/compose/sourceRules.h"
+#include "items/materials/YLCailiaoMgr.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
 #include "ui/view/fitTexts.h"
@@ -53,7 +54,7 @@ void EquipTraceView::fill() {
 
 void EquipTraceView::goToStage() {
     if (const std::optional<int> stageId = sourceRules::furthestStage(materialId)) {
-        TaskHelp::gotoCopy(*stageId);
+        GameDispatcher::sendNotify(MGUIEvent::EVENT_SHOW_STAGE, *stageId);
         close();
     }
 }

@@ -1,9 +1,8 @@
 #include "items/compose/sourceRules.h"
 
-#include "battle/run/MSSceneManger.h"
-#include "battle/run/SceneType.h"
-#include "growth/materials/YLCailiaoMgr.h"
+#include "core/tables/StageSource.h"
 #include "items/compose/EquipComposeMrg.h"
+#include "items/materials/YLCailiaoMgr.h"
 
 #include <algorithm>
 #include <functional>
@@ -15,7 +14,7 @@ bool dropsInEveryFifthStage(int materialId) {
 }
 
 bool isOpen(int stageId) {
-    const CopyVo* stage = MSSceneManger::getInstance().getCopyVo(stageId);
+    const auto stage = StageSource::find(stageId);
     return stage && stage->isOpen;
 }
 
@@ -25,7 +24,7 @@ std::vector<int> openStagesOf(int materialId) {
     if (!source)
         return {};
     if (dropsInEveryFifthStage(materialId)) {
-        std::vector<int> ids = MSSceneManger::getInstance().getAllOpenId();
+        std::vector<int> ids = StageSource::allOpen();
         std::erase_if(ids, [](int id) { return id % 5 != 0; });
         return ids;
     }
@@ -39,7 +38,7 @@ std::vector<int> openStagesOf(int materialId) {
 std::optional<int> sourceRules::furthestStage(int materialId) {
     const bool anyTypeWillDo = !dropsInEveryFifthStage(materialId);
     for (const int id : openStagesOf(materialId))
-        if (anyTypeWillDo || MSSceneManger::getInstance().getCopyVo(id)->type == SceneType::COPY)
+        if (anyTypeWillDo || StageSource::find(id)->isOrdinary)
             return id;
     return std::nullopt;
 }

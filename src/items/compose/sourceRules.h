@@ -1,5 +1,5 @@
 // Which stage a player is led to for a material.
-// Plain functions over the table of sources and the stage model.
+// Plain functions over the table of sources and the open stages.
 #pragma once
 
 #include <optional>

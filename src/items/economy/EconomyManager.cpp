@@ -2,6 +2,12 @@
 
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+
+// The account record and the status bar would still show the last role's purse.
+EconomyManager::EconomyManager() {
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { setEconomy(economy_); }});
+}
 
 void EconomyManager::setEconomy(const EconomyInfo& amounts) {
     economy_ = amounts;

@@ -1,7 +1,7 @@
-// The player's twelve currencies, mirrored into the account record. It lives for the whole run and is not cleared
-// between logins: the next full record overwrites everything.
+// The player's twelve currencies, mirrored into the account record.
 #pragma once
 
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 namespace EconomyEvent {
@@ -22,6 +22,8 @@ struct EconomyInfo {
 
 class EconomyManager : public Model<EconomyManager> {
 public:
+    EconomyManager();
+
     const EconomyInfo& economy() const { return economy_; }
     void setEconomy(const EconomyInfo& amounts); // announces, even when nothing has changed
 
@@ -31,5 +33,5 @@ public:
     bool _is_lock = false;
 
 private:
-    EconomyInfo economy_;
+    ForRole<EconomyInfo> economy_;
 };

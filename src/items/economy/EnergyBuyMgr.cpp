@@ -5,8 +5,8 @@
 #include "core/tables/LanguageConfig.h"
 #include "net/CustomSocket.h"
 #include "pages/rechargeQuestion.h"
-#include "recharge/vip/VipManager.h"
 #include "ui/modal/Alert.h"
+#include "vip/VipManager.h"
 
 namespace {
 

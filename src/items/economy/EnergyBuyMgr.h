@@ -1,8 +1,9 @@
 // Buying energy with diamonds: the server says what is on offer, this shows the dialog and sends the purchase.
-// It lives for the whole run and changes no amount itself.
+// It changes no amount itself.
 #pragma once
 
 #include "net/records/economy.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 class CustomSocket;
@@ -26,6 +27,6 @@ private:
     void onPurchaseAnswer(const CloseEvent& answer);
 
     CustomSocket& _Socket;
-    bool notEnoughEnergy = false;
+    ForRole<bool> notEnoughEnergy;
     bool shortageOfferShown = false;
 };

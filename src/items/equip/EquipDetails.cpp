@@ -4,7 +4,7 @@
 #include "core/color/ColorTxt2.h"
 #include "items/cards/VerdictArrow.h"
 #include "items/cards/statIcon.h"
-#include "treasures/treasures/TreasureMgr.h"
+#include "items/treasures/TreasureMgr.h"
 
 using equipRules::Verdict;
 

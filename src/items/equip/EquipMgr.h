@@ -1,7 +1,8 @@
 // What the item cells of several screens read: the marked item and the hero whose gear is shown.
-// It lives for the whole run. Whoever changes it draws its cells again.
+// Whoever changes it draws its cells again.
 #pragma once
 
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <memory>
@@ -10,6 +11,6 @@ struct MercBaseInfo;
 
 class EquipMgr : public Model<EquipMgr> {
 public:
-    int _ItemID = 0;                               // a world id
-    std::shared_ptr<const MercBaseInfo> _mercBase; // a copy, since a push may remove the hero; or null
+    ForRole<int> _ItemID;                                   // a world id
+    ForRole<std::shared_ptr<const MercBaseInfo>> _mercBase; // a copy, since a push may remove the hero; or null
 };

@@ -1,7 +1,7 @@
 #include "items/equip/equipRules.h"
 
 #include "heroes/roster/YLStartManager.h"
-#include "treasures/treasures/TreasureMgr.h"
+#include "items/treasures/TreasureMgr.h"
 
 #include <algorithm>
 #include <tuple>

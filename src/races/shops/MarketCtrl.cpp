@@ -3,10 +3,10 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "items/bag/ItemEvent.h"
+#include "items/market/MarketMgr.h"
 #include "login/SysController.h"
 #include "net/CustomSocket.h"
 #include "pages/MainContent.h"
-#include "races/shops/MarketMgr.h"
 #include "races/shops/MarketView.h"
 #include "races/shops/friendGifts.h"
 

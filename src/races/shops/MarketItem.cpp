@@ -4,7 +4,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
-#include "races/shops/MarketMgr.h"
+#include "items/market/MarketMgr.h"
 #include "races/shops/friendGifts.h"
 #include "races/shops/marketRules.h"
 #include "tips/question.h"

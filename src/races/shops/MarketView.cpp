@@ -3,7 +3,7 @@
 #include "core/color/ColorTxt.h"
 #include "core/time/TimeMgr.h"
 #include "items/bag/ItemEvent.h"
-#include "races/shops/MarketMgr.h"
+#include "items/market/MarketMgr.h"
 #include "welfare/WelfareEvent.h"
 
 #include <cmath>

@@ -2,12 +2,12 @@
 
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
+#include "items/market/MarketMgr.h"
 #include "pages/ShowContentEvent.h"
-#include "races/shops/MarketMgr.h"
 #include "races/shops/SmShopMgr.h"
-#include "recharge/vip/VipManager.h"
 #include "social/friends/FriendProxy.h"
 #include "tips/warn.h"
+#include "vip/VipManager.h"
 
 namespace {
 

@@ -4,10 +4,10 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "pages/rechargeQuestion.h"
-#include "recharge/vip/VipManager.h"
 #include "tips/question.h"
 #include "tips/warn.h"
 #include "ui/modal/Alert.h"
+#include "vip/VipManager.h"
 
 #include <algorithm>
 

@@ -1,7 +1,5 @@
 #include "recharge/invest/InvestPlanMgr.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "engine/base/findIn.h"
 
 #include <algorithm>
@@ -13,17 +11,6 @@ bool lists(const auto& entries, int rewardId) {
 }
 
 } // namespace
-
-InvestPlanMgr::InvestPlanMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &InvestPlanMgr::dispose});
-}
-
-void InvestPlanMgr::dispose() {
-    plans.clear();
-    rewards.clear();
-    scmd4700 = {};
-    selectedPlanId = 0;
-}
 
 void InvestPlanMgr::setCfg(const SCMD4703& record) {
     for (const SCMD4703Invest& plan : record.a_Invest_list)

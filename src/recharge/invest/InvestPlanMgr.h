@@ -1,8 +1,8 @@
 // The investment plans and their rewards, and what the player has bought and claimed, as the server sent them.
-// All of it is forgotten when another role logs in.
 #pragma once
 
 #include "net/records/recharge.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -25,9 +25,6 @@ struct InvestRewardVo {
 
 class InvestPlanMgr : public Model<InvestPlanMgr> {
 public:
-    InvestPlanMgr();
-    void dispose() override;
-
     void setCfg(const SCMD4703& record); // adds to what is known
 
     const InvestPlanVo* getPlan(int planId) const;
@@ -41,10 +38,10 @@ public:
     bool isHasReward() const;
     bool ishasPlan() const;
 
-    SCMD4700 scmd4700;
-    int selectedPlanId = 0;
+    ForRole<SCMD4700> scmd4700;
+    ForRole<int> selectedPlanId;
 
 private:
-    std::map<int, InvestPlanVo> plans;
-    std::map<int, InvestRewardVo> rewards;
+    ForRole<std::map<int, InvestPlanVo>> plans;
+    ForRole<std::map<int, InvestRewardVo>> rewards;
 };

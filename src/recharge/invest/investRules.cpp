@@ -3,7 +3,7 @@
 #include "core/config/AccountInfo.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
-#include "recharge/vip/VipManager.h"
+#include "vip/VipManager.h"
 
 namespace {
 

@@ -34,7 +34,7 @@ void IngameChargeView::onInitView() {
                    {this, [this] {
                         PDovrelRechargeMgr::getInstance().reqOrderId(1, {number->text(), password->text()});
                     }});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &IngameChargeView::forgetCard});
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &IngameChargeView::forgetCard}); // it was typed
 }
 
 Ref<HintedInput> IngameChargeView::inputOver(std::string_view labelName, int promptText, std::size_t longest) {

@@ -50,13 +50,6 @@ PDovrelRechargeMgr::PDovrelRechargeMgr() {
     billingRequest.limits.size = largestReply;
     GameDispatcher::addNotify(GlobalEventConst::PDOVREL_CHARGE_ORDER_BACK,
                               {this, [this](Event& event) { charge(event.data.toText()); }});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &PDovrelRechargeMgr::dispose});
-}
-
-void PDovrelRechargeMgr::dispose() {
-    platform.clear();
-    amount = 0;
-    arg.clear();
 }
 
 const PriceTable& PDovrelRechargeMgr::table() {

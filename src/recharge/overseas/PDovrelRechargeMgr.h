@@ -1,10 +1,11 @@
 // The overseas payment: the player picks a platform and a price, the game server gives an order id, and the payment
 // goes to the publisher's service, directly or through the game server. One payment is pending at a time, and every
-// order id that arrives is paid with it; it is forgotten when another role logs in.
+// order id that arrives is paid with it.
 #pragma once
 
 #include "engine/http/HttpRequest.h"
 #include "recharge/overseas/PriceTable.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <list>
@@ -17,7 +18,6 @@ public:
     static constexpr std::string_view EVT_BILLING_PRICE_BACK = "evt_billing_price_back"; // on `WelfareManager`
 
     PDovrelRechargeMgr();
-    void dispose() override;
 
     const PriceTable& table(); // read at the first question
 
@@ -34,7 +34,7 @@ public:
 
     static std::string getReturnUrl(const PayPlatform& platform); // empty for one without a return word
 
-    int billing_price = 0;
+    ForRole<int> billing_price;
 
 private:
     void askForBillingPrices();
@@ -42,9 +42,9 @@ private:
     void post(const std::string& address);
 
     std::optional<PriceTable> prices;
-    std::string platform;
-    int amount = 0;
-    std::vector<std::string> arg;
+    ForRole<std::string> platform;
+    ForRole<int> amount;
+    ForRole<std::vector<std::string>> arg;
     HttpRequest billingRequest;
     std::list<HttpRequest> payments;
 };

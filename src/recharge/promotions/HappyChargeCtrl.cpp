@@ -3,6 +3,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
+#include "items/bag/ItemController.h"
 #include "net/CustomSocket.h"
 #include "pages/ContentPopDic.h"
 #include "pages/ContentType.h"
@@ -38,6 +39,7 @@ HappyChargeCtrl::HappyChargeCtrl()
     answerTab(recharge, promotionRules::recharge());
     answerTab(spending, promotionRules::spending());
     GameDispatcher::addNotify(WelfareEvent::WELFARE_FIRST_CZ_CHANGE, {this, [] { updateFirstChargeTab(); }});
+    GameDispatcher::addNotify(ItemEvent::GIFT_CONTENTS, {this, &HappyChargeCtrl::onGiftContents});
     _Socket.addCmdListener(4102, {this, &HappyChargeCtrl::awardInfoReturn});
     _Socket.addCmdListener(4104, {this, &HappyChargeCtrl::handler4104});
 }
@@ -64,6 +66,14 @@ void HappyChargeCtrl::requestAwardInfo(int kind) {
 
 void HappyChargeCtrl::requestGetAward(int level, int kind) {
     _Socket.sendMessage(4103, CCMD4103{kind, level});
+}
+
+void HappyChargeCtrl::onGiftContents(const Event& event) {
+    const auto& contents = event.data.get<SCMD1298>();
+    if (contents.b_type.value == ItemController::GIFT_CHARGE)
+        setChargeLibaoContent(contents.a_list);
+    else if (contents.b_type.value == ItemController::GIFT_CONSUMPTION)
+        setConsumptionLibaoContent(contents.a_list);
 }
 
 void HappyChargeCtrl::setChargeLibaoContent(const List<SCMD1299Info>& entries) {

@@ -26,6 +26,7 @@ public:
     void setConsumptionLibaoContent(const List<SCMD1299Info>& entries);
 
 private:
+    void onGiftContents(const Event& event);
     void awardInfoReturn(const SCMD4102& record);
     void handler4104(const SCMD4104& record);
     void answerTab(PageSlotBase& page, const Promotion& promotion);

@@ -1,7 +1,5 @@
 #include "recharge/promotions/HappyChargeMgr.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "engine/base/findIn.h"
 #include "engine/base/fraction.h"
 
@@ -18,15 +16,6 @@ HappyChargeMgr::Tiers tiersOf(int kind, const List<SCMD4104Info>& entries) {
 }
 
 } // namespace
-
-HappyChargeMgr::HappyChargeMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &HappyChargeMgr::dispose});
-}
-
-void HappyChargeMgr::dispose() {
-    tiers.clear();
-    progress.clear();
-}
 
 void HappyChargeMgr::setItems(const SCMD4104& record) {
     tiers[TYPE_FIRST_CHARGE] = tiersOf(TYPE_FIRST_CHARGE, record.a_firsh_charge_items);

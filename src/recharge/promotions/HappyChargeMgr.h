@@ -1,9 +1,9 @@
 // The tiers of the three paid promotions and the player's progress, as the server last sent them.
 // A tier's level is its place in its kind's list, from 1. Each new table brings new tiers: an old one has level 0.
-// All of it is forgotten when another role logs in.
 #pragma once
 
 #include "net/records/recharge.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -24,9 +24,6 @@ public:
 
     using Tier = Ref<const ChargeCfgVo>;
     using Tiers = std::vector<Tier>;
-
-    HappyChargeMgr();
-    void dispose() override;
 
     void setItems(const SCMD4104& record);
     void setAwardInfo(const SCMD4102& record) { progress[record.a_type.value] = record; }
@@ -49,6 +46,6 @@ public:
     std::int64_t missingFor(const ChargeCfgVo& tier) const; // the next one or a later one
 
 private:
-    std::map<int, Tiers> tiers;
-    std::map<int, SCMD4102> progress;
+    ForRole<std::map<int, Tiers>> tiers;
+    ForRole<std::map<int, SCMD4102>> progress;
 };

@@ -6,9 +6,9 @@
 #include "recharge/cards/PackStrip.h"
 #include "recharge/cards/giftFrame.h"
 #include "recharge/vip/VipController.h"
-#include "recharge/vip/VipManager.h"
 #include "recharge/vip/vipRules.h"
 #include "ui/widgets/usable.h"
+#include "vip/VipManager.h"
 #include "welfare/WelfareManager.h"
 
 #include <algorithm>

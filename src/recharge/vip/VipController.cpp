@@ -4,12 +4,12 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "recharge/vip/VIPView.h"
-#include "recharge/vip/VipManager.h"
 #include "recharge/vip/VipMemberView.h"
 #include "recharge/vip/VipRewardListView.h"
 #include "recharge/vip/vipRules.h"
 #include "tips/warn.h"
 #include "ui/modal/Alert.h"
+#include "vip/VipManager.h"
 #include "welfare/WelfareManager.h"
 
 namespace {

@@ -2,7 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "engine/text/TextInput.h"
-#include "recharge/vip/VipManager.h"
+#include "vip/VipManager.h"
 
 namespace {
 

@@ -8,10 +8,10 @@
 #include "items/cards/CardFrame.h"
 #include "recharge/cards/giftFrame.h"
 #include "recharge/vip/VipController.h"
-#include "recharge/vip/VipManager.h"
 #include "recharge/vip/vipRules.h"
 #include "tips/awards/awardRules.h"
 #include "ui/widgets/usable.h"
+#include "vip/VipManager.h"
 #include "welfare/WelfareManager.h"
 
 namespace {

@@ -2,8 +2,8 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/fraction.h"
-#include "recharge/vip/VIPTypeDefine.h"
-#include "recharge/vip/VipLevelVo.h"
+#include "vip/VIPTypeDefine.h"
+#include "vip/VipLevelVo.h"
 
 #include <cmath>
 

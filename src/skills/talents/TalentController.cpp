@@ -12,12 +12,12 @@
 #include "net/records/notices.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
-#include "recharge/vip/VipManager.h"
 #include "skills/talents/popups/SkillPreNewView.h"
 #include "skills/talents/popups/TalentItemView.h"
 #include "skills/talents/popups/TalentTipView.h"
 #include "skills/talents/screen/SkillTalentNewView.h"
 #include "tips/warn.h"
+#include "vip/VipManager.h"
 
 #include <algorithm>
 

@@ -1,9 +1,9 @@
 #include "skills/talents/talentTextRules.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "recharge/vip/VipManager.h"
 #include "skills/talents/TalentController.h"
 #include "skills/talents/Talentmanager.h"
+#include "vip/VipManager.h"
 
 namespace {
 

@@ -4,6 +4,7 @@
 
 #include "net/records/achievements.h"
 #include "ui/mvc/MGManager.h"
+#include "welfare/centre/AchievementSource.h"
 
 #include <map>
 #include <optional>
@@ -26,7 +27,7 @@ struct ConstVo {
 };
 BOOST_DESCRIBE_STRUCT(ConstVo, (), (id, index, des, stone))
 
-class ChengJiuProxy : public Model<ChengJiuProxy> {
+class ChengJiuProxy : public Model<ChengJiuProxy>, public AchievementSource {
 public:
     static constexpr int CHENGJIU_ID = 17; // the welfare activity that counts the claimable ones
 
@@ -36,7 +37,7 @@ public:
 
     const SCMD2902* getItem(int id) const;
     std::vector<SCMD2902> getList() const;
-    int claimableCount() const;
+    int claimableCount() const override;
 
     // Of two records with one id in a list, the first stays.
     void addList(const std::vector<SCMD2902>& records);

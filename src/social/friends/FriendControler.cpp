@@ -2,8 +2,8 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "items/market/MarketMgr.h"
 #include "net/CustomSocket.h"
-#include "races/shops/MarketMgr.h"
 #include "races/shops/SmShopMgr.h"
 #include "social/friends/FriendInfoView.h"
 #include "social/friends/FriendProxy.h"

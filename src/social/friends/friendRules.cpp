@@ -2,7 +2,7 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "engine/text/utf.h"
-#include "races/shops/MarketMgr.h"
+#include "items/market/MarketMgr.h"
 #include "social/friends/FriendProxy.h"
 #include "tips/warn.h"
 

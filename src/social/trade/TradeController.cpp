@@ -1,10 +1,15 @@
 #include "social/trade/TradeController.h"
 
+#include "core/notify/GameDispatcher.h"
 #include "items/bag/ItemCfg.h"
+#include "items/bag/ItemEvent.h"
 #include "net/CustomSocket.h"
 #include "social/trade/TradeManager.h"
 
 TradeController::TradeController() {
+    GameDispatcher::addNotify(
+        ItemEvent::OTHERS_ITEM,
+        {this, [](const Event& event) { TradeManager::getInstance().setItemInfo(event.data.get<ItemBase>()); }});
     _Socket.addCmdListener(2600, {&TradeManager::getInstance(), &TradeManager::setListings});
 }
 

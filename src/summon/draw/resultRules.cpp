@@ -1,9 +1,9 @@
 #include "summon/draw/resultRules.h"
 
 #include "core/assets/heroPictures.h"
-#include "growth/materials/YLCailiaoMgr.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
+#include "items/materials/YLCailiaoMgr.h"
 
 #include <algorithm>
 

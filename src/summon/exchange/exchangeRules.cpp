@@ -5,10 +5,10 @@
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
 #include "pages/rechargeQuestion.h"
-#include "recharge/vip/VipManager.h"
 #include "summon/exchange/YLExchangeConroller.h"
 #include "tips/question.h"
 #include "tips/warn.h"
+#include "vip/VipManager.h"
 
 #include <algorithm>
 

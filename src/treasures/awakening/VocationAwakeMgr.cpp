@@ -1,7 +1,6 @@
 #include "treasures/awakening/VocationAwakeMgr.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/XMLParser.h"
 #include "core/tables/idList.h"
@@ -23,36 +22,31 @@ auto stateIn(auto& list, int merId) -> decltype(list->a_vocationList.data()) {
 
 } // namespace
 
-VocationAwakeMgr::VocationAwakeMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { vocationsInfo.reset(); }});
-}
+VocationAwakeMgr::VocationAwakeMgr()
+    : table([] {
+          return XMLParser::parseItemToArray<VocationAwakeVo>({"vocation_awake.xml", "item"});
+      }) {}
 
 bool VocationAwakeMgr::isCareerEnabled(int career) {
     const std::vector<int> careers = idList(EntryMgr::getInstance().getSysValue(enabledCareersValue).value_or(""));
     return std::ranges::count(careers, career) > 0;
 }
 
-const std::vector<VocationAwakeVo>& VocationAwakeMgr::table() {
-    if (!rows)
-        rows = XMLParser::parseItemToArray<VocationAwakeVo>({"vocation_awake.xml", "item"});
-    return *rows;
-}
-
-std::vector<VocationAwakeVo> VocationAwakeMgr::getArrById(int id) {
+std::vector<VocationAwakeVo> VocationAwakeMgr::getArrById(int id) const {
     std::vector<VocationAwakeVo> levels;
-    std::ranges::copy_if(table(), std::back_inserter(levels), [&](const VocationAwakeVo& row) { return row.id == id; });
+    std::ranges::copy_if(*table, std::back_inserter(levels), [&](const VocationAwakeVo& row) { return row.id == id; });
     return levels;
 }
 
-const VocationAwakeVo* VocationAwakeMgr::getArrByIdAndLevel(int id, int level) {
-    for (const VocationAwakeVo& row : table())
+const VocationAwakeVo* VocationAwakeMgr::getArrByIdAndLevel(int id, int level) const {
+    for (const VocationAwakeVo& row : *table)
         if (row.id == id && row.level == level)
             return &row;
     return nullptr;
 }
 
-int VocationAwakeMgr::getMaxLvById(int id) {
-    return static_cast<int>(std::ranges::count(table(), id, &VocationAwakeVo::id));
+int VocationAwakeMgr::getMaxLvById(int id) const {
+    return static_cast<int>(std::ranges::count(*table, id, &VocationAwakeVo::id));
 }
 
 const SCMD1560* VocationAwakeMgr::getCurrentVocationByMerId(int merId) const {
@@ -80,12 +74,12 @@ int VocationAwakeMgr::getMaxLevelByMerId(int merId) const {
     return highest;
 }
 
-std::vector<SCMD1560Info> VocationAwakeMgr::getArrByMerIdAndAwakeId(int merId, int awakeId, int career) {
+std::vector<SCMD1560Info> VocationAwakeMgr::getArrByMerIdAndAwakeId(int merId, int awakeId, int career) const {
     std::vector<SCMD1560Info> skills;
     if (const SCMD1560* state = getCurrentVocationByMerId(merId))
         skills = state->c_vocationList;
     else if (merId != 0)
-        for (const VocationAwakeVo& row : table())
+        for (const VocationAwakeVo& row : *table)
             if (row.career == career && row.level == 1)
                 skills.push_back({row.awakeId, row.id, 0});
     std::erase_if(skills, [&](const SCMD1560Info& skill) { return skill.a_awakeId.value != awakeId; });

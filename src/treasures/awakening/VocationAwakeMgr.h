@@ -1,9 +1,10 @@
-// The heroes' awakenings as the server last told them, and the table of their skills, which is read at the first
-// question. One for the run. The states outlast a logout, until another role logs in.
+// The heroes' awakenings as the server last told them, and the table of their skills.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "net/records/awakening.h"
 #include "treasures/awakening/VocationAwakeVo.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <optional>
@@ -17,9 +18,9 @@ public:
 
     static bool isCareerEnabled(int career);
 
-    std::vector<VocationAwakeVo> getArrById(int id);              // a skill's levels, in the table's order
-    const VocationAwakeVo* getArrByIdAndLevel(int id, int level); // null without a row
-    int getMaxLvById(int id);
+    std::vector<VocationAwakeVo> getArrById(int id) const;              // a skill's levels, in the table's order
+    const VocationAwakeVo* getArrByIdAndLevel(int id, int level) const; // null without a row
+    int getMaxLvById(int id) const;
 
     // Of a hero without a state: null, or 0.
     const SCMD1560* getCurrentVocationByMerId(int merId) const;
@@ -28,17 +29,15 @@ public:
     int getMaxLevelByMerId(int merId) const; // the highest among its skills
 
     // The skills of a branch. A hero without a state has all those of its career, at level 0.
-    std::vector<SCMD1560Info> getArrByMerIdAndAwakeId(int merId, int awakeId, int career);
+    std::vector<SCMD1560Info> getArrByMerIdAndAwakeId(int merId, int awakeId, int career) const;
 
     // Neither does anything before the first list has come; the first also needs a state for the hero.
     void updateCurrentAwake(int merId, int awakeId);
     void addOrUpdateVocation(const SCMD1560& record);
 
-    std::optional<SCMD1561> vocationsInfo;
+    ForRole<std::optional<SCMD1561>> vocationsInfo;
     const VocationAwakeVo* selectVo = nullptr; // a row of the skill that the preview lists
 
 private:
-    const std::vector<VocationAwakeVo>& table();
-
-    std::optional<std::vector<VocationAwakeVo>> rows;
+    Table<std::vector<VocationAwakeVo>> table;
 };

@@ -1,23 +1,13 @@
 #include "treasures/fairies/FairyMgr.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "items/economy/EconomyManager.h"
 
 using namespace FairyInstance;
 
-FairyMgr::FairyMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &FairyMgr::forgetRole});
-}
-
-void FairyMgr::forgetRole() {
-    resultArr.clear();
-    _endPos = 0;
-    _previewItem = nullptr;
-    _eatItems.clear();
-}
+FairyMgr::FairyMgr() : tables(&readTables) {}
 
 std::int64_t FairyMgr::getTypePoint(int type) {
     const EconomyInfo& purse = EconomyManager::getInstance().economy();
@@ -32,36 +22,34 @@ std::int64_t FairyMgr::getTypePoint(int type) {
     }
 }
 
-const FairyMgr::Tables& FairyMgr::tables() {
-    if (read)
-        return *read;
+FairyMgr::Tables FairyMgr::readTables() {
     Tables all;
     for (const FairyCostVo& row : XMLParser::parseItemToArray<FairyCostVo>({"fairy_cost.xml", "item"}))
         (row.mode == CCMD4501::GOLD ? all.goldCosts : all.diamondCosts)[row.id] = row;
     for (const FairyAttriVo& row : XMLParser::parseItemToArray<FairyAttriVo>({"fairy_attri.xml", "item"}))
         all.levels[row.id][row.lv] = row;
-    return read.emplace(std::move(all));
+    return all;
 }
 
-const FairyCostVo* FairyMgr::getCostVo(int mode, int id) {
-    return findIn(mode == CCMD4501::GOLD ? tables().goldCosts : tables().diamondCosts, id);
+const FairyCostVo* FairyMgr::getCostVo(int mode, int id) const {
+    return findIn(mode == CCMD4501::GOLD ? tables->goldCosts : tables->diamondCosts, id);
 }
 
-const FairyAttriVo* FairyMgr::getAttriVo(int id, int lv) {
-    const auto* levels = findIn(tables().levels, id);
+const FairyAttriVo* FairyMgr::getAttriVo(int id, int lv) const {
+    const auto* levels = findIn(tables->levels, id);
     return levels ? findIn(*levels, lv) : nullptr;
 }
 
-std::vector<FairyAttriVo> FairyMgr::getAttriVos(int id) {
+std::vector<FairyAttriVo> FairyMgr::getAttriVos(int id) const {
     std::vector<FairyAttriVo> rows;
-    if (const auto* levels = findIn(tables().levels, id))
+    if (const auto* levels = findIn(tables->levels, id))
         for (const auto& [level, row] : *levels)
             rows.push_back(row);
     return rows;
 }
 
-int FairyMgr::getMaxLv(int id) {
-    const auto* levels = findIn(tables().levels, id);
+int FairyMgr::getMaxLv(int id) const {
+    const auto* levels = findIn(tables->levels, id);
     return levels ? levels->rbegin()->first : 0;
 }
 

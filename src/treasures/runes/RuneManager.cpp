@@ -18,16 +18,16 @@ bool reaches(const SCMDItemRune& slot, int level) {
 
 } // namespace
 
-RuneManager::RuneManager() : words(XMLParser::parseItem2DicArr(&RuneCfg::id, "rune.xml")) {}
+RuneManager::RuneManager() : words([] { return XMLParser::parseItem2DicArr(&RuneCfg::id, "rune.xml"); }) {}
 
 const RuneCfg* RuneManager::getRune(int id) const {
-    const auto* rows = findIn(words, id);
+    const auto* rows = findIn(*words, id);
     return rows ? &rows->front() : nullptr;
 }
 
 std::vector<TextSegment> RuneManager::getRuneDes(int id) const {
     std::vector<TextSegment> lines;
-    if (const auto* rows = findIn(words, id))
+    if (const auto* rows = findIn(*words, id))
         for (const RuneCfg& row : *rows)
             lines.push_back({row.des, Color::StarColor(row.quality)});
     return lines;

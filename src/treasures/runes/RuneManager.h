@@ -1,8 +1,9 @@
-// The rune words, and how far a piece of gear has come with its own. It reads its table when it is made.
+// The rune words, and how far a piece of gear has come with its own.
 #pragma once
 
 #include "core/color/colorMarkup.h"
 #include "core/fields/record.h"
+#include "core/tables/Table.h"
 #include "items/bag/ItemBase.h"
 #include "ui/mvc/MGManager.h"
 
@@ -30,5 +31,5 @@ public:
     static bool isActive(const ItemBase& item, int Lv);
 
 private:
-    std::map<int, std::vector<RuneCfg>> words;
+    Table<std::map<int, std::vector<RuneCfg>>> words;
 };

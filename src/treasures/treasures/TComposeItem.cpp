@@ -7,7 +7,7 @@
 #include "growth/materials/composing.h"
 #include "items/cards/EquipItem.h"
 #include "items/cards/statIcon.h"
-#include "treasures/treasures/treasureRows.h"
+#include "items/treasures/treasureRows.h"
 
 #include <algorithm>
 

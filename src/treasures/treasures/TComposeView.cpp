@@ -4,9 +4,9 @@
 #include "growth/materials/composing.h"
 #include "growth/materials/stockChanges.h"
 #include "items/cards/EquipItem.h"
+#include "items/treasures/TreasureMgr.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
-#include "treasures/treasures/TreasureMgr.h"
 #include "treasures/treasures/treasureRules.h"
 
 namespace {

@@ -6,8 +6,8 @@
 #include "emblems/cards/pageControls.h"
 #include "items/cards/statIcon.h"
 #include "items/equip/EquipMgr.h"
+#include "items/treasures/TreasureMgr.h"
 #include "treasures/treasures/TreasureCtrl.h"
-#include "treasures/treasures/TreasureMgr.h"
 #include "treasures/treasures/treasureRules.h"
 
 namespace {

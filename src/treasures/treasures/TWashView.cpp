@@ -4,9 +4,9 @@
 #include "core/tables/LanguageConfig.h"
 #include "emblems/emblems/EmblemMgr.h"
 #include "heroes/cards/EmblemMerList.h"
+#include "items/treasures/TreasureMgr.h"
 #include "tips/warn.h"
 #include "treasures/treasures/TreasureCtrl.h"
-#include "treasures/treasures/TreasureMgr.h"
 #include "treasures/treasures/treasureRules.h"
 #include "ui/modal/Alert.h"
 

@@ -1,7 +1,7 @@
 #include "treasures/treasures/treasureCells.h"
 
 #include "items/bag/ItemCfg.h"
-#include "treasures/treasures/TreasureMgr.h"
+#include "items/treasures/TreasureMgr.h"
 
 #include <algorithm>
 

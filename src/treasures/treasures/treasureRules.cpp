@@ -1,6 +1,6 @@
 #include "treasures/treasures/treasureRules.h"
 
-#include "treasures/treasures/TreasureMgr.h"
+#include "items/treasures/TreasureMgr.h"
 
 #include <algorithm>
 #include <set>
@@ -63,12 +63,18 @@ std::int64_t treasureRules::feedValue(const ItemBase& item) {
     return spent + row->eat_exp + item.exp;
 }
 
+feedRules::Steps treasureRules::stepsOf(const ItemBase& treasure) {
+    const ItemCfg* row = rowOf(treasure.cfg_id);
+    return
+        [row](int level) { return row ? TreasureMgr::getInstance().getExpNeed(row->type_2, row->quality, level) : 0; };
+}
+
 feedRules::Forecast treasureRules::forecast(const ItemBase& treasure, const std::vector<int>& food) {
     std::int64_t fed = 0;
     for (const int worldId : food)
         if (const ItemRef item = ItemManager::getInstance().get_item_by_id(worldId))
             fed += feedValue(*item);
-    return feedRules::forecast(TreasureMgr::getInstance().stepsOf(treasure), {treasure.strong, treasure.exp}, fed);
+    return feedRules::forecast(stepsOf(treasure), {treasure.strong, treasure.exp}, fed);
 }
 
 Meal treasureRules::meal(int target, const std::vector<int>& food) {

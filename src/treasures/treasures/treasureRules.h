@@ -17,6 +17,7 @@ std::vector<int> automaticPick();
 std::vector<int> feedable(std::vector<int> worldIds); // those of them that are still in the grid
 
 std::int64_t feedValue(const ItemBase& item);
+feedRules::Steps stepsOf(const ItemBase& treasure);
 feedRules::Forecast forecast(const ItemBase& treasure, const std::vector<int>& food);
 Meal meal(int target, const std::vector<int>& food);
 

@@ -6,13 +6,13 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/role/RatingMgr.h"
 #include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
 #include "tips/warn.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activeness/ActiveRewardMgr.h"
 #include "welfare/activeness/ActiveRewardView.h"
+#include "welfare/activeness/RatingMgr.h"
 
 namespace {
 

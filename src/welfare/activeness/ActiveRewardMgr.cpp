@@ -6,7 +6,7 @@
 #include "core/notify/notifications.h"
 #include "core/tables/optionalTable.h"
 #include "engine/base/findIn.h"
-#include "home/role/RatingMgr.h"
+#include "welfare/activeness/RatingMgr.h"
 
 #include <algorithm>
 
@@ -31,11 +31,11 @@ bool isClaimed(const SCMD602Info& bag) {
 ActiveRewardMgr::ActiveRewardMgr() {
     for (const ActiveRewardContentCfg& mission : readOptionalTable<ActiveRewardContentCfg>("active_Reward.xml"))
         _dic[mission.id] = mission;
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &ActiveRewardMgr::forget});
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &ActiveRewardMgr::clearProgress});
 }
 
-void ActiveRewardMgr::forget() {
-    bags.reset();
+// The progress of a role stands in the rows of the table.
+void ActiveRewardMgr::clearProgress() {
     for (auto& [id, mission] : _dic)
         mission.activePoints = mission.missionTimes = mission.hashFinishTimes = mission.status = 0;
 }

@@ -1,8 +1,8 @@
 // The day's missions with their progress, the points that they have earned, and the bags that the points unlock.
-// All of it outlasts a logout, until another role logs in.
 #pragma once
 
 #include "net/records/dailyRewards.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 #include "welfare/activeness/ActiveRewardContentCfg.h"
 
@@ -27,8 +27,8 @@ public:
     void updateBagstatus(const List<SCMD602Info>& received); // the first list stays; later ones only change states
 
 private:
-    void forget();
+    void clearProgress();
 
     std::map<int, ActiveRewardContentCfg> _dic; // by id
-    std::optional<List<SCMD602Info>> bags;
+    ForRole<std::optional<List<SCMD602Info>>> bags;
 };

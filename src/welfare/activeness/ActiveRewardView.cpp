@@ -1,13 +1,13 @@
 #include "welfare/activeness/ActiveRewardView.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "home/role/RatingMgr.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
 #include "ui/view/TouchEventCheck.h"
 #include "welfare/activeness/ActiveRewardCtr.h"
 #include "welfare/activeness/ActiveRewardMgr.h"
+#include "welfare/activeness/RatingMgr.h"
 
 namespace {
 

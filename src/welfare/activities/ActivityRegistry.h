@@ -2,6 +2,7 @@
 // order of arrival. Its entries are rows of WelfareXmlMgr, and its answers go by the server's clock.
 #pragma once
 
+#include "ui/mvc/ForRole.h"
 #include "welfare/WelfareNoticeVo.h"
 
 #include <map>
@@ -35,6 +36,6 @@ public:
 private:
     Notices matching(bool (*matches)(const WelfareNoticeVo&)) const;
 
-    Notices registry;
-    std::map<int, int> hundredthsByType;
+    ForRole<Notices> registry;
+    ForRole<std::map<int, int>> hundredthsByType;
 };

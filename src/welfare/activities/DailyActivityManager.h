@@ -1,6 +1,7 @@
-// The slots of the timetable, from the server's last list. One for the run; no login clears it.
+// The slots of the timetable, from the server's last list.
 #pragma once
 
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 #include "welfare/activities/timetableRules.h"
 
@@ -12,5 +13,5 @@ public:
     void handler4211(const SCMD4211& record, timetableRules::Day day);
 
 private:
-    std::vector<DailyItemVo> slots;
+    ForRole<std::vector<DailyItemVo>> slots;
 };

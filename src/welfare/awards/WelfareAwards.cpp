@@ -30,7 +30,7 @@ std::vector<const WelfareAwardVo*> WelfareAwards::getDynamicAwards() const {
 }
 
 WelfareAwardVo* WelfareAwards::getMyAwards(int id) {
-    if (levelAward && levelAward->id == id)
+    if (levelAward && (*levelAward).id == id)
         return levelAward;
     const auto found = std::ranges::find(chargeAwards, id, &WelfareAwardVo::id);
     return found == chargeAwards.end() ? nullptr : *found;
@@ -77,9 +77,4 @@ void WelfareAwards::resetTargets() {
     for (auto& [id, rows] : targets)
         for (WelfareCfg& row : rows)
             row.state = AwardState::notEarned;
-}
-
-void WelfareAwards::forgetAwards() {
-    levelAward = nullptr;
-    chargeAwards.clear();
 }

@@ -2,6 +2,7 @@
 // targets. What the tables don't hold is passed over.
 #pragma once
 
+#include "ui/mvc/ForRole.h"
 #include "welfare/awards/WelfareAwardVo.h"
 #include "welfare/awards/WelfareCfg.h"
 
@@ -24,10 +25,9 @@ protected:
     WelfareAwards();
 
     void resetTargets();
-    void forgetAwards();
 
 private:
-    WelfareAwardVo* levelAward = nullptr;
-    std::vector<WelfareAwardVo*> chargeAwards;
+    ForRole<WelfareAwardVo*> levelAward;
+    ForRole<std::vector<WelfareAwardVo*>> chargeAwards;
     std::map<int, std::vector<WelfareCfg>> targets;
 };

@@ -1,7 +1,8 @@
-// The parcels that the server keeps for the player until they are taken. One for the run; each login empties it.
+// The parcels that the server keeps for the player until they are taken. Each login empties it.
 #pragma once
 
 #include "net/records/welfare.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -17,5 +18,5 @@ public:
     void dispose() override { parcels.clear(); }
 
 private:
-    std::map<int, SCMD4100Info> parcels;
+    ForRole<std::map<int, SCMD4100Info>> parcels;
 };

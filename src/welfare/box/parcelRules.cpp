@@ -1,7 +1,7 @@
 #include "welfare/box/parcelRules.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "races/shops/MarketMgr.h"
+#include "items/market/MarketMgr.h"
 
 namespace {
 

@@ -1,39 +1,30 @@
 #include "welfare/cardDraw/ContinueLoginRewardManager.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 
 #include <algorithm>
 
-ContinueLoginRewardManager::ContinueLoginRewardManager() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &ContinueLoginRewardManager::forget});
-}
+ContinueLoginRewardManager::ContinueLoginRewardManager()
+    : turns([] {
+          return XMLParser::parseItem2DicArr(&LoginRewardVo::turn, {"loginReward.xml", "item"});
+      }) {}
 
-void ContinueLoginRewardManager::forget() {
-    loginRewardInfo.reset();
-    selectRewardId = 0;
-    isnowGet = false;
-}
-
-std::span<const LoginRewardVo> ContinueLoginRewardManager::getRewardVoByTurnId() {
+std::span<const LoginRewardVo> ContinueLoginRewardManager::getRewardVoByTurnId() const {
     if (!loginRewardInfo)
         return {};
-    if (!turns)
-        turns = XMLParser::parseItem2DicArr(&LoginRewardVo::turn, {"loginReward.xml", "item"});
     if (const auto* rows = findIn(*turns, loginRewardInfo->a_currentTurn.value))
         return *rows;
     return {};
 }
 
-const LoginRewardVo* ContinueLoginRewardManager::getRewardVoByRewardId(int rewardId) {
+const LoginRewardVo* ContinueLoginRewardManager::getRewardVoByRewardId(int rewardId) const {
     const auto rows = getRewardVoByTurnId();
     const auto found = std::ranges::find(rows, rewardId, &LoginRewardVo::rewardId);
     return found == rows.end() ? nullptr : &*found;
 }
 
-std::vector<const LoginRewardVo*> ContinueLoginRewardManager::getHasGetLoginRewardVo() {
+std::vector<const LoginRewardVo*> ContinueLoginRewardManager::getHasGetLoginRewardVo() const {
     std::vector<const LoginRewardVo*> rows;
     if (loginRewardInfo)
         for (const SCMD3902Info& taken : loginRewardInfo->c_hasGetList)
@@ -52,6 +43,6 @@ bool ContinueLoginRewardManager::isHasGetReward(int rewardId) const {
            });
 }
 
-bool ContinueLoginRewardManager::isNotShow() {
+bool ContinueLoginRewardManager::isNotShow() const {
     return !loginRewardInfo || getCountByTurn() > std::ssize(loginRewardInfo->c_hasGetList);
 }

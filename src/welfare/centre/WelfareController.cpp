@@ -211,5 +211,6 @@ WelfareController::WelfareController() {
     listen(4202, onActivityRemoved);
     listen(4203, onFirstCharge);
     listen(4210, onMultipliers);
+    _Socket.addCmdListener(2700, {this, [] { recount(); }}); // the alchemy's free tries count too
     GameDispatcher::addNotify(WELFARE_JL_GET, &claimAward);
 }

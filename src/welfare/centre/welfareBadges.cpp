@@ -6,12 +6,12 @@
 #include "items/alchemy/LianJiMgr.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
-#include "races/invites/InviteModel.h"
-#include "social/achievements/ChengJiuProxy.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/WelfareXmlMgr.h"
 #include "welfare/activeness/ActiveRewardMgr.h"
 #include "welfare/cardDraw/ContinueLoginRewardManager.h"
+#include "welfare/centre/AchievementSource.h"
+#include "welfare/invites/InviteModel.h"
 #include "welfare/signIn/LoginAwardDataMgr.h"
 
 #include <algorithm>
@@ -73,7 +73,7 @@ int WelfareManager::getHDNum(int id) const {
     case signIn: return LoginAwardDataMgr::getInstance().claimableDays();
     case staminaGift: return hasStaminaGift();
     case levelAwardAndTargets: return isClaimable(getFixedAwardVo()) + claimableTargets(*this);
-    case achievements: return ChengJiuProxy::getInstance().claimableCount();
+    case achievements: return AchievementSource::claimable();
     case Activity::chargeAwards: return static_cast<int>(std::ranges::count_if(getDynamicAwards(), isClaimable));
     case alchemy: return freeAlchemyTries();
     default: return 0;

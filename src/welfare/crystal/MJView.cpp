@@ -59,8 +59,8 @@ void MJView::onActive() {
 }
 
 void MJView::showPrice() {
-    const int shown = isRunning() ? price : WelfareManager::getInstance()._mj_diamond;
-    setText("_N_txt_need", LanguageConfig::Get(priceText) + std::to_string(shown));
+    const int nextPrice = WelfareManager::getInstance()._mj_diamond;
+    setText("_N_txt_need", LanguageConfig::Get(priceText) + std::to_string(isRunning() ? price : nextPrice));
 }
 
 void MJView::showWon(int text, int amount) {
@@ -90,7 +90,7 @@ void MJView::draw() {
 void MJView::onFrame() {
     if (!isRunning())
         return;
-    const int target = std::max(price, WelfareManager::getInstance()._mj_award);
+    const int target = std::max<int>(price, WelfareManager::getInstance()._mj_award);
     shownAmount = countedUp(shownAmount, target);
     const bool hasArrived = shownAmount == target;
     showWon(hasArrived ? wonText : winningText, shownAmount);

@@ -5,7 +5,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "core/time/TimeUtil.h"
 #include "engine/loop/EventLoop.h"
-#include "recharge/vip/VipManager.h"
+#include "vip/VipManager.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/centre/WelfareRequest.h"
 #include "welfare/gifts/giftRules.h"

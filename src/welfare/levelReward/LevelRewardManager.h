@@ -1,8 +1,8 @@
 // The gifts that wait at certain player levels, from "level_reward.xml".
-// The table is read by the first `getInstance` and kept for the run.
 #pragma once
 
 #include "core/fields/record.h"
+#include "core/tables/Table.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -21,5 +21,5 @@ public:
     const LevelRewardVo* getLevelRewardVo(int level) const; // the first at that level or above; else null
 
 private:
-    std::map<int, LevelRewardVo> byLevel;
+    Table<std::map<int, LevelRewardVo>> byLevel;
 };

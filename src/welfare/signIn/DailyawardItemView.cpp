@@ -1,10 +1,10 @@
 #include "welfare/signIn/DailyawardItemView.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "growth/materials/YLCailiaoMgr.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
+#include "items/materials/YLCailiaoMgr.h"
 #include "ui/widgets/usable.h"
 
 namespace {

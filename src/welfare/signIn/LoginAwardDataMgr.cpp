@@ -1,21 +1,15 @@
 #include "welfare/signIn/LoginAwardDataMgr.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "net/records/dailyRewards.h"
 
 #include <algorithm>
 
-LoginAwardDataMgr::LoginAwardDataMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &LoginAwardDataMgr::dispose});
-}
-
-void LoginAwardDataMgr::dispose() {
-    states.clear();
-    _awardDay = _awardTurn = 0;
-}
+LoginAwardDataMgr::LoginAwardDataMgr()
+    : rows([] {
+          return XMLParser::parseItem2DicArr(&LoginAwardVo::id, {"login_award.xml", "item"});
+      }) {}
 
 void LoginAwardDataMgr::setCycle(const SCMD3900& cycle) {
     _awardDay = cycle.a_activeDay.value;
@@ -31,7 +25,7 @@ void LoginAwardDataMgr::setDay(int day, int activeDay, bool canGet) {
         states[day] = canGet ? CAN : day <= activeDay ? GONE : WAIT;
 }
 
-std::vector<DWItemVo> LoginAwardDataMgr::getAwards() {
+std::vector<DWItemVo> LoginAwardDataMgr::getAwards() const {
     std::vector<DWItemVo> days;
     if (!states.empty())
         for (int day = 1; day <= cycleDays; ++day)
@@ -39,7 +33,7 @@ std::vector<DWItemVo> LoginAwardDataMgr::getAwards() {
     return days;
 }
 
-DWItemVo LoginAwardDataMgr::getDayAward(int day) {
+DWItemVo LoginAwardDataMgr::getDayAward(int day) const {
     DWItemVo record;
     record.dayTh = day;
     if (const State* state = findIn(states, day)) {
@@ -54,13 +48,11 @@ DWItemVo LoginAwardDataMgr::getDayAward(int day) {
     return record;
 }
 
-const LoginAwardVo* LoginAwardDataMgr::getAward(int day) {
-    if (!rows)
-        rows = XMLParser::parseItem2DicArr(&LoginAwardVo::id, {"login_award.xml", "item"});
+const LoginAwardVo* LoginAwardDataMgr::getAward(int day) const {
     const std::vector<LoginAwardVo>* turns = findIn(*rows, day);
     if (!turns)
         return nullptr;
-    const auto found = std::ranges::find(*turns, _awardTurn, &LoginAwardVo::turn);
+    const auto found = std::ranges::find(*turns, int{_awardTurn}, &LoginAwardVo::turn);
     return found == turns->end() ? nullptr : &*found;
 }
 

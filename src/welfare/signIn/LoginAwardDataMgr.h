@@ -1,12 +1,12 @@
 // The 30 days of the sign-in: which are claimed, claimable or still to come, and what each gives in this turn.
-// The states outlast a logout, until another role logs in. The table is read at the first question.
 #pragma once
 
+#include "core/tables/Table.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 #include "welfare/signIn/LoginAwardVo.h"
 
 #include <map>
-#include <optional>
 
 struct SCMD3900;
 
@@ -15,14 +15,13 @@ public:
     static constexpr int cycleDays = 30;
 
     LoginAwardDataMgr();
-    void dispose() override; // forgets the states
 
     void setCycle(const SCMD3900& cycle);
     void setDay(int day, int activeDay, bool canGet); // a day outside the cycle has no state
 
-    std::vector<DWItemVo> getAwards();     // days 1 to 30; none before the server has told
-    DWItemVo getDayAward(int day);         // a day without a row has no parts
-    const LoginAwardVo* getAward(int day); // of this turn, or null
+    std::vector<DWItemVo> getAwards() const;     // days 1 to 30; none before the server has told
+    DWItemVo getDayAward(int day) const;         // a day without a row has no parts
+    const LoginAwardVo* getAward(int day) const; // of this turn, or null
 
     int activeDay() const { return _awardDay; }
     int claimableDays() const;
@@ -33,7 +32,7 @@ private:
 
     int count(State wanted) const;
 
-    int _awardDay = 0, _awardTurn = 0;
-    std::map<int, State> states; // by day
-    std::optional<std::map<int, std::vector<LoginAwardVo>>> rows;
+    ForRole<int> _awardDay, _awardTurn;
+    ForRole<std::map<int, State>> states; // by day
+    Table<std::map<int, std::vector<LoginAwardVo>>> rows;
 };

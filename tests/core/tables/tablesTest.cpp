@@ -190,6 +190,7 @@ struct TwoStages : StageSource {
     std::optional<Stage> findStage(int id) const override {
         return id <= 2 ? std::optional(Stage{.isOpen = id == 1}) : std::nullopt;
     }
+    std::vector<int> openStages() const override { return {1}; }
 };
 
 TEST_F(TablesTest, AGateNeedsItsLevelAndItsStage) {

@@ -9,13 +9,13 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
 #include "guide/tutorial/SingleGuide.h"
-#include "home/role/RatingMgr.h"
 #include "home/role/RoleMediator.h"
 #include "home/role/UpgradeTip.h"
 #include "net/records/login.h"
 #include "practice/game/Session.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
+#include "welfare/activeness/RatingMgr.h"
 
 #include <gmock/gmock.h>
 

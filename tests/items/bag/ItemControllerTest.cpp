@@ -4,9 +4,10 @@
 #include "login/SysController.h"
 #include "practice/game/recordValues.h"
 #include "practice/rules/items.h"
-#include "races/invites/InviteController.h"
+#include "social/trade/TradeController.h"
 #include "support/lendHero.h"
 #include "tips/awards/AwardTip3.h"
+#include "welfare/invites/InviteController.h"
 
 namespace {
 
@@ -198,6 +199,8 @@ TEST_F(BagCommands, AnswersForOtherFeaturesGoToThemAlone) {
     std::vector<std::string> taken;
     const auto note = [&](const char* name) { return [&taken, name] { taken.push_back(name); }; };
     GameDispatcher::addNotify("trade_buy_info_change", {this, note("trade")});
+    InviteController::getInstance();
+    TradeController::getInstance();
     for (const int type : {2, 3, 4})
         items.request_bagInfo(2001, type);
     game.settle();

@@ -3,8 +3,8 @@
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/files/Folders.h"
+#include "items/treasures/TreasureMgr.h"
 #include "support/LoopTest.h"
-#include "treasures/treasures/TreasureMgr.h"
 
 #include <gmock/gmock.h>
 

@@ -1,4 +1,5 @@
 #include "Walk.h"
+#include "battle/joinBattle.h"
 #include "battle/run/MSSceneManger.h"
 #include "core/assets/GAssetsMgr.h"
 #include "core/color/Color.h"
@@ -102,6 +103,7 @@ TEST_F(ComposeRules, ListsByReadinessThenLevelAndLeavesUnknownItemsOut) {
 
 TEST_F(ComposeRules, LeadsToTheFurthestOpenStage) {
     putInStorage("Assets/Config/LoadJIT/sys.xml", R"(<root><item id="56" value="[3002,4001]"/></root>)");
+    joinBattle();
     putStages();
     const struct {
         int material, reached;

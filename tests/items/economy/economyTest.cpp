@@ -8,9 +8,11 @@
 #include "practice/rules/vip.h"
 #include "support/vipStanding.h"
 #include "ui/modal/Alert.h"
+#include "ui/mvc/ForRole.h"
 
 namespace {
 
+using testing::Each;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
@@ -43,6 +45,15 @@ TEST_F(Currencies, TheLockHoldsBackTheNotificationAlone) {
     push(2501, SCMD2501{{{4, 80}}});
     EXPECT_EQ(AccountInfo::diamond, 80);
     EXPECT_THAT(heard, IsEmpty());
+}
+
+TEST_F(Currencies, AnotherRoleSeesAnEmptyPurseUntilItsOwnArrives) {
+    push(2501, SCMD2501{{{2, 70}, {3, 80}, {4, 90}}});
+    heard.clear();
+    beginAnotherRole();
+    EXPECT_EQ(currencies.economy(), EconomyInfo{});
+    EXPECT_THAT((std::vector{AccountInfo::money, AccountInfo::crystal, AccountInfo::diamond}), Each(0));
+    EXPECT_THAT(heard, ElementsAre("mconomy_change"));
 }
 
 TEST_F(Currencies, ADisposedControllerListensNoMore) {

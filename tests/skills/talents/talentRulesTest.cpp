@@ -1,7 +1,7 @@
 #include "skills/talents/talentRules.h"
 
-#include "recharge/vip/VipManager.h"
 #include "skills/talents/talentTextRules.h"
+#include "vip/VipManager.h"
 
 #include <gtest/gtest.h>
 

@@ -1,4 +1,4 @@
-#include "recharge/vip/VipManager.h"
+#include "vip/VipManager.h"
 
 #include "boot/channel/PlatformSDK.h"
 #include "core/config/PlatformName.h"
@@ -12,7 +12,7 @@
 
 using namespace VIPTypeDefine;
 
-VipManager::VipManager() {
+VipManager::VipManager() : levels([] { return XMLParser::parseItemToArray<VipLevelVo>({"vip_level.xml", "item"}); }) {
     _Socket.addCmdListener(500, {this, &VipManager::onStanding});
     _Socket.addCmdListener(501, {this, &VipManager::onPacks});
     _Socket.addCmdListener(504, {this, &VipManager::onContactPrompt});
@@ -100,7 +100,7 @@ const SCMDVIPAWARD* VipManager::getVipAwardsById(int level) const {
     return found == packs.end() ? nullptr : &*found;
 }
 
-std::vector<const VipLevelVo*> VipManager::getVipLevelsArr() {
+std::vector<const VipLevelVo*> VipManager::getVipLevelsArr() const {
     std::vector<const VipLevelVo*> rows;
     for (int level = 1; const VipLevelVo* row = getVipLevelById(level); ++level)
         if (const SCMDVIPAWARD* pack = getVipAwardsById(row->id); pack && pack->isOnSale())
@@ -108,39 +108,37 @@ std::vector<const VipLevelVo*> VipManager::getVipLevelsArr() {
     return rows;
 }
 
-const VipLevelVo* VipManager::getVipLevelById(int level) {
-    if (!levels)
-        levels = XMLParser::parseItemToArray<VipLevelVo>({"vip_level.xml", "item"});
+const VipLevelVo* VipManager::getVipLevelById(int level) const {
     return level >= 0 && level < std::ssize(*levels) ? &(*levels)[level] : nullptr;
 }
 
-std::string VipManager::getVipTitleStr(int level) {
+std::string VipManager::getVipTitleStr(int level) const {
     const VipLevelVo* row = getVipLevelById(level);
     return row ? row->vipTitle : "";
 }
 
-int VipManager::tableLimit(int level, int type) {
+int VipManager::tableLimit(int level, int type) const {
     const VipLevelVo* row = getVipLevelById(level);
     return row ? row->limitOf(type) : 0;
 }
 
-int VipManager::getDailyAwardPower() {
+int VipManager::getDailyAwardPower() const {
     return tableLimit(vipLev(), FREE_POWER_TYPE);
 }
 
-int VipManager::getMaxPowerLimit() {
+int VipManager::getMaxPowerLimit() const {
     return tableLimit(vipLev(), POWER_LIMIT_2_TYPE);
 }
 
-int VipManager::getYLExchangeNumById(int level) {
+int VipManager::getYLExchangeNumById(int level) const {
     return tableLimit(std::min(level, VipLevelVo::HIGHEST_LEVEL), VIP_PRIVILEGE_YINGLING_EXHANGE);
 }
 
-int VipManager::getTalentNumById(int level) {
+int VipManager::getTalentNumById(int level) const {
     return tableLimit(std::min(level, VipLevelVo::HIGHEST_LEVEL), VIP_PRIVILEGE_SKILL_TALENT);
 }
 
-const VipLevelVo* VipManager::getNextVipVo(int level) {
+const VipLevelVo* VipManager::getNextVipVo(int level) const {
     if (level < 0)
         return nullptr;
     const int allowed = getTalentNumById(level);

@@ -1,4 +1,4 @@
-#include "home/role/RatingMgr.h"
+#include "welfare/activeness/RatingMgr.h"
 
 #include "core/config/ChannelFolders.h"
 #include "core/config/PlatformName.h"
@@ -6,7 +6,6 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
-#include "home/role/LevelRise.h"
 #include "login/LoginController.h"
 #include "net/CustomSocket.h"
 #include "net/records/rating.h"
@@ -35,12 +34,15 @@ RatingMgr::RatingMgr() {
     Application::getInstance().invoked.add({this, &RatingMgr::onInvoked});
 }
 
-void RatingMgr::inviteAfter(const LevelRise& rise) {
+void RatingMgr::inviteAfter(int oldLevel, int newLevel) {
     if (!isAppStoreBuild())
         return;
     showCommentAlert = true;
-    const EntryMgr& values = EntryMgr::getInstance();
-    if (rise.reaches(values.getSysInt(ACCOUNT_LEVEL)) || rise.reaches(values.getSysInt(ACCOUNT_NEXT_LEVEL)))
+    const auto hasReached = [&](int levelValue) {
+        const int level = EntryMgr::getInstance().getSysInt(levelValue);
+        return oldLevel < level && level <= newLevel;
+    };
+    if (hasReached(ACCOUNT_LEVEL) || hasReached(ACCOUNT_NEXT_LEVEL))
         getCommentState();
 }
 

@@ -1,11 +1,11 @@
-#include "growth/materials/YLCailiaoMgr.h"
+#include "items/materials/YLCailiaoMgr.h"
 
 #include "core/fields/record.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/idList.h"
 #include "core/tables/optionalTable.h"
-#include "growth/materials/fragmentRules.h"
+#include "items/materials/fragmentRules.h"
 
 #include <algorithm>
 

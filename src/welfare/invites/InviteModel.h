@@ -3,8 +3,8 @@
 #pragma once
 
 #include "net/records/invites.h"
-#include "races/invites/inviteRows.h"
 #include "ui/mvc/MGManager.h"
+#include "welfare/invites/inviteRows.h"
 
 #include <optional>
 

@@ -1,4 +1,4 @@
-#include "recharge/vip/VIPTypeDefine.h"
+#include "vip/VIPTypeDefine.h"
 
 #include "core/tables/LanguageConfig.h"
 

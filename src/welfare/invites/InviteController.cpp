@@ -1,12 +1,13 @@
-#include "races/invites/InviteController.h"
+#include "welfare/invites/InviteController.h"
 
 #include "core/notify/GameDispatcher.h"
+#include "items/bag/ItemController.h"
 #include "net/CustomSocket.h"
-#include "races/invites/InviteModel.h"
-#include "races/invites/LingQuView.h"
-#include "races/invites/NewInviteView.h"
-#include "races/invites/OtherInviteCell.h"
 #include "welfare/WelfareManager.h"
+#include "welfare/invites/InviteModel.h"
+#include "welfare/invites/LingQuView.h"
+#include "welfare/invites/NewInviteView.h"
+#include "welfare/invites/OtherInviteCell.h"
 
 namespace {
 
@@ -22,6 +23,11 @@ void onInvites(const SCMD107& record) {
 InviteController::InviteController()
     : myPage(PopKey::INVITE_MY, {.life = PageLife::anew}), codePage(PopKey::INVITE_OTHER) {
     GameDispatcher::addNotify(InviteMessage::showLingQuWin, {this, [this] { rebates.open(); }});
+    GameDispatcher::addNotify(ItemEvent::GIFT_CONTENTS, {this, [this](const Event& event) {
+                                                             if (const auto& contents = event.data.get<SCMD1298>();
+                                                                 contents.b_type.value == ItemController::GIFT_INVITE)
+                                                                 setInDic(contents);
+                                                         }});
     _Socket.addCmdListener(107, {this, [](const SCMD107& record) { onInvites(record); }});
 }
 

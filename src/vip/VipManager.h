@@ -1,10 +1,12 @@
 // The player's VIP standing and gift packs as the server last sent them, and the table of what each level allows.
-// Until a login's first record the level is 0 and no privilege is known. The table's rows last for the run.
+// Until a login's first record the level is 0 and no privilege is known.
 #pragma once
 
-#include "recharge/vip/VIPTypeDefine.h"
-#include "recharge/vip/VipLevelVo.h"
+#include "core/tables/Table.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
+#include "vip/VIPTypeDefine.h"
+#include "vip/VipLevelVo.h"
 
 #include <map>
 #include <optional>
@@ -19,7 +21,7 @@ struct VIPPrivilege {
 class VipManager : public Controller<VipManager> {
 public:
     VipManager();
-    void dispose() override;
+    void dispose() override; // at every login
 
     void requstVipInfo();
     void buyPack(int level);
@@ -38,18 +40,18 @@ public:
 
     const List<SCMDVIPAWARD>& nextVipAwards() const { return packs; }
     std::vector<SCMDVIPAWARD> unBuyVipAwards() const;
-    const SCMDVIPAWARD* getVipAwardsById(int level) const; // until the next list comes
-    std::vector<const VipLevelVo*> getVipLevelsArr();      // the levels from 1 on whose pack is on sale
+    const SCMDVIPAWARD* getVipAwardsById(int level) const;  // until the next list comes
+    std::vector<const VipLevelVo*> getVipLevelsArr() const; // the levels from 1 on whose pack is on sale
 
-    const VipLevelVo* getVipLevelById(int level); // null outside the table
-    std::string getVipTitleStr(int level);
-    int getDailyAwardPower();
-    int getMaxPowerLimit();
+    const VipLevelVo* getVipLevelById(int level) const; // null outside the table
+    std::string getVipTitleStr(int level) const;
+    int getDailyAwardPower() const;
+    int getMaxPowerLimit() const;
 
     // A level above the highest counts as the highest.
-    int getYLExchangeNumById(int level);
-    int getTalentNumById(int level);
-    const VipLevelVo* getNextVipVo(int level); // the first higher one that allows more trainings, or null
+    int getYLExchangeNumById(int level) const;
+    int getTalentNumById(int level) const;
+    const VipLevelVo* getNextVipVo(int level) const; // the first higher one that allows more trainings, or null
 
     void onStanding(const SCMD500& record);
 
@@ -59,10 +61,10 @@ private:
     void onPacks(const SCMD501& record);
     void onContactPrompt();
     std::optional<VIPPrivilege> lookUp(const Privileges& privileges, int type) const;
-    int tableLimit(int level, int type);
+    int tableLimit(int level, int type) const;
 
-    std::optional<SCMD500> standing;
-    Privileges currentPrivileges, nextPrivileges;
-    List<SCMDVIPAWARD> packs;
-    std::optional<std::vector<VipLevelVo>> levels;
+    ForRole<std::optional<SCMD500>> standing;
+    ForRole<Privileges> currentPrivileges, nextPrivileges;
+    ForRole<List<SCMDVIPAWARD>> packs;
+    Table<std::vector<VipLevelVo>> levels;
 };

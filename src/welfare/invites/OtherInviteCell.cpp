@@ -1,15 +1,15 @@
-#include "races/invites/OtherInviteCell.h"
+#include "welfare/invites/OtherInviteCell.h"
 
 #include "core/color/Color.h"
 #include "core/config/AccountInfo.h"
 #include "core/tables/LanguageConfig.h"
 #include "pages/rechargeQuestion.h"
-#include "races/invites/InviteModel.h"
-#include "races/invites/InviteRequest.h"
 #include "tips/warn.h"
 #include "ui/modal/Alert.h"
 #include "ui/widgets/HintedInput.h"
 #include "welfare/cards/claimButton.h"
+#include "welfare/invites/InviteModel.h"
+#include "welfare/invites/InviteRequest.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
-#include "growth/materials/fragmentRules.h"
+#include "items/materials/fragmentRules.h"
 
 #include "core/color/Color.h"
-#include "growth/materials/YLCailiaoMgr.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
+#include "items/materials/YLCailiaoMgr.h"
 
 #include <algorithm>
 

@@ -6,7 +6,6 @@
 #include "ui/mvc/MGManager.h"
 
 struct CloseEvent;
-struct LevelRise;
 struct SCMD4206;
 
 class RatingMgr : public Model<RatingMgr> {
@@ -19,8 +18,8 @@ public:
     ForRole<bool> hasCommented;    // as far as the client knows
     bool showCommentAlert = false; // whether "not rated yet" opens the invitation; its last writer decides
 
-    void getCommentState(); // asks the server
-    void inviteAfter(const LevelRise& rise);
+    void getCommentState();                       // asks the server
+    void inviteAfter(int oldLevel, int newLevel); // if the player has risen to one of the two
 
 private:
     void onCommentStateHandle(const SCMD4206& answer);

@@ -1,4 +1,4 @@
-#include "races/shops/MarketMgr.h"
+#include "items/market/MarketMgr.h"
 
 #include "engine/base/findIn.h"
 

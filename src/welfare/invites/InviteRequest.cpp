@@ -1,4 +1,4 @@
-#include "races/invites/InviteRequest.h"
+#include "welfare/invites/InviteRequest.h"
 
 #include "boot/channel/PlatformSDK.h"
 #include "boot/loader/buildSettings.h"
@@ -8,8 +8,8 @@
 #include "core/tables/LanguageConfig.h"
 #include "login/LoginProxy.h"
 #include "net/CustomSocket.h"
-#include "races/invites/InviteModel.h"
 #include "tips/warn.h"
+#include "welfare/invites/InviteModel.h"
 
 namespace {
 

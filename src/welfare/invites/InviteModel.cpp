@@ -1,4 +1,4 @@
-#include "races/invites/InviteModel.h"
+#include "welfare/invites/InviteModel.h"
 
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"

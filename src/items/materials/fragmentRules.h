@@ -1,7 +1,7 @@
 // The hero fragments in the bag: how many there are, and the order of their lists.
 #pragma once
 
-#include "growth/materials/MercStuff1Vo.h"
+#include "items/materials/MercStuff1Vo.h"
 
 #include <cstdint>
 #include <vector>

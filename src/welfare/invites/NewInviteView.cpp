@@ -1,4 +1,4 @@
-#include "races/invites/NewInviteView.h"
+#include "welfare/invites/NewInviteView.h"
 
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
@@ -9,11 +9,11 @@
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
 #include "items/cards/RewardCard.h"
-#include "races/invites/InviteController.h"
-#include "races/invites/InviteModel.h"
-#include "races/invites/InviteRequest.h"
 #include "ui/view/TouchEventCheck.h"
 #include "ui/view/fitTexts.h"
+#include "welfare/invites/InviteController.h"
+#include "welfare/invites/InviteModel.h"
+#include "welfare/invites/InviteRequest.h"
 
 namespace {
 

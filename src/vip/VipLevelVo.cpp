@@ -1,6 +1,6 @@
-#include "recharge/vip/VipLevelVo.h"
+#include "vip/VipLevelVo.h"
 
-#include "recharge/vip/VIPTypeDefine.h"
+#include "vip/VIPTypeDefine.h"
 
 #include <algorithm>
 

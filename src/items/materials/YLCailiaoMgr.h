@@ -2,9 +2,9 @@
 // choices that the hero bag and the material screens share. A table that can't be read is empty.
 #pragma once
 
-#include "growth/materials/MercStuff1Vo.h"
-#include "growth/materials/MercStuff2Vo.h"
-#include "growth/materials/MercStuff3Vo.h"
+#include "items/materials/MercStuff1Vo.h"
+#include "items/materials/MercStuff2Vo.h"
+#include "items/materials/MercStuff3Vo.h"
 #include "ui/mvc/MGManager.h"
 
 #include <optional>

@@ -1,8 +1,8 @@
-#include "races/invites/LingQuView.h"
+#include "welfare/invites/LingQuView.h"
 
-#include "races/invites/InviteModel.h"
-#include "races/invites/InviteRequest.h"
 #include "ui/view/fitTexts.h"
+#include "welfare/invites/InviteModel.h"
+#include "welfare/invites/InviteRequest.h"
 
 void LingQuCell::onInitView() {
     bitmap("_icon")->load("Assets/GoodsIcon/45.png");

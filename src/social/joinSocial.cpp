@@ -1,0 +1,7 @@
+#include "social/joinSocial.h"
+
+#include "social/achievements/ChengJiuProxy.h"
+
+void joinSocial() {
+    AchievementSource::provide(&ChengJiuProxy::getInstance());
+}
