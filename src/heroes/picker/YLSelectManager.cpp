@@ -60,10 +60,10 @@ bool usesHeroesUp(int mode) {
 
 } // namespace
 
-YLSelectManager::YLSelectManager() {
+YLSelectManager::Modes::Modes() {
     for (YLSelectVo& mode : allModes()) {
         mode.curSort = mode.sortArr.front();
-        modes[mode.id] = mode;
+        emplace(mode.id, mode);
     }
 }
 
@@ -103,9 +103,4 @@ const MercBaseInfo* YLSelectManager::getSelectMerc(int mode) {
 const std::string& YLSelectManager::getSortDes(int option) {
     constexpr int sortWord = 136; // the options' labels follow it
     return LanguageConfig::Get(option >= usual && option <= chooseUpToThreeStars ? sortWord + option : sortWord);
-}
-
-void YLSelectManager::dispose() {
-    for (auto& [id, mode] : modes)
-        mode.selectIds.clear();
 }

@@ -37,7 +37,6 @@ YLStartController::YLStartController() : roster(YLStartManager::getInstance()) {
     _Socket.addCmdListener(1215, heardBy(this, growthReplies::onComposed));
     _Socket.addCmdListener(1522, {this, &YLStartController::onPoint});
     _Socket.addCmdListener(1523, heardBy(this, growthReplies::onDecomposed));
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &YLStartController::forgetRole});
 }
 
 void YLStartController::initMercInfo() {
@@ -210,13 +209,6 @@ void YLStartController::onNewCount(const SCMD1518& record) {
 void YLStartController::onLevelUp(const SCMD1519& record) {
     roster.cmd1591 = record;
     YLShengJiMrg::getInstance().SJ_RESULT = YLShengJiMrg::LEVEL_GAINED;
-}
-
-// The introduction plays before the start-up resets the roster, and would find the last role's heroes in it.
-void YLStartController::forgetRole() {
-    roster.dispose();
-    roster.setNew_mun(0);
-    _point = 0;
 }
 
 void YLStartController::onPoint(const SCMD1522& record) {
