@@ -27,6 +27,6 @@ void YLCailiaoCtrl::toggleBag() {
 // The home page stays up beneath the bag, so it doesn't count again by itself.
 void YLCailiaoCtrl::onItemsChanged() {
     const int news = YLCailiaoMgr::getInstance().get_new();
-    if (std::exchange(announcedNews, news) != news)
+    if (std::exchange<int>(announcedNews, news) != news)
         GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
 }
