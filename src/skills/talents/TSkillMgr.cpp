@@ -1,5 +1,6 @@
 #include "skills/talents/TSkillMgr.h"
 
+#include "engine/base/findIn.h"
 #include "skills/tables/SkillMgr.h"
 #include "skills/talents/Talentmanager.h"
 
@@ -16,6 +17,13 @@ TalentSkillVo levelFrom(const TalentSkill& row) {
     return level;
 }
 
+std::map<int, std::map<int, TalentSkillVo>> readLevels() {
+    std::map<int, std::map<int, TalentSkillVo>> levels;
+    for (const TalentSkill& row : Talentmanager::getInstance().talentSkills())
+        levels[row.skillId][row.level] = levelFrom(row);
+    return levels;
+}
+
 } // namespace
 
 int ExtraSkillVo::cost() const {
@@ -23,16 +31,13 @@ int ExtraSkillVo::cost() const {
     return level == maxLevel() || next == talentSkills.end() ? -1 : next->cost;
 }
 
-const std::map<int, TalentSkillVo>& TSkillMgr::getSkillsBySkillId(int skillId) {
-    const auto [levels, isNew] = levelsBySkill.try_emplace(skillId);
-    if (isNew)
-        for (const TalentSkill& row : Talentmanager::getInstance().talentSkills())
-            if (row.skillId == skillId)
-                levels->second[row.level] = levelFrom(row);
-    return levels->second;
+TSkillMgr::TSkillMgr() : levelsBySkill(&readLevels) {}
+
+std::map<int, TalentSkillVo> TSkillMgr::getSkillsBySkillId(int skillId) const {
+    return valueIn(*levelsBySkill, skillId);
 }
 
-std::optional<ExtraSkillVo> TSkillMgr::getExtraSkillVo(int id, int level) {
+std::optional<ExtraSkillVo> TSkillMgr::getExtraSkillVo(int id, int level) const {
     const BaseSkillMainVo* skill = SkillMgr::getInstance().getSkillMainVo(id);
     if (!skill)
         return std::nullopt;
