@@ -2,8 +2,8 @@
 
 #include "battle/effects/pace.h"
 #include "battle/run/MinorDispatcher.h"
+#include "heroes/skills/skillRows.h"
 #include "home/settings/SettingManager.h"
-#include "skills/tables/skillRows.h"
 
 namespace {
 

@@ -10,8 +10,8 @@
 #include "heroes/picker/YLFilterHelper.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/picker/YLSortHelper.h"
+#include "heroes/skills/SkillMgr.h"
 #include "items/bag/ItemManager.h"
-#include "skills/tables/SkillMgr.h"
 #include "skills/talents/TalentController.h"
 #include "treasures/awakening/VocationAwakeMgr.h"
 

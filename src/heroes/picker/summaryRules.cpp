@@ -8,7 +8,7 @@
 #include "heroes/lineup/YLChuzhanManager.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 
 using namespace YLSelectInstance;
 

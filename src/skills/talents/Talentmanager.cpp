@@ -1,9 +1,10 @@
 #include "skills/talents/Talentmanager.h"
 
-#include "core/tables/optionalTable.h"
+#include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/HeroSet.h"
+#include "heroes/skills/TSkillMgr.h"
 #include "skills/talents/TalentController.h"
 
 namespace {
@@ -17,8 +18,7 @@ std::function<std::map<int, Row>()> rowsOf(std::string_view fileName) {
 
 Talentmanager::Talentmanager()
     : heroes(rowsOf<TalentYingLing>("talent_yingling.xml")), groups(rowsOf<TalentAttrGroup>("talent_atrr_group.xml")),
-      attributes(rowsOf<TalentAttr>("talent_attr.xml")), trainings(rowsOf<TalentXiuLian>("talent_xiulian.xml")),
-      skillLevels([] { return readOptionalTable<TalentSkill>("talent_skill1.xml"); }) {}
+      attributes(rowsOf<TalentAttr>("talent_attr.xml")), trainings(rowsOf<TalentXiuLian>("talent_xiulian.xml")) {}
 
 const TalentAttrGroup* Talentmanager::getGroupVOByMainId(int mainId) const {
     const TalentYingLing* hero = findIn(*heroes, mainId);
@@ -50,7 +50,7 @@ std::string Talentmanager::getCDStrByLevel(int level) const {
 }
 
 const TalentSkill* Talentmanager::getTalentSkillVobySkillIdAndLv(int skillId, int lv) const {
-    for (const TalentSkill& row : *skillLevels)
+    for (const TalentSkill& row : TSkillMgr::getInstance().talentSkills())
         if (row.skillId == skillId && row.level == lv)
             return &row;
     return nullptr;

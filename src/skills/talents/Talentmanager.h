@@ -11,6 +11,8 @@
 #include <map>
 #include <optional>
 
+struct TalentSkill;
+
 struct TalentSkillSlot {
     int skillId = 0;
     int skillIndex = 0; // 7 to 9
@@ -29,7 +31,6 @@ public:
     int getCDByLevel(int level) const; // minutes
     std::string getCDStrByLevel(int level) const;
 
-    const std::vector<TalentSkill>& talentSkills() const { return *skillLevels; } // none where the archive lacks them
     const TalentSkill* getTalentSkillVobySkillIdAndLv(int skillId, int lv) const;
 
     static const MercBaseInfo* currentSelectmerVo(); // the picker keeps its id; null for nobody
@@ -47,5 +48,4 @@ private:
     Table<std::map<int, TalentAttrGroup>> groups;
     Table<std::map<int, TalentAttr>> attributes;
     Table<std::map<int, TalentXiuLian>> trainings;
-    Table<std::vector<TalentSkill>> skillLevels;
 };

@@ -1,8 +1,7 @@
-#include "skills/talents/TSkillMgr.h"
+#include "heroes/skills/TSkillMgr.h"
 
-#include "engine/base/findIn.h"
-#include "skills/tables/SkillMgr.h"
-#include "skills/talents/Talentmanager.h"
+#include "core/tables/optionalTable.h"
+#include "heroes/skills/SkillMgr.h"
 
 #include <algorithm>
 
@@ -17,13 +16,6 @@ TalentSkillVo levelFrom(const TalentSkill& row) {
     return level;
 }
 
-std::map<int, std::map<int, TalentSkillVo>> readLevels() {
-    std::map<int, std::map<int, TalentSkillVo>> levels;
-    for (const TalentSkill& row : Talentmanager::getInstance().talentSkills())
-        levels[row.skillId][row.level] = levelFrom(row);
-    return levels;
-}
-
 } // namespace
 
 int ExtraSkillVo::cost() const {
@@ -31,10 +23,14 @@ int ExtraSkillVo::cost() const {
     return level == maxLevel() || next == talentSkills.end() ? -1 : next->cost;
 }
 
-TSkillMgr::TSkillMgr() : levelsBySkill(&readLevels) {}
+TSkillMgr::TSkillMgr() : rows([] { return readOptionalTable<TalentSkill>("talent_skill1.xml"); }) {}
 
 std::map<int, TalentSkillVo> TSkillMgr::getSkillsBySkillId(int skillId) const {
-    return valueIn(*levelsBySkill, skillId);
+    std::map<int, TalentSkillVo> levels;
+    for (const TalentSkill& row : *rows)
+        if (row.skillId == skillId)
+            levels[row.level] = levelFrom(row);
+    return levels;
 }
 
 std::optional<ExtraSkillVo> TSkillMgr::getExtraSkillVo(int id, int level) const {

@@ -1,4 +1,4 @@
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 
 #include "core/tables/XMLParser.h"
 #include "core/tables/binaryTable.h"

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "core/tables/Table.h"
+#include "heroes/skills/skillRows.h"
 #include "net/records/skills.h"
-#include "skills/tables/skillRows.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
@@ -40,11 +40,12 @@ class TSkillMgr : public Model<TSkillMgr> {
 public:
     TSkillMgr();
 
-    std::map<int, TalentSkillVo> getSkillsBySkillId(int skillId) const;   // by level
-    std::optional<ExtraSkillVo> getExtraSkillVo(int id, int level) const; // nothing for an unknown skill or level
+    const std::vector<TalentSkill>& talentSkills() const { return *rows; } // none where the archive lacks them
+    std::map<int, TalentSkillVo> getSkillsBySkillId(int skillId) const;    // by level
+    std::optional<ExtraSkillVo> getExtraSkillVo(int id, int level) const;  // nothing for an unknown skill or level
 
     ForRole<std::optional<SCMD1530>> cmd; // the last one received
 
 private:
-    Table<std::map<int, std::map<int, TalentSkillVo>>> levelsBySkill;
+    Table<std::vector<TalentSkill>> rows;
 };

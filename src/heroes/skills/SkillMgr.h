@@ -3,8 +3,8 @@
 
 #include "core/tables/ConfigDictionary.h"
 #include "core/tables/Table.h"
-#include "skills/tables/StoredSkillEffect.h"
-#include "skills/tables/skillRows.h"
+#include "heroes/skills/StoredSkillEffect.h"
+#include "heroes/skills/skillRows.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
