@@ -24,7 +24,7 @@ bool YLSelectItem::isPortraitTouched(const TouchEvent& event) const {
 }
 
 void YLSelectItem::onInitView() {
-    portrait = CardFrame(*this, {"_tab", "_head"});
+    portrait = GradeFrame(*this, {"_tab", "_head"});
     fitTexts(*this, {"_name", "_N_lead_skill"});
     t("_name", q("_flag"))->setAutoScale(true);
     setText("_L_Label_help1", LanguageConfig::Get(borrowerText));
