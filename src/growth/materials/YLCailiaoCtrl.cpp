@@ -3,13 +3,13 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "growth/bag/YLBagMainView.h"
-#include "growth/levels/YLShengJiMrg.h"
 #include "growth/materials/YLCailiaoMgr.h"
 #include "growth/materials/YLChipView.h"
 #include "growth/materials/YLDecomposeView.h"
 #include "growth/materials/YLEquipView.h"
 #include "growth/materials/YLStuffView.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "items/bag/ItemEvent.h"
 
 YLCailiaoCtrl::YLCailiaoCtrl()

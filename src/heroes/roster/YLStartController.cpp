@@ -2,7 +2,7 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "growth/levels/YLShengJiMrg.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
 #include "heroes/roster/growthReplies.h"
 #include "items/economy/EconomyManager.h"

@@ -1,6 +1,6 @@
 // What `YLStartManager` knows of its heroes as material for each other's growth.
-#include "growth/levels/YLShengJiMrg.h"
 #include "guild/GuildManager.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
 
 #include <algorithm>
