@@ -6,12 +6,12 @@
 #include "engine/base/saturated.h"
 #include "growth/inheritance/YLDeliverMgr.h"
 #include "growth/teamCostRules.h"
-#include "guild/GuildManager.h"
 #include "heroes/picker/YLFilterHelper.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/picker/YLSortHelper.h"
 #include "heroes/skills/SkillMgr.h"
 #include "items/bag/ItemManager.h"
+#include "pages/sources/GuildSource.h"
 #include "skills/talents/TalentController.h"
 #include "treasures/awakening/VocationAwakeMgr.h"
 
@@ -149,8 +149,7 @@ InheritancePlan inheritanceRules::plan(InheritedParts ticked) {
 GrowthOrder inheritanceRules::order(const InheritancePlan& plan, bool autoBuy) {
     if (plan.heroes.empty())
         return {.refusal = plan.hint.text};
-    if (std::ranges::any_of(plan.heroes,
-                            [](const MercBaseInfo& hero) { return GuildManager::getInstance().isLent(hero.mercId); }))
+    if (std::ranges::any_of(plan.heroes, [](const MercBaseInfo& hero) { return GuildSource::isLent(hero.mercId); }))
         return refusedWith(lentText);
     if (plan.owned < plan.total && !autoBuy)
         return refusedWith(itemsShortText);

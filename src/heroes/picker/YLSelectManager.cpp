@@ -1,8 +1,8 @@
 #include "heroes/picker/YLSelectManager.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "guild/GuildManager.h"
 #include "heroes/roster/YLStartManager.h"
+#include "pages/sources/GuildSource.h"
 
 using namespace YLSelectInstance;
 using namespace SortOption;
@@ -88,7 +88,7 @@ std::vector<int> YLSelectManager::getSelections(int mode) {
     std::vector<int>& chosen = getSelectInfo(mode).selectIds;
     std::erase_if(chosen, [mode](int mercId) {
         return !YLStartManager::getInstance().getBaseInfoByMercId(mercId) ||
-               (usesHeroesUp(mode) && GuildManager::getInstance().isLent(mercId));
+               (usesHeroesUp(mode) && GuildSource::isLent(mercId));
     });
     return chosen;
 }

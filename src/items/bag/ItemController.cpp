@@ -5,11 +5,11 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/findIn.h"
-#include "guild/GuildManager.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "net/CustomSocket.h"
+#include "pages/sources/GuildSource.h"
 #include "races/invites/InviteController.h"
 #include "races/shops/MarketMgr.h"
 #include "recharge/promotions/HappyChargeCtrl.h"
@@ -103,7 +103,7 @@ void ItemController::take_off(int mercId, int worldId) {
     const ItemCfg* row = item ? bag.get_cfg(item->cfg_id) : nullptr;
     if (mercId == 0 || worldId == 0 || !row || item->role_id != mercId)
         return;
-    if (GuildManager::getInstance().isLent(mercId))
+    if (GuildSource::isLent(mercId))
         return warn(heroIsLentText);
 
     ItemBase freed = *item;
