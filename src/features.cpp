@@ -15,6 +15,7 @@
 #include "growth/advance/YLAdvanceCtrl.h"
 #include "growth/classes/YLZhuanZhiCtrl.h"
 #include "growth/inheritance/YLDeliverCtrl.h"
+#include "growth/joinGrowth.h"
 #include "growth/levels/YLShengJiCtrl.h"
 #include "growth/materials/YLCailiaoCtrl.h"
 #include "growth/stars/YLCPCtrl.h"
@@ -172,6 +173,7 @@
 #include "towers/hall/HZCopyCtrl.h"
 #include "treasures/awakening/VocationAwakeCtr.h"
 #include "treasures/fairies/FairyCtrl.h"
+#include "treasures/joinTreasures.h"
 #include "treasures/runes/RuneCtrl.h"
 #include "treasures/treasures/TreasureCtrl.h"
 #include "ui/modal/TipsManager.h"
@@ -499,6 +501,8 @@ void startFeatures() {
     joinLogin();
     joinItems();
     joinHeroes();
+    joinGrowth();
+    joinTreasures();
     joinBattle();
     joinPvp();
     joinGuild();

@@ -3,5 +3,7 @@
 #include "summon/draw/YLZhaoHuanManager.h"
 
 void joinSummon() {
-    FreeSummonSource::provide(&YLZhaoHuanManager::getInstance());
+    YLZhaoHuanManager& summons = YLZhaoHuanManager::getInstance();
+    FreeSummonSource::provide(&summons);
+    SummonSource::provide(&summons);
 }

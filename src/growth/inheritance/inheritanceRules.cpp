@@ -4,6 +4,7 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/saturated.h"
+#include "growth/inheritance/AwakeningSource.h"
 #include "growth/inheritance/YLDeliverMgr.h"
 #include "growth/teamCostRules.h"
 #include "heroes/picker/YLFilterHelper.h"
@@ -13,7 +14,6 @@
 #include "items/bag/ItemManager.h"
 #include "pages/sources/GuildSource.h"
 #include "skills/talents/TalentController.h"
-#include "treasures/awakening/VocationAwakeMgr.h"
 
 #include <algorithm>
 
@@ -43,11 +43,11 @@ std::optional<Side> chosenIn(int mode) {
     if (!kind)
         return {};
     return Side{*hero, *kind, TalentController::getInstance().getTalentNum(hero->mercId),
-                VocationAwakeMgr::getInstance().getMaxLevelByMerId(hero->mercId)};
+                AwakeningSource::levelOf(hero->mercId)};
 }
 
 bool canAwaken(const Side& side) {
-    return side.kind.star >= lowestAwakeningGrade && VocationAwakeMgr::isCareerEnabled(side.kind.career);
+    return side.kind.star >= lowestAwakeningGrade && AwakeningSource::isOpenTo(side.kind.career);
 }
 
 void offerParts(const InheritancePair& pair, InheritancePlan& plan) {

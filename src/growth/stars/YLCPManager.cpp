@@ -53,6 +53,11 @@ bool YLCPManager::checkCanCp(const MercBaseInfo& hero) const {
     return step && hero.mercLv >= step->lv && std::ranges::all_of(get_compose_stuff(step->stuff_id), isOwned);
 }
 
+std::optional<int> YLCPManager::neededLevel(const MercBaseInfo& hero) const {
+    const MercCpVo* step = get_compose_cfg(hero.mercCfgId);
+    return step ? std::optional(step->lv) : std::nullopt;
+}
+
 SCMD1501Info YLCPManager::getAfterAttri(const SCMD1501Info& cmd, int lv1, int lv2, int mer1, int mer2) {
     SCMD1501Info values = YLStartManager::getInstance().getAfterAttri(cmd, lv1, lv2, mer1, mer2);
     values.r_lead_skill = cmd.r_lead_skill;

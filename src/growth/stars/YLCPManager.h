@@ -4,6 +4,7 @@
 #include "core/fields/record.h"
 #include "core/tables/Table.h"
 #include "heroes/roster/MercBaseInfo.h"
+#include "heroes/roster/StarUpSource.h"
 #include "net/records/heroes.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
@@ -26,7 +27,7 @@ struct MerCpStuffVo {
     int id = 0, num = 0, type = 0;
 };
 
-class YLCPManager : public Model<YLCPManager> {
+class YLCPManager : public Model<YLCPManager>, public StarUpSource {
 public:
     YLCPManager();
 
@@ -46,6 +47,10 @@ public:
     ForRole<int> CP_RESULT; // of the last star-up; 1 is success
 
 private:
+    std::optional<int> neededLevel(const MercBaseInfo& hero) const override;
+    bool hasAllFor(const MercBaseInfo& hero) const override { return checkCanCp(hero); }
+    void keepResult(int result) override { CP_RESULT = result; }
+
     ForRole<int> MER_ID_;
     Table<std::vector<MercCpVo>> steps;
     Table<std::map<int, std::vector<MerCpStuffVo>>> materials;

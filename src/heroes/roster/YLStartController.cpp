@@ -1,14 +1,14 @@
 #include "heroes/roster/YLStartController.h"
 
+#include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "heroes/roster/SummonSource.h"
 #include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
 #include "heroes/roster/growthReplies.h"
-#include "items/economy/EconomyManager.h"
 #include "net/CustomSocket.h"
 #include "net/records/items.h"
-#include "summon/draw/YLZhaoHuanManager.h"
 #include "tips/priceQuestion.h"
 #include "tips/warn.h"
 
@@ -135,20 +135,19 @@ void YLStartController::do_decompose(const std::vector<int>& mercIds) {
 
 // Too little gold or too few diamonds go out unasked: the server's refusal brings the offer to buy more.
 void YLStartController::zhaoHuan(const MercZhaoHuanCfgVo* kind, bool retry) {
-    YLZhaoHuanManager::getInstance().IsLastCallFree = false;
+    SummonSource::noteCall(false);
     if (!kind)
         return;
-    const EconomyInfo& purse = EconomyManager::getInstance().economy();
     if (kind->gold > 0) {
-        if (purse.gold < kind->gold || retry)
+        if (AccountInfo::money < kind->gold || retry)
             return send1514(kind->type);
         askSummonPrice(kind->type, SaleTip::GOLD, kind->gold);
     } else if (kind->zuanshi > 0) {
-        if (purse.diamond < kind->zuanshi)
+        if (AccountInfo::diamond < kind->zuanshi)
             return send1514(kind->type);
         askSummonPrice(kind->type, SaleTip::DIAMOND, kind->zuanshi);
     } else if (kind->shuijing > 0) {
-        if (purse.crystal < kind->shuijing)
+        if (AccountInfo::crystal < kind->shuijing)
             return warn(tooFewCrystalsText);
         askSummonPrice(kind->type, SaleTip::CRYSTAL, kind->shuijing);
     }
@@ -159,7 +158,7 @@ void YLStartController::askSummonPrice(int type, int currency, int price) {
 }
 
 void YLStartController::zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times) {
-    YLZhaoHuanManager::getInstance().IsLastCallFree = true;
+    SummonSource::noteCall(true);
     if (!kind)
         return;
     send1514(kind->type);

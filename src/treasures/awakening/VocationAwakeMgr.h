@@ -2,13 +2,14 @@
 // question. One for the run. The states outlast a logout, until another role logs in.
 #pragma once
 
+#include "growth/inheritance/AwakeningSource.h"
 #include "net/records/awakening.h"
 #include "treasures/awakening/VocationAwakeVo.h"
 #include "ui/mvc/MGManager.h"
 
 #include <optional>
 
-class VocationAwakeMgr : public Model<VocationAwakeMgr> {
+class VocationAwakeMgr : public Model<VocationAwakeMgr>, public AwakeningSource {
 public:
     static constexpr std::string_view UPDATE_CURRENT_SELECT = "UPDATE_CURRENT_SELECT"; // a hero's state has changed
     static constexpr int BRANCHES = 3;
@@ -38,6 +39,8 @@ public:
     const VocationAwakeVo* selectVo = nullptr; // a row of the skill that the preview lists
 
 private:
+    bool awakens(int career) const override { return isCareerEnabled(career); }
+    int highestLevel(int mercId) const override { return getMaxLevelByMerId(mercId); }
     const std::vector<VocationAwakeVo>& table();
 
     std::optional<std::vector<VocationAwakeVo>> rows;
