@@ -14,6 +14,7 @@
 #include "growth/advance/YLAdvanceCtrl.h"
 #include "growth/classes/YLZhuanZhiCtrl.h"
 #include "growth/inheritance/YLDeliverCtrl.h"
+#include "growth/joinGrowth.h"
 #include "growth/levels/YLShengJiCtrl.h"
 #include "growth/materials/YLCailiaoCtrl.h"
 #include "growth/stars/YLCPCtrl.h"
@@ -115,6 +116,7 @@
 #include "towers/hall/joinHeroHall.h"
 #include "treasures/awakening/VocationAwakeCtr.h"
 #include "treasures/fairies/FairyCtrl.h"
+#include "treasures/joinTreasures.h"
 #include "treasures/runes/RuneCtrl.h"
 #include "treasures/treasures/TreasureCtrl.h"
 #include "ui/modal/TipsManager.h"
@@ -385,6 +387,8 @@ void startFeatures() {
     joinLogin();
     joinItems();
     joinHeroes();
+    joinGrowth();
+    joinTreasures();
     joinBattle();
     joinPvp();
     joinHeroHall();

@@ -1,9 +1,9 @@
 #include "practice/fight/Skill.h"
 
 #include "engine/base/findIn.h"
+#include "heroes/skills/skillRows.h"
 #include "practice/dataFiles.h"
 #include "practice/sampleTables.h"
-#include "skills/tables/skillRows.h"
 
 namespace fight {
 

@@ -1,4 +1,5 @@
 // Ultimates and leader skills: an account has one candidate of each kind, which it re-rolls or has a hero learn.
+#include "heroes/skills/skillRows.h"
 #include "net/records/skills.h"
 #include "practice/game/Rule.h"
 #include "practice/game/recordValues.h"
@@ -8,7 +9,6 @@
 #include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
 #include "practice/sampleTables.h"
-#include "skills/tables/skillRows.h"
 
 namespace {
 

@@ -154,6 +154,11 @@ GuildMercVo GuildManager::getHelpInfo(int mercId) const {
     return {.mercId = mercId};
 }
 
+std::optional<GuildSource::Loan> GuildManager::findLoan(int mercId) const {
+    const GuildMercVo loan = getHelpInfo(mercId);
+    return loan.time > 0 ? std::optional(Loan{loan.name, loan.timeStr()}) : std::nullopt;
+}
+
 void GuildManager::deleteHelpInfo(int mercId) {
     if (helpInfo_)
         dropHero(helpInfo_->g_helpInfo, mercId);

@@ -3,7 +3,7 @@
 // `hasGuild` before showing any of them.
 #pragma once
 
-#include "guild/GuildEvent.h"
+#include "core/notify/GuildEvent.h"
 #include "guild/GuildMercVo.h"
 #include "guild/GuildTables.h"
 #include "net/records/guild.h"
@@ -67,6 +67,8 @@ public:
 
 private:
     bool isMember() const override { return hasGuild(); }
+    std::string name() const override { return helpInfo_->b_guildName; }
+    std::optional<Loan> findLoan(int mercId) const override;
     void forgetRole();
 
     std::optional<SCMD1100> helpInfo_;

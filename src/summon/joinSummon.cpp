@@ -15,5 +15,7 @@ void onRewardAlreadyTaken() {
 void joinSummon() {
     constexpr int rewardAlreadyTaken = 4801;
     errorReactions::set(rewardAlreadyTaken, &onRewardAlreadyTaken);
-    FreeSummonSource::provide(&YLZhaoHuanManager::getInstance());
+    YLZhaoHuanManager& summons = YLZhaoHuanManager::getInstance();
+    FreeSummonSource::provide(&summons);
+    SummonSource::provide(&summons);
 }

@@ -1,4 +1,4 @@
-// Answers what other rooms ask about the free summons.
+// Answers what other rooms ask about the summons.
 // src/features.cpp calls it once, before the login.
 #pragma once
 

@@ -2,9 +2,9 @@
 
 #include "growth/classes/classRules.h"
 #include "growth/inheritance/inheritanceRules.h"
-#include "growth/levels/YLShengJiMrg.h"
 #include "growth/levels/feedingRules.h"
 #include "growth/stars/starRules.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "support/storedTables.h"
 
 using namespace kinds;

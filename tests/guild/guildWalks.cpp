@@ -516,7 +516,7 @@ TEST_F(GuildBattle, OnlyTheOpenHallEntersAFightAndOneAtATime) {
     EXPECT_FALSE(battle._is_in_battle);
 
     open(PopKey::UI_GUILD_BATTLE_MAIN);
-    const auto team = std::exchange(YLStartManager::getInstance().baseMercDic, {});
+    const auto team = std::exchange<std::map<int, MercBaseInfo>>(YLStartManager::getInstance().baseMercDic, {});
     push(1148, SCMD1148{battleGround});
     EXPECT_FALSE(battle._is_in_battle) << "refused without a team";
     TipsManager::hide();

@@ -5,14 +5,17 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
+#include "growth/stars/YLCPManager.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
 #include "net/CustomSocket.h"
 #include "practice/game/GameServer.h"
+#include "summon/draw/YLZhaoHuanManager.h"
 #include "support/UiTest.h"
 #include "support/lendHero.h"
 #include "support/scratch.h"
+#include "treasures/awakening/VocationAwakeMgr.h"
 #include "ui/modal/TipsManager.h"
 
 #include <gmock/gmock.h>
@@ -43,6 +46,9 @@ protected:
 
     HeroesTest() {
         TipsManager::regist<Warning>("WarnTip");
+        StarUpSource::provide(&YLCPManager::getInstance());
+        SummonSource::provide(&YLZhaoHuanManager::getInstance());
+        AwakeningSource::provide(&VocationAwakeMgr::getInstance());
         AccountInfo::level = 18;
         AccountInfo::creat_cfg = kinds::guard;
         listenTo({"merc_info_change", "merc_exinfo_change", "merc_lv_change"});

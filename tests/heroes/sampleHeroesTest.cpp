@@ -1,8 +1,8 @@
 // The sample's hero tables name only what the pack holds.
 #include "core/assets/heroPictures.h"
 #include "heroes/roster/YLStartManager.h"
+#include "heroes/skills/SkillMgr.h"
 #include "practice/sampleTables.h"
-#include "skills/tables/SkillMgr.h"
 #include "support/scratch.h"
 
 #include <gtest/gtest.h>

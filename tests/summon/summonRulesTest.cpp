@@ -109,7 +109,9 @@ TEST(SummonRanking, KeepsTheOwnRowApartAndFillsTenPlaces) {
 
 TEST(SummonRanking, APlayerWithoutARowShowsHisGuild) {
     EXPECT_EQ(rankRules::ownLine(nullptr).guild, "-");
-    GuildManager::getInstance().setHelpInfo({.a_guildId = 1, .b_guildName = "Dawn Wardens"});
+    GuildManager& guild = GuildManager::getInstance();
+    GuildSource::provide(&guild);
+    guild.setHelpInfo({.a_guildId = 1, .b_guildName = "Dawn Wardens"});
     EXPECT_EQ(rankRules::ownLine(nullptr).guild, "Dawn Wardens");
 }
 

@@ -12,5 +12,7 @@ inline void lendHero(int mercId) {
     if (std::isnan(clock.serverTime()))
         clock.setServerTime(0);
     const int end = static_cast<int>(clock.serverTimeSec()) + loanSeconds;
-    GuildManager::getInstance().setHelpInfo({.a_guildId = 1, .g_helpInfo = {{7, "Marigold", end, {{mercId}}}}});
+    GuildManager& guild = GuildManager::getInstance();
+    GuildSource::provide(&guild);
+    guild.setHelpInfo({.a_guildId = 1, .g_helpInfo = {{7, "Marigold", end, {{mercId}}}}});
 }

@@ -10,7 +10,7 @@
 #include "core/tables/EntryMgr.h"
 #include "engine/base/numbers.h"
 #include "heroes/roster/YLStartManager.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 
 namespace {
 

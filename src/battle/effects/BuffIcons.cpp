@@ -1,6 +1,6 @@
 #include "battle/effects/BuffIcons.h"
 
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 
 #include <algorithm>
 

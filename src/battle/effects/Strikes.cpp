@@ -3,7 +3,7 @@
 #include "battle/effects/pace.h"
 #include "battle/run/MinorDispatcher.h"
 #include "boot/game/settings/SettingManager.h"
-#include "skills/tables/skillRows.h"
+#include "heroes/skills/skillRows.h"
 
 namespace {
 

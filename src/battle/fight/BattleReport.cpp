@@ -6,7 +6,7 @@
 #include "core/log/LogFile.h"
 #include "core/log/SLOG.h"
 #include "core/tables/LanguageConfig.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 
 #include <filesystem>
 

@@ -1,7 +1,7 @@
 #include "battle/fight/SkillSelection.h"
 
 #include "battle/fight/BattleConditionMgr.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 
 SkillSelection::SkillSelection(const BattleUnits& team, bool isAngerFull) : isAngerFull(isAngerFull) {
     for (const BattleCondition* hero : team)

@@ -2,7 +2,7 @@
 
 #include "battle/run/StepEventInfo.h"
 #include "engine/base/numbers.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include "core/assets/heroPictures.h"
 #include "core/config/ConfigManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 
 #include <algorithm>
 

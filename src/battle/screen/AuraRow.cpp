@@ -1,7 +1,7 @@
 #include "battle/screen/AuraRow.h"
 
 #include "battle/run/battlePictures.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 #include "skills/talents/Talentmanager.h"
 
 namespace {

@@ -21,6 +21,7 @@ public:
         return *rows;
     }
     const Rows* operator->() const { return &**this; }
+    bool isRead() const { return rows.has_value(); }
 
 private:
     std::function<Rows()> read;

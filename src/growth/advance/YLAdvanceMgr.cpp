@@ -1,34 +1,24 @@
 #include "growth/advance/YLAdvanceMgr.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "growth/advance/advanceRules.h"
 
 YLAdvanceMgr::YLAdvanceMgr()
-    : levels(XMLParser::parseItemToDic(&YLAdvanceCfg::id, "yingling_advance.xml")),
-      tokens(XMLParser::parseItemToDic(&YLAdvanceTypeCfg::id, "yingling_advance_type.xml")),
-      corrections(XMLParser::parseItemToDic(&YLAdvanceFixCfg::id, "yingling_advance_fix.xml")) {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &YLAdvanceMgr::dispose});
-}
-
-void YLAdvanceMgr::dispose() {
-    _freeTimes = _cost = _cost10 = 0;
-    _runArr.clear();
-    _scmd1557.reset();
-}
+    : levels([] { return XMLParser::parseItemToDic(&YLAdvanceCfg::id, "yingling_advance.xml"); }),
+      tokens([] { return XMLParser::parseItemToDic(&YLAdvanceTypeCfg::id, "yingling_advance_type.xml"); }),
+      corrections([] { return XMLParser::parseItemToDic(&YLAdvanceFixCfg::id, "yingling_advance_fix.xml"); }) {}
 
 const YLAdvanceCfg* YLAdvanceMgr::getCfg(int lv) const {
-    return findIn(levels, lv);
+    return findIn(*levels, lv);
 }
 
 const YLAdvanceTypeCfg* YLAdvanceMgr::getTypeCfg(int id) const {
-    return findIn(tokens, id);
+    return findIn(*tokens, id);
 }
 
 const YLAdvanceFixCfg* YLAdvanceMgr::getFixCfg(int lv) const {
-    return findIn(corrections, lv);
+    return findIn(*corrections, lv);
 }
 
 SCMD1501Info YLAdvanceMgr::calMax(const SCMD1501Info& scmd, int nowNum, const YLAdvanceCfg& cfg,

@@ -1,9 +1,11 @@
 // The advance tables, and what the server has last said of prices and runs. An unknown id gives null.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "growth/advance/advanceRows.h"
 #include "net/records/advance.h"
 #include "net/records/heroes.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -12,7 +14,6 @@
 class YLAdvanceMgr : public Model<YLAdvanceMgr> {
 public:
     YLAdvanceMgr();
-    void dispose() override;
 
     const YLAdvanceCfg* getCfg(int lv) const;
     const YLAdvanceTypeCfg* getTypeCfg(int id) const;
@@ -22,14 +23,14 @@ public:
     static SCMD1501Info calMax(const SCMD1501Info& scmd, int nowNum, const YLAdvanceCfg& cfg,
                                const YLAdvanceFixCfg* fixCfg, int career);
 
-    int _curNeedType = 0; // of the hero on show
-    int _freeTimes = 0;
-    int _cost = 0, _cost10 = 0;        // diamonds
-    std::vector<int> _runArr;          // the slots after the last run
-    std::optional<SCMD1557> _scmd1557; // none until the last run has been reported
+    ForRole<int> _curNeedType; // of the hero on show
+    ForRole<int> _freeTimes;
+    ForRole<int> _cost, _cost10;                // diamonds
+    ForRole<std::vector<int>> _runArr;          // the slots after the last run
+    ForRole<std::optional<SCMD1557>> _scmd1557; // none until the last run has been reported
 
 private:
-    std::map<int, YLAdvanceCfg> levels;
-    std::map<int, YLAdvanceTypeCfg> tokens;
-    std::map<int, YLAdvanceFixCfg> corrections;
+    Table<std::map<int, YLAdvanceCfg>> levels;
+    Table<std::map<int, YLAdvanceTypeCfg>> tokens;
+    Table<std::map<int, YLAdvanceFixCfg>> corrections;
 };

@@ -4,16 +4,16 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/saturated.h"
+#include "growth/inheritance/AwakeningSource.h"
 #include "growth/inheritance/YLDeliverMgr.h"
 #include "growth/teamCostRules.h"
-#include "guild/GuildManager.h"
 #include "heroes/picker/YLFilterHelper.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/picker/YLSortHelper.h"
+#include "heroes/skills/SkillMgr.h"
 #include "items/bag/ItemManager.h"
-#include "skills/tables/SkillMgr.h"
+#include "pages/sources/GuildSource.h"
 #include "skills/talents/TalentController.h"
-#include "treasures/awakening/VocationAwakeMgr.h"
 
 #include <algorithm>
 
@@ -43,11 +43,11 @@ std::optional<Side> chosenIn(int mode) {
     if (!kind)
         return {};
     return Side{*hero, *kind, TalentController::getInstance().getTalentNum(hero->mercId),
-                VocationAwakeMgr::getInstance().getMaxLevelByMerId(hero->mercId)};
+                AwakeningSource::levelOf(hero->mercId)};
 }
 
 bool canAwaken(const Side& side) {
-    return side.kind.star >= lowestAwakeningGrade && VocationAwakeMgr::isCareerEnabled(side.kind.career);
+    return side.kind.star >= lowestAwakeningGrade && AwakeningSource::isOpenTo(side.kind.career);
 }
 
 void offerParts(const InheritancePair& pair, InheritancePlan& plan) {
@@ -149,8 +149,7 @@ InheritancePlan inheritanceRules::plan(InheritedParts ticked) {
 GrowthOrder inheritanceRules::order(const InheritancePlan& plan, bool autoBuy) {
     if (plan.heroes.empty())
         return {.refusal = plan.hint.text};
-    if (std::ranges::any_of(plan.heroes,
-                            [](const MercBaseInfo& hero) { return GuildManager::getInstance().isLent(hero.mercId); }))
+    if (std::ranges::any_of(plan.heroes, [](const MercBaseInfo& hero) { return GuildSource::isLent(hero.mercId); }))
         return refusedWith(lentText);
     if (plan.owned < plan.total && !autoBuy)
         return refusedWith(itemsShortText);

@@ -3,10 +3,10 @@
 #include "core/tables/LanguageConfig.h"
 #include "growth/cardEffects.h"
 #include "growth/levels/YLList.h"
-#include "growth/levels/YLShengJiMrg.h"
 #include "heroes/picker/YLSelectCtrl.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
 #include "ui/widgets/usable.h"
 

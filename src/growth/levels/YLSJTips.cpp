@@ -3,7 +3,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "growth/cardEffects.h"
 #include "heroes/roster/YLStartManager.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 
 #include <algorithm>
 

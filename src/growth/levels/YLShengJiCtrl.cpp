@@ -4,9 +4,9 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "growth/levels/YLSJTips.h"
-#include "growth/levels/YLShengJiMrg.h"
 #include "growth/levels/YLShengJiView.h"
 #include "growth/levels/YLTuPoView.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartController.h"
 #include "tips/warn.h"
 

@@ -2,7 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "growth/levels/YLShengJiCtrl.h"
-#include "growth/levels/YLShengJiMrg.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartController.h"
 #include "tips/warn.h"
 

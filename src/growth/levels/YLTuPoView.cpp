@@ -1,8 +1,8 @@
 #include "growth/levels/YLTuPoView.h"
 
 #include "growth/levels/YLShengJiCtrl.h"
-#include "growth/levels/YLShengJiMrg.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "heroes/roster/YLShengJiMrg.h"
 
 YLTuPoView::YLTuPoView() : FeedingPage("yingling/yingling_tp.ui", {55, 56, 57, 58, 59, 60, 61, 62, 63, 64}) {}
 

@@ -3,9 +3,9 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/fraction.h"
 #include "engine/base/saturated.h"
-#include "growth/levels/YLShengJiMrg.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/picker/pickerRules.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
 
 #include <algorithm>

@@ -3,12 +3,12 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "growth/bag/YLBagMainView.h"
-#include "growth/levels/YLShengJiMrg.h"
 #include "growth/materials/YLChipView.h"
 #include "growth/materials/YLDecomposeView.h"
 #include "growth/materials/YLEquipView.h"
 #include "growth/materials/YLStuffView.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "items/bag/ItemEvent.h"
 #include "items/materials/YLCailiaoMgr.h"
 
@@ -27,6 +27,6 @@ void YLCailiaoCtrl::toggleBag() {
 // The home page stays up beneath the bag, so it doesn't count again by itself.
 void YLCailiaoCtrl::onItemsChanged() {
     const int news = YLCailiaoMgr::getInstance().get_new();
-    if (std::exchange(announcedNews, news) != news)
+    if (std::exchange<int>(announcedNews, news) != news)
         GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "pages/PageSlot.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
 
@@ -25,5 +26,5 @@ private:
     PageSlot<YLStuffView> materials;
     PageSlot<YLEquipView> equipment;
     WindowSlot<YLBagMainView> bag;
-    int announcedNews = 0;
+    ForRole<int> announcedNews;
 };

@@ -5,6 +5,7 @@
 #include "heroes/picker/YLSortHelper.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/materials/YLCailiaoMgr.h"
+#include "pages/sources/GuildSource.h"
 
 using decomposeRules::Filter;
 
@@ -34,8 +35,7 @@ bool passes(Filter filter, const MercInitCfgVo& kind) {
 bool decomposeRules::isEligible(const MercBaseInfo& hero) {
     const MercInitCfgVo* kind = templateOf(hero);
     return kind && hero.mercLv == 1 && hero.isChuZhan == MercBaseInfo::BENCH && !isIndispensable(*kind) &&
-           !GuildManager::getInstance().isLent(hero.mercId) &&
-           !YLCailiaoMgr::getInstance().getDecomposeDes(kind->star).empty();
+           !GuildSource::isLent(hero.mercId) && !YLCailiaoMgr::getInstance().getDecomposeDes(kind->star).empty();
 }
 
 bool decomposeRules::mayBeSelected(const MercBaseInfo& hero) {
@@ -61,7 +61,7 @@ std::string decomposeRules::verdict(const MercBaseInfo& hero) {
         return "不可分解（等级大于1）";
     if (hero.isChuZhan > MercBaseInfo::BENCH)
         return "不可分解（上阵状态中）";
-    if (GuildManager::getInstance().isLent(hero.mercId))
+    if (GuildSource::isLent(hero.mercId))
         return LanguageConfig::Get(lentText);
     if (hero.isLock > 0)
         return "不可分解（已被锁定）";

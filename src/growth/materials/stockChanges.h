@@ -1,7 +1,7 @@
 // Whatever changes the items and heroes that the material screens and the hero bag count.
 #pragma once
 
-#include "guild/GuildEvent.h"
+#include "core/notify/GuildEvent.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "items/bag/ItemEvent.h"
 #include "ui/view/Listening.h"

@@ -24,31 +24,38 @@ bool isOwned(const MerCpStuffVo& material) {
     return owned >= material.num;
 }
 
-} // namespace
-
-void YLCPManager::readTables() {
-    if (steps)
-        return;
-    steps = XMLParser::parseItemToArray<MercCpVo>({"yl_compose.xml", "item"});
-    for (const auto& row : readOptionalTable<MaterialColumns>("merc_upstar_stuff.xml"))
-        materials[row.id].push_back({row.item_id, row.num, row.type});
+std::vector<MercCpVo> readSteps() {
+    return XMLParser::parseItemToArray<MercCpVo>({"yl_compose.xml", "item"});
 }
 
-const MercCpVo* YLCPManager::get_compose_cfg(int cfgId) {
-    readTables();
+std::map<int, std::vector<MerCpStuffVo>> readMaterials() {
+    std::map<int, std::vector<MerCpStuffVo>> groups;
+    for (const auto& row : readOptionalTable<MaterialColumns>("merc_upstar_stuff.xml"))
+        groups[row.id].push_back({row.item_id, row.num, row.type});
+    return groups;
+}
+
+} // namespace
+
+YLCPManager::YLCPManager() : steps(&readSteps), materials(&readMaterials) {}
+
+const MercCpVo* YLCPManager::get_compose_cfg(int cfgId) const {
     const auto found = std::ranges::find(*steps, cfgId, &MercCpVo::mer1);
     return found == steps->end() ? nullptr : &*found;
 }
 
-std::vector<MerCpStuffVo> YLCPManager::get_compose_stuff(int id) {
-    readTables();
-    const auto* group = findIn(materials, id);
-    return group ? *group : std::vector<MerCpStuffVo>();
+std::vector<MerCpStuffVo> YLCPManager::get_compose_stuff(int id) const {
+    return valueIn(*materials, id);
 }
 
-bool YLCPManager::checkCanCp(const MercBaseInfo& hero) {
+bool YLCPManager::checkCanCp(const MercBaseInfo& hero) const {
     const MercCpVo* step = get_compose_cfg(hero.mercCfgId);
     return step && hero.mercLv >= step->lv && std::ranges::all_of(get_compose_stuff(step->stuff_id), isOwned);
+}
+
+std::optional<int> YLCPManager::neededLevel(const MercBaseInfo& hero) const {
+    const MercCpVo* step = get_compose_cfg(hero.mercCfgId);
+    return step ? std::optional(step->lv) : std::nullopt;
 }
 
 SCMD1501Info YLCPManager::getAfterAttri(const SCMD1501Info& cmd, int lv1, int lv2, int mer1, int mer2) {

@@ -1,14 +1,15 @@
 // Star-up: which template a hero turns into, from which level, and for what.
-// The tables are read when first asked for, and their rows last for the whole run.
 #pragma once
 
 #include "core/fields/record.h"
+#include "core/tables/Table.h"
 #include "heroes/roster/MercBaseInfo.h"
+#include "heroes/roster/StarUpSource.h"
 #include "net/records/heroes.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
-#include <optional>
 
 // A row of "yl_compose.xml".
 struct MercCpVo {
@@ -26,13 +27,15 @@ struct MerCpStuffVo {
     int id = 0, num = 0, type = 0;
 };
 
-class YLCPManager : public Model<YLCPManager> {
+class YLCPManager : public Model<YLCPManager>, public StarUpSource {
 public:
-    const MercCpVo* get_compose_cfg(int cfgId);          // the first row that starts from the template, or null
-    std::vector<MerCpStuffVo> get_compose_stuff(int id); // in the order of the file
+    YLCPManager();
 
-    bool checkCp(const MercBaseInfo& hero) { return get_compose_cfg(hero.mercCfgId) != nullptr; }
-    bool checkCanCp(const MercBaseInfo& hero); // every owned hero counts as material here, free or not
+    const MercCpVo* get_compose_cfg(int cfgId) const;          // the first row that starts from the template, or null
+    std::vector<MerCpStuffVo> get_compose_stuff(int id) const; // in the order of the file
+
+    bool checkCp(const MercBaseInfo& hero) const { return get_compose_cfg(hero.mercCfgId) != nullptr; }
+    bool checkCanCp(const MercBaseInfo& hero) const; // every owned hero counts as material here, free or not
 
     // As that of `HeroFormulas`, with the leader skill and the ultimate kept.
     SCMD1501Info getAfterAttri(const SCMD1501Info& cmd, int lv1, int lv2, int mer1, int mer2);
@@ -41,12 +44,14 @@ public:
     int MER_ID() const { return MER_ID_; }
     void setMER_ID(int mercId);
 
-    int CP_RESULT = 0; // of the last star-up; 1 is success
+    ForRole<int> CP_RESULT; // of the last star-up; 1 is success
 
 private:
-    void readTables();
+    std::optional<int> neededLevel(const MercBaseInfo& hero) const override;
+    bool hasAllFor(const MercBaseInfo& hero) const override { return checkCanCp(hero); }
+    void keepResult(int result) override { CP_RESULT = result; }
 
-    int MER_ID_ = 0;
-    std::optional<std::vector<MercCpVo>> steps;
-    std::map<int, std::vector<MerCpStuffVo>> materials;
+    ForRole<int> MER_ID_;
+    Table<std::vector<MercCpVo>> steps;
+    Table<std::map<int, std::vector<MerCpStuffVo>>> materials;
 };

@@ -16,7 +16,7 @@ void EquipMer::init() {
 }
 
 void EquipMer::onInitView() {
-    card = CardFrame(*this, look.card);
+    card = GradeFrame(*this, look.card);
     draw();
 }
 
@@ -43,7 +43,7 @@ void EquipMer::draw() {
     }
     if (!kind) {
         card.hideBadge();
-        return card.showPicture({}, CardFrame::plainGrade);
+        return card.showPicture({}, GradeFrame::plainGrade);
     }
     card.showPicture(heroPictures::head(kind->resId), kind->star);
     card.showLevel(_vo->mercLv);

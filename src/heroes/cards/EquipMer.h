@@ -5,7 +5,7 @@
 #include "core/display/EffectSlot.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/MercBaseInfo.h"
-#include "items/cards/CardFrame.h"
+#include "ui/view/GradeFrame.h"
 #include "ui/view/ModuleBaseView.h"
 
 class EquipMer : public ModuleBaseView {
@@ -26,7 +26,7 @@ protected:
     // A layout and the names of its controls.
     struct Look {
         std::string_view layout;
-        CardFrame::Names card;
+        GradeFrame::Names card;
         std::string_view elite, tick{}, career{}, careerGround{};
     };
 
@@ -42,7 +42,7 @@ private:
     bool isChosen() const;
 
     Look look;
-    CardFrame card;
+    GradeFrame card;
     EffectSlot ring;
     bool isForecast = false;
 };

@@ -1,9 +1,9 @@
 #include "heroes/detail/YLZiLiaoCtrl.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "growth/levels/YLShengJiMrg.h"
 #include "heroes/detail/YLZiliaoMain.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "heroes/roster/YLShengJiMrg.h"
 
 YLZiLiaoCtrl::YLZiLiaoCtrl() {
     GameDispatcher::addNotify(YLCommonEvent::MERC_SHOW_ZILIAO, {this, &YLZiLiaoCtrl::showDetails});

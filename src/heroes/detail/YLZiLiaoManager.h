@@ -5,6 +5,7 @@
 #include "heroes/roster/MercBaseInfo.h"
 #include "heroes/roster/MercInitCfgVo.h"
 #include "net/records/heroes.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <optional>
@@ -37,8 +38,8 @@ private:
     void showHeroOf(const HeroSet& heroes, int id);
 
     const HeroSet* owner = nullptr; // null while a template is shown
-    int mercId = 0;
-    MercBaseInfo _base;
-    SCMD1501Info _ex;
-    std::optional<MercInitCfgVo> _cfg;
+    ForRole<int> mercId;
+    ForRole<MercBaseInfo> _base;
+    ForRole<SCMD1501Info> _ex;
+    ForRole<std::optional<MercInitCfgVo>> _cfg;
 };

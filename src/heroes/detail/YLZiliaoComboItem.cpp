@@ -4,7 +4,7 @@
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/detail/YLZiLiaoManager.h"
-#include "items/cards/CardFrame.h"
+#include "ui/view/GradeFrame.h"
 
 namespace {
 
@@ -50,7 +50,7 @@ void YLZiliaoComboItem::showMember(std::size_t slot) {
     const ComboMember& member = members[slot];
     const Control<DisplayObject> group = q(slotName(slot));
     group->setAlpha(member.kind ? 1 : emptySlotAlpha);
-    CardFrame(*this, {"_itemTab", "_itemPic"}, group)
+    GradeFrame(*this, {"_itemTab", "_itemPic"}, group)
         .showPicture(member.kind ? heroPictures::head(member.kind->resId) : "", member.grade);
     q("_itemPic", group)->setGrey(member.state != ComboMember::inLineUp);
     write(*t("_name", group), {member.kind ? member.kind->name : "", Color::StarColor(member.grade)});

@@ -6,7 +6,7 @@
 #include "heroes/cards/YLSMercView.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/detail/skillLineRules.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 #include "ui/view/fitTexts.h"
 
 namespace {

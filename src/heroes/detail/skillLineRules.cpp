@@ -5,8 +5,8 @@
 #include "engine/base/numbers.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "skills/tables/SkillMgr.h"
-#include "skills/talents/TSkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
+#include "heroes/skills/TSkillMgr.h"
 
 #include <algorithm>
 

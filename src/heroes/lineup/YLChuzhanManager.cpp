@@ -12,15 +12,19 @@ struct LevelRow {
 };
 BOOST_DESCRIBE_STRUCT(LevelRow, (), (id, exp, cost, power))
 
-} // namespace
-
-YLChuzhanManager::YLChuzhanManager() {
+std::map<int, UpgradeVo> readLevels() {
+    std::map<int, UpgradeVo> levels;
     for (const LevelRow& row : XMLParser::parseItemToArray<LevelRow>("acc_cost.xml"))
         levels[row.id] = {.lv = row.id, .exp = row.exp, .cost = row.cost, .power = row.power};
+    return levels;
 }
 
+} // namespace
+
+YLChuzhanManager::YLChuzhanManager() : levels(&readLevels) {}
+
 const UpgradeVo* YLChuzhanManager::getUpgradeVo(int level) const {
-    return findIn(levels, level);
+    return findIn(*levels, level);
 }
 
 int YLChuzhanManager::get_cost_by_lv(int level) const {
@@ -32,7 +36,7 @@ int YLChuzhanManager::get_cost_by_lv(int level) const {
 
 int YLChuzhanManager::getPower(int oldLevel, int newLevel) const {
     std::int64_t energy = 0;
-    for (const auto& [level, row] : levels)
+    for (const auto& [level, row] : *levels)
         if (level >= oldLevel && level < newLevel)
             energy += row.power;
     return saturated(energy);

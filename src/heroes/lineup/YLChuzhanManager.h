@@ -1,7 +1,7 @@
 // What each account level grants: the battle team's cost cap, and energy on leaving it.
-// The table is read by the first `getInstance` and kept for the run.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -19,5 +19,5 @@ public:
     int getPower(int oldLevel, int newLevel) const;
 
 private:
-    std::map<int, UpgradeVo> levels;
+    Table<std::map<int, UpgradeVo>> levels;
 };

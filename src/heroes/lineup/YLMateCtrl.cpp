@@ -1,8 +1,6 @@
 #include "heroes/lineup/YLMateCtrl.h"
 
 #include "core/config/AccountInfo.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
@@ -15,23 +13,19 @@ constexpr int levelText = 691;
 
 } // namespace
 
-YLMateCtrl::YLMateCtrl() : page(PopKey::YINGLING_MATE) {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED,
-                              {this, [] { YLMateMgr::getInstance()._mainpageBlick = false; }});
-}
+YLMateCtrl::YLMateCtrl()
+    : slots([] { return XMLParser::parseItemToDic(&YLMateCfg::id, "small_mate.xml"); }), page(PopKey::YINGLING_MATE) {}
 
-const YLMateCfg* YLMateCtrl::getCfg(int slot) {
-    if (!slots)
-        slots = XMLParser::parseItemToDic(&YLMateCfg::id, "small_mate.xml");
+const YLMateCfg* YLMateCtrl::getCfg(int slot) const {
     return findIn(*slots, slot);
 }
 
-std::string YLMateCtrl::lockText(int slot) {
+std::string YLMateCtrl::lockText(int slot) const {
     const YLMateCfg* row = getCfg(slot);
     return row && row->lv > AccountInfo::level ? std::to_string(row->lv) + LanguageConfig::Get(levelText) : "";
 }
 
-void YLMateCtrl::onLevelReached(int level) {
+void YLMateCtrl::onLevelReached(int level) const {
     for (int slot = 1; slot <= SLOTS; ++slot)
         if (const YLMateCfg* row = getCfg(slot); row && row->lv == level)
             YLMateMgr::getInstance()._mainpageBlick = true;

@@ -1,13 +1,12 @@
 // The line-up page, and the account levels that open the slots of the support mates.
-// It lives for the whole run and reads its table at the first question.
 #pragma once
 
 #include "core/fields/record.h"
+#include "core/tables/Table.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
 #include <map>
-#include <optional>
 
 class YLMateView;
 
@@ -23,11 +22,11 @@ public:
 
     YLMateCtrl();
 
-    const YLMateCfg* getCfg(int slot);
-    std::string lockText(int slot); // the level that the slot waits for; empty once it is open
-    void onLevelReached(int level); // starts the home page's hint when that level opens a slot
+    const YLMateCfg* getCfg(int slot) const;
+    std::string lockText(int slot) const; // the level that the slot waits for; empty once it is open
+    void onLevelReached(int level) const; // starts the home page's hint when that level opens a slot
 
 private:
-    std::optional<std::map<int, YLMateCfg>> slots;
+    Table<std::map<int, YLMateCfg>> slots;
     PageSlot<YLMateView> page;
 };

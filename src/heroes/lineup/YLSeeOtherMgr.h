@@ -9,7 +9,7 @@ class YLSeeOtherMgr : public Model<YLSeeOtherMgr>, public HeroSet {
 public:
     void replaceAll(const SCMD1540& player);
 
-    std::string _name;
-    int _point = 0;
-    int _cost = 0, _tot_cost = 0; // of his battle team, and his cap
+    ForRole<std::string> _name;
+    ForRole<int> _point;
+    ForRole<int> _cost, _tot_cost; // of his battle team, and his cap
 };

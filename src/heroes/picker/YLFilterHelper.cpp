@@ -1,7 +1,7 @@
 #include "heroes/picker/YLFilterHelper.h"
 
-#include "growth/stars/YLCPManager.h"
 #include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/StarUpSource.h"
 #include "heroes/roster/YLStartManager.h"
 
 #include <algorithm>
@@ -65,11 +65,11 @@ std::vector<MercBaseInfo> YLFilterHelper::getTpSubMercs() {
 
 std::vector<MercBaseInfo> YLFilterHelper::getCp() {
     return only(getMercs(MERC_SELECT_CP_MAIN, {.hasSuper = true}),
-                [](const auto& hero) { return YLCPManager::getInstance().checkCp(hero); });
+                [](const auto& hero) { return StarUpSource::levelFor(hero).has_value(); });
 }
 
 std::vector<MercBaseInfo> YLFilterHelper::getCanCp() {
-    return only(getCp(), [](const auto& hero) { return YLCPManager::getInstance().checkCanCp(hero); });
+    return only(getCp(), &StarUpSource::isReady);
 }
 
 std::vector<MercBaseInfo> YLFilterHelper::getYingLingExchangeArr() {

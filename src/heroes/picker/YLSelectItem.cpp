@@ -3,12 +3,12 @@
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
-#include "guild/GuildManager.h"
 #include "heroes/cards/heroMarks.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
+#include "pages/sources/GuildSource.h"
 #include "ui/view/fitTexts.h"
 
 #include <algorithm>
@@ -24,7 +24,7 @@ bool YLSelectItem::isPortraitTouched(const TouchEvent& event) const {
 }
 
 void YLSelectItem::onInitView() {
-    portrait = CardFrame(*this, {"_tab", "_head"});
+    portrait = GradeFrame(*this, {"_tab", "_head"});
     fitTexts(*this, {"_name", "_N_lead_skill"});
     t("_name", q("_flag"))->setAutoScale(true);
     setText("_L_Label_help1", LanguageConfig::Get(borrowerText));
@@ -79,12 +79,12 @@ void YLSelectItem::showStanding(const MercBaseInfo& hero) {
 }
 
 void YLSelectItem::showLoan(int mercId) {
-    setShown("_flag", GuildManager::getInstance().isLent(mercId));
-    if (!q("_flag")->visible())
+    const std::optional<GuildSource::Loan> loan = GuildSource::loanOf(mercId);
+    setShown("_flag", loan.has_value());
+    if (!loan)
         return;
-    const GuildMercVo loan = GuildManager::getInstance().getHelpInfo(mercId);
-    t("_name", q("_flag"))->setText(loan.name);
-    setText("_time", loan.timeStr());
+    t("_name", q("_flag"))->setText(loan->borrower);
+    setText("_time", loan->timeLeft);
 }
 
 void YLSelectItem::openDetails() {

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "heroes/roster/MercBaseInfo.h"
-#include "items/cards/CardFrame.h"
 #include "ui/lists/ItemCell.h"
+#include "ui/view/GradeFrame.h"
 
 struct MercInitCfgVo;
 struct SCMD1501Info;
@@ -25,5 +25,5 @@ private:
     void showLoan(int mercId);
     void openDetails();
 
-    CardFrame portrait;
+    GradeFrame portrait;
 };

@@ -1,8 +1,8 @@
 #include "heroes/picker/YLSelectManager.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "guild/GuildManager.h"
 #include "heroes/roster/YLStartManager.h"
+#include "pages/sources/GuildSource.h"
 
 using namespace YLSelectInstance;
 using namespace SortOption;
@@ -60,10 +60,10 @@ bool usesHeroesUp(int mode) {
 
 } // namespace
 
-YLSelectManager::YLSelectManager() {
+YLSelectManager::Modes::Modes() {
     for (YLSelectVo& mode : allModes()) {
         mode.curSort = mode.sortArr.front();
-        modes[mode.id] = mode;
+        emplace(mode.id, mode);
     }
 }
 
@@ -88,7 +88,7 @@ std::vector<int> YLSelectManager::getSelections(int mode) {
     std::vector<int>& chosen = getSelectInfo(mode).selectIds;
     std::erase_if(chosen, [mode](int mercId) {
         return !YLStartManager::getInstance().getBaseInfoByMercId(mercId) ||
-               (usesHeroesUp(mode) && GuildManager::getInstance().isLent(mercId));
+               (usesHeroesUp(mode) && GuildSource::isLent(mercId));
     });
     return chosen;
 }
@@ -103,9 +103,4 @@ const MercBaseInfo* YLSelectManager::getSelectMerc(int mode) {
 const std::string& YLSelectManager::getSortDes(int option) {
     constexpr int sortWord = 136; // the options' labels follow it
     return LanguageConfig::Get(option >= usual && option <= chooseUpToThreeStars ? sortWord + option : sortWord);
-}
-
-void YLSelectManager::dispose() {
-    for (auto& [id, mode] : modes)
-        mode.selectIds.clear();
 }

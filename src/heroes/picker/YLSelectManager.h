@@ -1,9 +1,10 @@
-// The heroes chosen for each purpose, a mode each. A choice outlasts its screen, until the roster is reset;
-// screens that show one hero at a time keep that hero here too. A number that is no mode throws.
+// The heroes chosen for each purpose, a mode each. Screens that show one hero at a time keep that hero here too.
+// A number that is no mode throws.
 #pragma once
 
 #include "heroes/picker/YLSelectInstance.h"
 #include "heroes/roster/MercBaseInfo.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -25,8 +26,6 @@ struct YLSelectVo {
 
 class YLSelectManager : public Model<YLSelectManager> {
 public:
-    YLSelectManager();
-
     int TYPE() const { return TYPE_; }
     void setTYPE(int mode); // a mode of the line-up reloads all three of them from the roster
 
@@ -41,9 +40,11 @@ public:
 
     static const std::string& getSortDes(int option);
 
-    void dispose() override;
-
 private:
+    struct Modes : std::map<int, YLSelectVo> {
+        Modes(); // all of them, with nobody chosen
+    };
+
     int TYPE_ = YLSelectInstance::MERC_SELECT_EQUIP;
-    std::map<int, YLSelectVo> modes;
+    ForRole<Modes> modes;
 };

@@ -1,7 +1,7 @@
 #include "heroes/picker/YLSortHelper.h"
 
-#include "guild/GuildManager.h"
 #include "heroes/roster/YLStartManager.h"
+#include "pages/sources/GuildSource.h"
 
 #include <algorithm>
 #include <array>
@@ -13,8 +13,8 @@ constexpr int experienceCard = 1000;
 // In 64 bits, so that any number of a table can be negated.
 struct Traits {
     explicit Traits(const MercBaseInfo& hero)
-        : lent(GuildManager::getInstance().isLent(hero.mercId)), team(hero.isChuZhan), pos(hero.pos),
-          level(hero.mercLv), cfgId(hero.mercCfgId) {
+        : lent(GuildSource::isLent(hero.mercId)), team(hero.isChuZhan), pos(hero.pos), level(hero.mercLv),
+          cfgId(hero.mercCfgId) {
         if (const MercInitCfgVo* kind = templateOf(hero)) {
             star = kind->star;
             cost = kind->cost;

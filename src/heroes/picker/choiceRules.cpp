@@ -1,10 +1,10 @@
 #include "heroes/picker/choiceRules.h"
 
-#include "guild/GuildManager.h"
 #include "heroes/lineup/YLCheckHelper.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
+#include "pages/sources/GuildSource.h"
 #include "tips/warn.h"
 
 using namespace YLSelectInstance;
@@ -33,7 +33,7 @@ void changeLineUp(int mode, int mercId, bool joins) {
 } // namespace
 
 bool choiceRules::toggle(int mode, int mercId) {
-    if (GuildManager::getInstance().isLent(mercId)) {
+    if (GuildSource::isLent(mercId)) {
         warn(lentText);
         return false;
     }

@@ -1,9 +1,9 @@
 #include "heroes/picker/pickerRules.h"
 
-#include "guild/GuildManager.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/picker/YLSortHelper.h"
 #include "heroes/roster/HeroSet.h"
+#include "pages/sources/GuildSource.h"
 
 using namespace YLSelectInstance;
 
@@ -27,7 +27,7 @@ YLSortHelper::Comparator* orderOf(int option) {
 // The template of a hero that may be chosen as food unasked; else null.
 const MercInitCfgVo* ordinaryKind(const MercBaseInfo& hero) {
     const MercInitCfgVo* kind = templateOf(hero);
-    return kind && !kind->isElite() && !GuildManager::getInstance().isLent(hero.mercId) ? kind : nullptr;
+    return kind && !kind->isElite() && !GuildSource::isLent(hero.mercId) ? kind : nullptr;
 }
 
 bool hasUpToThreeStars(const MercBaseInfo& hero) {

@@ -4,11 +4,11 @@
 #include "core/config/AccountInfo.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/saturated.h"
-#include "growth/stars/YLCPManager.h"
 #include "heroes/lineup/YLChuzhanManager.h"
 #include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/StarUpSource.h"
 #include "heroes/roster/YLStartManager.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 
 using namespace YLSelectInstance;
 
@@ -103,8 +103,8 @@ Line food() {
 
 Line heroToStarUp() {
     const MercBaseInfo* hero = chosenHero(MERC_SELECT_CP_MAIN);
-    const MercCpVo* step = hero ? YLCPManager::getInstance().get_compose_cfg(hero->mercCfgId) : nullptr;
-    return step ? Line{{text(100)}, progress(hero->mercLv, step->lv)} : Line{};
+    const std::optional<int> level = hero ? StarUpSource::levelFor(*hero) : std::nullopt;
+    return level ? Line{{text(100)}, progress(hero->mercLv, *level)} : Line{};
 }
 
 Line heroToBreakThrough() {

@@ -7,6 +7,7 @@
 #include "heroes/roster/MercInitCfgVo.h"
 #include "heroes/roster/heroRows.h"
 #include "net/records/heroes.h"
+#include "ui/mvc/ForRole.h"
 
 MercBaseInfo heroFrom(const SCMD1500Info& record);
 const MercInitCfgVo* templateOf(const MercBaseInfo& hero);
@@ -39,6 +40,6 @@ public:
     void clearDic();
 
     // Written by the controller that hears the server.
-    std::map<int, MercBaseInfo> baseMercDic;
-    std::map<int, SCMD1501Info> exMercDic;
+    ForRole<std::map<int, MercBaseInfo>> baseMercDic;
+    ForRole<std::map<int, SCMD1501Info>> exMercDic;
 };

@@ -2,8 +2,8 @@
 
 #include "core/config/AccountInfo.h"
 #include "core/tables/EntryMgr.h"
+#include "core/tables/binaryTable.h"
 #include "core/tables/idList.h"
-#include "core/tables/lazyRow.h"
 #include "engine/base/findIn.h"
 
 #include <algorithm>
@@ -17,12 +17,23 @@ std::vector<int> idsOfValue(int id) {
     return idList(EntryMgr::getInstance().getSysValue(id).value_or(""));
 }
 
+XMLParser::Source itemsOf(const char* fileName) {
+    return {fileName, "item"};
+}
+
 } // namespace
 
-HeroTables::HeroTables() : mainRoles(idsOfValue(mainRolesValue)), mainTpRoles(idsOfValue(mainTpRolesValue)) {}
+HeroTables::HeroTables()
+    : mainRoles(idsOfValue(mainRolesValue)), mainTpRoles(idsOfValue(mainTpRolesValue)),
+      templates([] { return readBinaryTable<MercInitCfgVo>("yl_cs.cfg"); }),
+      attributes([] { return readBinaryTable<MercAttCfgVo>("yl_att.cfg"); }),
+      skills([] { return heroRows::readSkills(itemsOf("yl_skill.xml")); }),
+      experience([] { return heroRows::readExperience(itemsOf("yl_exp.xml")); }),
+      breakthroughs([] { return XMLParser::parseItemToDic(&MercTuPoCfgVo::id, itemsOf("yl_tp.xml")); }),
+      classChanges([] { return heroRows::readClassChanges(itemsOf("yl_zhuanzhi.xml")); }) {}
 
 const MercInitCfgVo* HeroTables::getMercInitCfgVo(int mercCfgId) {
-    MercInitCfgVo* kind = lazyRow(templates, "yl_cs.cfg", mercCfgId);
+    MercInitCfgVo* kind = templates->GetItem(mercCfgId);
     if (kind && isMainHero(*kind) && tableNames.try_emplace(mercCfgId, kind->name).second)
         kind->name = withNickname(kind->name, std::string(AccountInfo::nickName));
     return kind;
@@ -33,35 +44,25 @@ void HeroTables::nameChange() {
         templates->GetItem(id)->name = std::move(name);
 }
 
-const MercAttCfgVo* HeroTables::getAttCfgByMercId(int mercCfgId) {
-    return lazyRow(attributes, "yl_att.cfg", mercCfgId);
+const MercAttCfgVo* HeroTables::getAttCfgByMercId(int mercCfgId) const {
+    return attributes->GetItem(mercCfgId);
 }
 
-const MercSkillCfgVo* HeroTables::getSkillVoByMercId(int mercCfgId) {
-    if (!skills)
-        skills = heroRows::readSkills({"yl_skill.xml", "item"});
+const MercSkillCfgVo* HeroTables::getSkillVoByMercId(int mercCfgId) const {
     return findIn(*skills, mercCfgId);
 }
 
-const MercExpCfgVo* HeroTables::getExpCfgByMercIdAndLv(int star, int lv) {
-    if (!experience)
-        experience = heroRows::readExperience({"yl_exp.xml", "item"});
+const MercExpCfgVo* HeroTables::getExpCfgByMercIdAndLv(int star, int lv) const {
     return findIn(*experience, std::pair(star, lv));
 }
 
-const std::map<int, MercTuPoCfgVo>& HeroTables::breakthroughRules() {
-    if (!breakthroughs)
-        breakthroughs = XMLParser::parseItemToDic(&MercTuPoCfgVo::id, {"yl_tp.xml", "item"});
-    return *breakthroughs;
-}
-
-const MercTuPoCfgVo* HeroTables::getTpVoByStar(int star) {
-    return findIn(breakthroughRules(), star);
+const MercTuPoCfgVo* HeroTables::getTpVoByStar(int star) const {
+    return findIn(*breakthroughs, star);
 }
 
 std::map<int, MercZhaoHuanCfgVo>& HeroTables::summonKinds() {
     if (!summons)
-        summons = heroRows::readSummons({"yl_zh.xml", "item"});
+        summons = heroRows::readSummons(itemsOf("yl_zh.xml"));
     return *summons;
 }
 
@@ -79,19 +80,13 @@ std::vector<MercZhaoHuanCfgVo*> HeroTables::getZhVoArray(bool isFree) {
 
 std::vector<MercComboVo>& HeroTables::getComboCfg() {
     if (!combos)
-        combos = heroRows::readCombos({"yl_combo.xml", "item"});
+        combos = heroRows::readCombos(itemsOf("yl_combo.xml"));
     return *combos;
 }
 
-const std::map<int, MercZhuanzhiVo>& HeroTables::getZhuanZhiVo() {
-    if (!classChanges)
-        classChanges = heroRows::readClassChanges({"yl_zhuanzhi.xml", "item"});
-    return *classChanges;
-}
-
-std::vector<int> HeroTables::getAllTpId() {
+std::vector<int> HeroTables::getAllTpId() const {
     std::vector<int> ids;
-    for (const auto& [star, rule] : breakthroughRules())
+    for (const auto& [star, rule] : *breakthroughs)
         if (rule.tpId > 0)
             ids.push_back(rule.tpId);
     return ids;
@@ -106,6 +101,6 @@ bool HeroTables::isMainHero(const MercInitCfgVo& kind) const {
     return std::ranges::count(mainRoles, kind.mainId) > 0;
 }
 
-bool HeroTables::isBreakthroughMaterial(int mercCfgId) {
+bool HeroTables::isBreakthroughMaterial(int mercCfgId) const {
     return std::ranges::count(mainTpRoles, mercCfgId) > 0 || std::ranges::count(getAllTpId(), mercCfgId) > 0;
 }

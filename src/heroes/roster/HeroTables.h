@@ -1,8 +1,8 @@
-// The hero tables, each read when first asked for; reach them through `YLStartManager`.
-// Rows last for the whole run, and an unknown id gives null.
+// The hero tables; reach them through `YLStartManager`. An unknown id gives null.
 #pragma once
 
 #include "core/tables/ConfigDictionary.h"
+#include "core/tables/Table.h"
 #include "heroes/roster/MercAttCfgVo.h"
 #include "heroes/roster/MercInitCfgVo.h"
 #include "heroes/roster/MercTuPoCfgVo.h"
@@ -11,22 +11,22 @@
 class HeroTables {
 public:
     const MercInitCfgVo* getMercInitCfgVo(int mercCfgId);
-    const MercAttCfgVo* getAttCfgByMercId(int mercCfgId);
-    const MercSkillCfgVo* getSkillVoByMercId(int mercCfgId); // by template, whatever the name says
-    const MercExpCfgVo* getExpCfgByMercIdAndLv(int star, int lv);
-    const MercTuPoCfgVo* getTpVoByStar(int star);
+    const MercAttCfgVo* getAttCfgByMercId(int mercCfgId) const;
+    const MercSkillCfgVo* getSkillVoByMercId(int mercCfgId) const; // by template, whatever the name says
+    const MercExpCfgVo* getExpCfgByMercIdAndLv(int star, int lv) const;
+    const MercTuPoCfgVo* getTpVoByStar(int star) const;
 
     MercZhaoHuanCfgVo* getZhVo(int type);
     std::vector<MercZhaoHuanCfgVo*> getZhVoArray(bool isFree); // by ascending type
     std::vector<MercComboVo>& getComboCfg();                   // by ascending id
-    const std::map<int, MercZhuanzhiVo>& getZhuanZhiVo();
+    const std::map<int, MercZhuanzhiVo>& getZhuanZhiVo() const { return *classChanges; }
 
     const std::vector<int>& getmainRoles() const { return mainRoles; }     // the identities of the player's own hero
     const std::vector<int>& getmainTpRoles() const { return mainTpRoles; } // the templates its breakthroughs consume
-    std::vector<int> getAllTpId();                                         // those that the others' consume
+    std::vector<int> getAllTpId() const;                                   // those that the others' consume
     int getCreatMain(); // the identity that the role was created with, or 0
     bool isMainHero(const MercInitCfgVo& kind) const;
-    bool isBreakthroughMaterial(int mercCfgId); // of either sort
+    bool isBreakthroughMaterial(int mercCfgId) const; // of either sort
 
     // A main hero's template keeps the nickname of its first fetch until this is called.
     void nameChange();
@@ -35,18 +35,19 @@ protected:
     HeroTables();
 
 private:
-    const std::map<int, MercTuPoCfgVo>& breakthroughRules();
     std::map<int, MercZhaoHuanCfgVo>& summonKinds();
 
     std::vector<int> mainRoles, mainTpRoles;
     std::map<int, std::string> tableNames; // of the templates that carry the nickname now
 
-    std::optional<ConfigDictionary<MercInitCfgVo>> templates;
-    std::optional<ConfigDictionary<MercAttCfgVo>> attributes;
-    std::optional<std::map<int, MercSkillCfgVo>> skills;
-    std::optional<heroRows::Experience> experience;
-    std::optional<std::map<int, MercTuPoCfgVo>> breakthroughs;
+    Table<ConfigDictionary<MercInitCfgVo>> templates;
+    Table<ConfigDictionary<MercAttCfgVo>> attributes;
+    Table<std::map<int, MercSkillCfgVo>> skills;
+    Table<heroRows::Experience> experience;
+    Table<std::map<int, MercTuPoCfgVo>> breakthroughs;
+    Table<std::map<int, MercZhuanzhiVo>> classChanges;
+
+    // Screens change these rows: they count the free summons left, and put a hero first among a combo's members.
     std::optional<std::map<int, MercZhaoHuanCfgVo>> summons;
     std::optional<std::vector<MercComboVo>> combos;
-    std::optional<std::map<int, MercZhuanzhiVo>> classChanges;
 };

@@ -1,14 +1,14 @@
 #include "heroes/roster/YLStartController.h"
 
+#include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "growth/levels/YLShengJiMrg.h"
+#include "heroes/roster/SummonSource.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
 #include "heroes/roster/growthReplies.h"
-#include "items/economy/EconomyManager.h"
 #include "net/CustomSocket.h"
 #include "net/records/items.h"
-#include "summon/draw/YLZhaoHuanManager.h"
 #include "tips/priceQuestion.h"
 #include "tips/warn.h"
 
@@ -37,7 +37,6 @@ YLStartController::YLStartController() : roster(YLStartManager::getInstance()) {
     _Socket.addCmdListener(1215, heardBy(this, growthReplies::onComposed));
     _Socket.addCmdListener(1522, {this, &YLStartController::onPoint});
     _Socket.addCmdListener(1523, heardBy(this, growthReplies::onDecomposed));
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &YLStartController::forgetRole});
 }
 
 void YLStartController::initMercInfo() {
@@ -136,20 +135,19 @@ void YLStartController::do_decompose(const std::vector<int>& mercIds) {
 
 // Too little gold or too few diamonds go out unasked: the server's refusal brings the offer to buy more.
 void YLStartController::zhaoHuan(const MercZhaoHuanCfgVo* kind, bool retry) {
-    YLZhaoHuanManager::getInstance().IsLastCallFree = false;
+    SummonSource::noteCall(false);
     if (!kind)
         return;
-    const EconomyInfo& purse = EconomyManager::getInstance().economy();
     if (kind->gold > 0) {
-        if (purse.gold < kind->gold || retry)
+        if (AccountInfo::money < kind->gold || retry)
             return send1514(kind->type);
         askSummonPrice(kind->type, SaleTip::GOLD, kind->gold);
     } else if (kind->zuanshi > 0) {
-        if (purse.diamond < kind->zuanshi)
+        if (AccountInfo::diamond < kind->zuanshi)
             return send1514(kind->type);
         askSummonPrice(kind->type, SaleTip::DIAMOND, kind->zuanshi);
     } else if (kind->shuijing > 0) {
-        if (purse.crystal < kind->shuijing)
+        if (AccountInfo::crystal < kind->shuijing)
             return warn(tooFewCrystalsText);
         askSummonPrice(kind->type, SaleTip::CRYSTAL, kind->shuijing);
     }
@@ -160,7 +158,7 @@ void YLStartController::askSummonPrice(int type, int currency, int price) {
 }
 
 void YLStartController::zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times) {
-    YLZhaoHuanManager::getInstance().IsLastCallFree = true;
+    SummonSource::noteCall(true);
     if (!kind)
         return;
     send1514(kind->type);
@@ -210,13 +208,6 @@ void YLStartController::onNewCount(const SCMD1518& record) {
 void YLStartController::onLevelUp(const SCMD1519& record) {
     roster.cmd1591 = record;
     YLShengJiMrg::getInstance().SJ_RESULT = YLShengJiMrg::LEVEL_GAINED;
-}
-
-// The introduction plays before the start-up resets the roster, and would find the last role's heroes in it.
-void YLStartController::forgetRole() {
-    roster.dispose();
-    roster.setNew_mun(0);
-    _point = 0;
 }
 
 void YLStartController::onPoint(const SCMD1522& record) {

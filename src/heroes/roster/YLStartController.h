@@ -5,6 +5,7 @@
 #include "heroes/roster/MercBaseInfo.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "net/records/heroes.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 
 class YLStartManager;
@@ -39,7 +40,7 @@ public:
     void zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times = 0);
     void send1514(int type);
 
-    int _point = 0; // the battle team's fight point
+    ForRole<int> _point; // the battle team's fight point
 
 private:
     void place(int mercId, int state, int pos);
@@ -51,7 +52,6 @@ private:
     void onNewCount(const SCMD1518& record);
     void onLevelUp(const SCMD1519& record);
     void onPoint(const SCMD1522& record);
-    void forgetRole();
 
     YLStartManager& roster;
 };

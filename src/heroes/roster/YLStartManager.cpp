@@ -4,7 +4,6 @@
 #include "core/notify/notifications.h"
 #include "engine/base/findIn.h"
 #include "engine/base/numbers.h"
-#include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLCommonEvent.h"
 
 #include <algorithm>
@@ -150,7 +149,4 @@ void YLStartManager::dispose() {
     init = false;
     resetFlag = true;
     nameChange();
-    // Hero ids are unique for one player only: the next one must not find his heroes chosen as food.
-    if (YLSelectManager* choices = YLSelectManager::existing())
-        choices->dispose();
 }

@@ -68,19 +68,19 @@ public:
     int new_mun() const { return new_mun_; } // heroes not yet looked at
     void setNew_mun(int count);
     void zhuanZhi(int worldId, int mercCfgId); // a class change that the server has confirmed
-    void dispose() override;                   // also empties the picker's choices
+    void dispose() override;                   // before each login's first requests
 
-    bool init = false;      // extended records have arrived since the last `dispose`
-    bool resetFlag = false; // from `dispose` until base records have been applied
+    ForRole<bool> init;      // extended records have arrived since the last `dispose`
+    ForRole<bool> resetFlag; // from `dispose` until base records have been applied
 
     // What screens leave here for each other.
-    std::optional<SCMD1519> cmd1591; // the outcome of the last level-up
-    int _cp_id = 0, _cp_num = 0;     // what was composed last
-    int _decompose_id = 0;
-    const MercZhaoHuanCfgVo* currentZhaoHuanVo = nullptr; // the last summon
+    ForRole<std::optional<SCMD1519>> cmd1591; // the outcome of the last level-up
+    ForRole<int> _cp_id, _cp_num;             // what was composed last
+    ForRole<int> _decompose_id;
+    ForRole<const MercZhaoHuanCfgVo*> currentZhaoHuanVo; // the last summon
 
     static constexpr int LOWEST_BREAKTHROUGH_GRADE = 3;
 
 private:
-    int new_mun_ = 0;
+    ForRole<int> new_mun_;
 };

@@ -3,9 +3,9 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
-#include "growth/levels/YLShengJiMrg.h"
-#include "growth/stars/YLCPManager.h"
+#include "heroes/roster/StarUpSource.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/awards/AwardTip3.h"
 #include "tips/awards/awardRules.h"
@@ -32,7 +32,7 @@ void growthReplies::onBreakthrough(const SCMD1517& record) {
 }
 
 void growthReplies::onStarUp(const SCMD1520& record) {
-    YLCPManager::getInstance().CP_RESULT = record.is_success;
+    StarUpSource::noteResult(record.is_success);
     GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
     if (record.is_success == success)
         GameDispatcher::sendNotify(YLCommonEvent::MERC_SHOW_CP_EFFECT);

@@ -1,14 +1,14 @@
 // What `YLStartManager` knows of its heroes as material for each other's growth.
-#include "growth/levels/YLShengJiMrg.h"
-#include "guild/GuildManager.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
+#include "pages/sources/GuildSource.h"
 
 #include <algorithm>
 
 namespace {
 
 bool isFree(const MercBaseInfo& hero) {
-    return hero.isChuZhan == MercBaseInfo::BENCH && !GuildManager::getInstance().isLent(hero.mercId);
+    return hero.isChuZhan == MercBaseInfo::BENCH && !GuildSource::isLent(hero.mercId);
 }
 
 } // namespace

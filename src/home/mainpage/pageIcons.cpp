@@ -1,8 +1,8 @@
 #include "home/mainpage/pageIcons.h"
 
 #include "core/config/AccountInfo.h"
+#include "core/notify/GuildEvent.h"
 #include "core/tables/EntryMgr.h"
-#include "guild/GuildEvent.h"
 #include "guild/battle/GuildBattleMgr.h"
 #include "home/mainpage/MainpageEvent.h"
 #include "home/mainpage/jumps.h"

@@ -5,12 +5,14 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/findIn.h"
-#include "guild/GuildManager.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "items/market/MarketMgr.h"
 #include "net/CustomSocket.h"
+#include "pages/sources/GuildSource.h"
+#include "recharge/promotions/HappyChargeCtrl.h"
+#include "social/trade/TradeManager.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/awards/AwardTip3.h"
 #include "tips/awards/awardRules.h"
@@ -100,7 +102,7 @@ void ItemController::take_off(int mercId, int worldId) {
     const ItemCfg* row = item ? bag.get_cfg(item->cfg_id) : nullptr;
     if (mercId == 0 || worldId == 0 || !row || item->role_id != mercId)
         return;
-    if (GuildManager::getInstance().isLent(mercId))
+    if (GuildSource::isLent(mercId))
         return warn(heroIsLentText);
 
     ItemBase freed = *item;

@@ -1,48 +1,7 @@
 #include "items/cards/CardFrame.h"
 
-#include "core/color/Color.h"
 #include "items/bag/ItemCfg.h"
-
-#include <cmath>
-
-namespace {
-
-constexpr double badgePadding = 10;
-
-} // namespace
-
-CardFrame::CardFrame(BaseView& view, const Names& names, AnyControl parent)
-    : frame(view.c(names.frame, parent)), picture(view.bitmap(names.picture, parent)) {
-    if (names.badge.empty())
-        return;
-    badge = view.q(names.badge, parent);
-    badgeText = view.t(names.badgeText, parent);
-}
-
-void CardFrame::showPicture(const std::string& path, int grade) {
-    frame->setStyle(Color::StarHeadTab(grade));
-    picture->setVisible(!path.empty());
-    picture->loadFitted(path);
-}
 
 void CardFrame::showItem(const ItemCfg& item) {
     showPicture(item.IconPath(), item.quality);
-}
-
-void CardFrame::showBadge(std::string_view text, std::optional<double> badgeWidth) {
-    badgeText->setText(text);
-    badgeText->setVisible(true);
-    const double right = badge->x() + badge->width();
-    badge->setWidth(badgeWidth.value_or(std::ceil(badgeText->textWidth()) + badgePadding));
-    badge->setX(right - badge->width());
-    badge->setVisible(true);
-}
-
-void CardFrame::showLevel(int level) {
-    showBadge("Lv." + std::to_string(level));
-}
-
-void CardFrame::hideBadge() {
-    badge->setVisible(false);
-    badgeText->setVisible(false);
 }

@@ -1,35 +1,14 @@
-// Draws an item or a hero into controls of a layout: a picture in the frame of its grade, and a badge in the corner.
+// Draws an item, or whatever else has a picture and a grade, into controls of a layout.
 // A member of the view that has the controls.
 #pragma once
 
-#include "ui/view/BaseView.h"
+#include "ui/view/GradeFrame.h"
 
 struct ItemCfg;
 
-class CardFrame {
+class CardFrame : public GradeFrame {
 public:
-    static constexpr int plainGrade = 1;
+    using GradeFrame::GradeFrame;
 
-    // Of the controls. A card without a badge leaves the last two out.
-    struct Names {
-        std::string_view frame, picture, badge{}, badgeText{};
-    };
-
-    CardFrame() = default; // throws when used
-    CardFrame(BaseView& view, const Names& names, AnyControl parent = {});
-
-    // The empty path shows the frame alone.
-    void showPicture(const std::string& path, int grade);
     void showItem(const ItemCfg& item);
-
-    // The badge keeps its right edge. Without a width it is as wide as its text.
-    void showBadge(std::string_view text, std::optional<double> badgeWidth = {});
-    void showLevel(int level);
-    void hideBadge();
-
-private:
-    Control<Canvas> frame;
-    Control<DisplayObject> badge;
-    Control<TextField> badgeText;
-    Control<BitmapEx> picture;
 };

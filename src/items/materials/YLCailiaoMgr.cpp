@@ -1,8 +1,6 @@
 #include "items/materials/YLCailiaoMgr.h"
 
 #include "core/fields/record.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/idList.h"
 #include "core/tables/optionalTable.h"
 #include "items/materials/fragmentRules.h"
@@ -26,6 +24,24 @@ std::vector<int> highestFirst(std::string_view stages) {
     return ids;
 }
 
+std::vector<MercStuff1Vo> readFragments() {
+    std::vector<MercStuff1Vo> rows;
+    for (const StoredRow& row : readOptionalTable<StoredRow>("yingling_cp_stuff.xml"))
+        rows.push_back({row.id, row.merc_id, row.des});
+    return rows;
+}
+
+std::vector<MercStuff2Vo> readSources() {
+    return readOptionalTable<MercStuff2Vo>("yl_cp_des.xml", {{"dun_id", &highestFirst}});
+}
+
+std::vector<MercStuff3Vo> readYields() {
+    std::vector<MercStuff3Vo> rows;
+    for (const StoredRow& row : readOptionalTable<StoredRow>("yingling_decompose.xml"))
+        rows.push_back({row.id, row.des});
+    return rows;
+}
+
 template <class Row>
 const Row* lastWith(const std::vector<Row>& rows, int Row::*column, int value) {
     const auto found = std::ranges::find(rows.rbegin(), rows.rend(), value, column);
@@ -34,62 +50,29 @@ const Row* lastWith(const std::vector<Row>& rows, int Row::*column, int value) {
 
 } // namespace
 
-YLCailiaoMgr::YLCailiaoMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &YLCailiaoMgr::forgetChoices});
-}
+YLCailiaoMgr::YLCailiaoMgr() : fragments(&readFragments), sources(&readSources), yields(&readYields) {}
 
-// Another role's heroes may have the same ids.
-void YLCailiaoMgr::forgetChoices() {
-    _curChip = nullptr;
-    _curDeCompose = _curElseItem = 0;
-    _DecomposeArr.clear();
-}
-
-const std::vector<MercStuff1Vo>& YLCailiaoMgr::getStuff1() {
-    if (!fragments) {
-        fragments.emplace();
-        for (const StoredRow& row : readOptionalTable<StoredRow>("yingling_cp_stuff.xml"))
-            fragments->push_back({row.id, row.merc_id, row.des});
-    }
-    return *fragments;
-}
-
-const MercStuff1Vo* YLCailiaoMgr::fragmentOf(int itemId) {
-    const auto found = std::ranges::find(getStuff1(), itemId, &MercStuff1Vo::item_id);
+const MercStuff1Vo* YLCailiaoMgr::fragmentOf(int itemId) const {
+    const auto found = std::ranges::find(*fragments, itemId, &MercStuff1Vo::item_id);
     return found == fragments->end() ? nullptr : &*found;
 }
 
-int YLCailiaoMgr::get_new() {
-    return std::ranges::any_of(getStuff1(), [](const auto& row) { return fragmentRules::stockOf(row).isComplete(); });
+int YLCailiaoMgr::get_new() const {
+    return std::ranges::any_of(*fragments, [](const auto& row) { return fragmentRules::stockOf(row).isComplete(); });
 }
 
-const std::vector<MercStuff2Vo>& YLCailiaoMgr::getStuff2() {
-    if (!sources)
-        sources = readOptionalTable<MercStuff2Vo>("yl_cp_des.xml", {{"dun_id", &highestFirst}});
-    return *sources;
+const MercStuff2Vo* YLCailiaoMgr::getStuffById(int id) const {
+    return lastWith(*sources, &MercStuff2Vo::id, id);
 }
 
-const MercStuff2Vo* YLCailiaoMgr::getStuffById(int id) {
-    return lastWith(getStuff2(), &MercStuff2Vo::id, id);
-}
-
-const std::vector<MercStuff3Vo>& YLCailiaoMgr::getDecomposeCfg() {
-    if (!yields) {
-        yields.emplace();
-        for (const StoredRow& row : readOptionalTable<StoredRow>("yingling_decompose.xml"))
-            yields->push_back({row.id, row.des});
-    }
-    return *yields;
-}
-
-std::vector<int> YLCailiaoMgr::getDecomposeStar() {
+std::vector<int> YLCailiaoMgr::getDecomposeStar() const {
     std::vector<int> stars;
-    for (const MercStuff3Vo& row : getDecomposeCfg())
+    for (const MercStuff3Vo& row : *yields)
         stars.push_back(row.star);
     return stars;
 }
 
-std::string YLCailiaoMgr::getDecomposeDes(int star) {
-    const MercStuff3Vo* row = lastWith(getDecomposeCfg(), &MercStuff3Vo::star, star);
+std::string YLCailiaoMgr::getDecomposeDes(int star) const {
+    const MercStuff3Vo* row = lastWith(*yields, &MercStuff3Vo::star, star);
     return row ? row->des : "";
 }

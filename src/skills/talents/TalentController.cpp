@@ -117,7 +117,8 @@ void TalentController::showSpeedUp(int merId) {
 
 void TalentController::dispose() {
     list.reset();
-    selecteIndex = skillIndex = 0;
+    selecteIndex = 0;
+    skillIndex = 0;
 }
 
 void TalentController::disposeViewResource() {

@@ -5,6 +5,7 @@
 #include "engine/loop/Timer.h"
 #include "pages/PageSlot.h"
 #include "skills/talents/talentRules.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
 
@@ -41,7 +42,7 @@ public:
     void disposeViewResource() override;
 
     // The slots that the screen's two buttons name.
-    int selecteIndex = 0, skillIndex = 0;
+    ForRole<int> selecteIndex, skillIndex;
 
 private:
     void onList(const SCMD1544& received);
@@ -52,7 +53,7 @@ private:
     void openPage();
     SkillTalentNewView* pageOnShow() const;
 
-    std::optional<SCMD1544> list;
+    ForRole<std::optional<SCMD1544>> list;
     Timer watch;
 
     PageSlot<SkillTalentNewView> page;

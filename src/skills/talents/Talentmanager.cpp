@@ -1,59 +1,56 @@
 #include "skills/talents/Talentmanager.h"
 
-#include "core/tables/optionalTable.h"
+#include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/HeroSet.h"
+#include "heroes/skills/TSkillMgr.h"
 #include "skills/talents/TalentController.h"
 
 namespace {
 
 template <class Row>
-const Row* rowOf(std::optional<std::map<int, Row>>& table, std::string_view fileName, int id) {
-    if (!table)
-        table = XMLParser::parseItemToDic(&Row::id, {fileName, "item"});
-    return findIn(*table, id);
+std::function<std::map<int, Row>()> rowsOf(std::string_view fileName) {
+    return [fileName] { return XMLParser::parseItemToDic(&Row::id, {fileName, "item"}); };
 }
 
 } // namespace
 
-const TalentAttrGroup* Talentmanager::getGroupVOByMainId(int mainId) {
-    const TalentYingLing* hero = rowOf(heroes, "talent_yingling.xml", mainId);
-    return rowOf(groups, "talent_atrr_group.xml", hero ? hero->attrGroupId : 0);
+Talentmanager::Talentmanager()
+    : heroes(rowsOf<TalentYingLing>("talent_yingling.xml")), groups(rowsOf<TalentAttrGroup>("talent_atrr_group.xml")),
+      attributes(rowsOf<TalentAttr>("talent_attr.xml")), trainings(rowsOf<TalentXiuLian>("talent_xiulian.xml")) {}
+
+const TalentAttrGroup* Talentmanager::getGroupVOByMainId(int mainId) const {
+    const TalentYingLing* hero = findIn(*heroes, mainId);
+    return findIn(*groups, hero ? hero->attrGroupId : 0);
 }
 
-const TalentAttr* Talentmanager::getAttrVoById(int attrId) {
-    return rowOf(attributes, "talent_attr.xml", attrId);
+const TalentAttr* Talentmanager::getAttrVoById(int attrId) const {
+    return findIn(*attributes, attrId);
 }
 
-const TalentAttr* Talentmanager::attributeOf(const MercBaseInfo& hero, int slot) {
+const TalentAttr* Talentmanager::attributeOf(const MercBaseInfo& hero, int slot) const {
     const MercInitCfgVo* kind = templateOf(hero);
     const TalentAttrGroup* group = kind ? getGroupVOByMainId(kind->mainId) : nullptr;
     return group && Talents::isAttribute(slot) ? getAttrVoById(group->attrs()[slot - 1]) : nullptr;
 }
 
-const TalentXiuLian* Talentmanager::getXiulianVoByLevel(int level) {
-    return rowOf(trainings, "talent_xiulian.xml", level);
+const TalentXiuLian* Talentmanager::getXiulianVoByLevel(int level) const {
+    return findIn(*trainings, level);
 }
 
-int Talentmanager::getCDByLevel(int level) {
+int Talentmanager::getCDByLevel(int level) const {
     const TalentXiuLian* training = getXiulianVoByLevel(level);
     return training ? training->needTime : 0;
 }
 
-std::string Talentmanager::getCDStrByLevel(int level) {
+std::string Talentmanager::getCDStrByLevel(int level) const {
     const TalentXiuLian* training = getXiulianVoByLevel(level);
     return training ? training->needTimeStr : std::string();
 }
 
-const std::vector<TalentSkill>& Talentmanager::talentSkills() {
-    if (!skillLevels)
-        skillLevels = readOptionalTable<TalentSkill>("talent_skill1.xml");
-    return *skillLevels;
-}
-
-const TalentSkill* Talentmanager::getTalentSkillVobySkillIdAndLv(int skillId, int lv) {
-    for (const TalentSkill& row : talentSkills())
+const TalentSkill* Talentmanager::getTalentSkillVobySkillIdAndLv(int skillId, int lv) const {
+    for (const TalentSkill& row : TSkillMgr::getInstance().talentSkills())
         if (row.skillId == skillId && row.level == lv)
             return &row;
     return nullptr;
@@ -73,7 +70,8 @@ bool Talentmanager::isAttrShow() {
 
 void Talentmanager::dispose() {
     YLSelectManager::getInstance().setSelectArr(YLSelectInstance::MERC_SELECT_SKILL_TALENT, {});
-    someOneHasFinished = isSkillItemSelect = false;
+    someOneHasFinished = false;
+    isSkillItemSelect = false;
     isShowAttr = true;
     _scmd1544AttrInfo.reset();
     skillObj.reset();

@@ -1,14 +1,17 @@
-// The talent tables, each read when first asked for and kept for the run. An unknown id gives null, 0 or no text.
-// It also holds what the talent screens have chosen, until the next login.
+// The talent tables, and what the talent screens have chosen. An unknown id gives null, 0 or no text.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "heroes/roster/MercBaseInfo.h"
 #include "net/records/skills.h"
 #include "skills/talents/talentRows.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
 #include <optional>
+
+struct TalentSkill;
 
 struct TalentSkillSlot {
     int skillId = 0;
@@ -18,34 +21,31 @@ struct TalentSkillSlot {
 
 class Talentmanager : public Model<Talentmanager> {
 public:
-    const TalentAttrGroup* getGroupVOByMainId(int mainId);
-    const TalentAttr* getAttrVoById(int attrId);
-    const TalentAttr* attributeOf(const MercBaseInfo& hero, int slot);
+    Talentmanager();
 
-    const TalentXiuLian* getXiulianVoByLevel(int level);
-    int getCDByLevel(int level); // minutes
-    std::string getCDStrByLevel(int level);
+    const TalentAttrGroup* getGroupVOByMainId(int mainId) const;
+    const TalentAttr* getAttrVoById(int attrId) const;
+    const TalentAttr* attributeOf(const MercBaseInfo& hero, int slot) const;
 
-    const std::vector<TalentSkill>& talentSkills(); // empty where the archive lacks that table
-    const TalentSkill* getTalentSkillVobySkillIdAndLv(int skillId, int lv);
+    const TalentXiuLian* getXiulianVoByLevel(int level) const;
+    int getCDByLevel(int level) const; // minutes
+    std::string getCDStrByLevel(int level) const;
+
+    const TalentSkill* getTalentSkillVobySkillIdAndLv(int skillId, int lv) const;
 
     static const MercBaseInfo* currentSelectmerVo(); // the picker keeps its id; null for nobody
     bool isAttrShow();                               // its next step is an attribute; also sets `someOneHasFinished`
-    void dispose() override;                         // the controller's list goes too
+    void dispose() override;                         // before each login's first requests; the controller's list too
 
-    bool someOneHasFinished = false;
-    bool isSkillItemSelect = false; // `skillObj` is picked for an upgrade
-    bool isShowAttr = true;         // which of the next two the preview shows
-    std::optional<SCMD1544AttrInfo> _scmd1544AttrInfo;
-    std::optional<TalentSkillSlot> skillObj;
+    ForRole<bool> someOneHasFinished;
+    ForRole<bool> isSkillItemSelect; // `skillObj` is picked for an upgrade
+    ForRole<bool> isShowAttr{true};  // which of the next two the preview shows
+    ForRole<std::optional<SCMD1544AttrInfo>> _scmd1544AttrInfo;
+    ForRole<std::optional<TalentSkillSlot>> skillObj;
 
 private:
-    template <class Row>
-    using Table = std::optional<std::map<int, Row>>;
-
-    Table<TalentYingLing> heroes;
-    Table<TalentAttrGroup> groups;
-    Table<TalentAttr> attributes;
-    Table<TalentXiuLian> trainings;
-    std::optional<std::vector<TalentSkill>> skillLevels;
+    Table<std::map<int, TalentYingLing>> heroes;
+    Table<std::map<int, TalentAttrGroup>> groups;
+    Table<std::map<int, TalentAttr>> attributes;
+    Table<std::map<int, TalentXiuLian>> trainings;
 };

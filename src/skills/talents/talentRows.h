@@ -1,23 +1,10 @@
-// The rows of the five talent tables.
+// The rows of the talent tables.
 // `Talentmanager` owns them; they keep their addresses for the whole run.
 #pragma once
 
 #include "core/fields/record.h"
 
 #include <array>
-
-// "talent_skill1.xml": a skill at one talent level.
-struct TalentSkill {
-    int id = 0, skillId = 0, level = 0;
-    int talentPoint = 0; // what the level costs
-    double skillCD = 0;  // in seconds; 0 is the skill's own
-    int turn = 0;        // the same in rounds
-    int effectParam = 0, holdTime = 0, buffId = 0, buffHoldTime = 0;
-    std::string desc, oldDesc, turn_des;
-};
-BOOST_DESCRIBE_STRUCT(TalentSkill, (),
-                      (id, skillId, level, talentPoint, skillCD, turn, effectParam, holdTime, buffId, buffHoldTime,
-                       desc, oldDesc, turn_des))
 
 // "talent_yingling.xml"
 struct TalentYingLing {

@@ -1,7 +1,7 @@
 // The words and pictures that the talent screen and the preview make of the tables' rows.
 #pragma once
 
-#include "skills/tables/skillRows.h"
+#include "heroes/skills/skillRows.h"
 #include "skills/talents/talentRows.h"
 
 // One level in the preview.

@@ -1,8 +1,8 @@
 #include "skills/training/SkillCtrl.h"
 
 #include "core/notify/GameDispatcher.h"
+#include "heroes/skills/TSkillMgr.h"
 #include "net/CustomSocket.h"
-#include "skills/talents/TSkillMgr.h"
 #include "skills/training/SkillTrainingView.h"
 
 SkillCtrl::SkillCtrl() : page({PopKey::UI_SKILL_AOYI, PopKey::UI_SKILL_LEAD}) {

@@ -2,8 +2,8 @@
 
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "skills/tables/SkillMgr.h"
-#include "skills/talents/TSkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
+#include "heroes/skills/TSkillMgr.h"
 #include "skills/training/SkillCtrl.h"
 
 namespace {

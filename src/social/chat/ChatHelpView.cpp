@@ -1,8 +1,8 @@
 #include "social/chat/ChatHelpView.h"
 
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/GuildEvent.h"
 #include "core/tables/LanguageConfig.h"
-#include "guild/GuildEvent.h"
 
 namespace {
 

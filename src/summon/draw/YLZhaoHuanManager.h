@@ -3,6 +3,7 @@
 #pragma once
 
 #include "boot/game/reminders/FreeSummonSource.h"
+#include "heroes/roster/SummonSource.h"
 #include "net/records/heroes.h"
 #include "net/records/summon.h"
 #include "ui/mvc/MGManager.h"
@@ -10,7 +11,7 @@
 #include <map>
 #include <optional>
 
-class YLZhaoHuanManager : public Model<YLZhaoHuanManager>, public FreeSummonSource {
+class YLZhaoHuanManager : public Model<YLZhaoHuanManager>, public FreeSummonSource, public SummonSource {
 public:
     // Sent on the model.
     static constexpr std::string_view RESULT_CHANGE = "zh_rst_chg";
@@ -37,6 +38,8 @@ public:
 
 private:
     std::vector<double> nextFreeSummons() const override;
+    void keepCall(bool isFree) override { IsLastCallFree = isFree; }
+    bool hasFullLuck() const override { return luck >= fullLuck; }
     void forgetRole();
     int countReady() const;
     void OnMinusRemain();

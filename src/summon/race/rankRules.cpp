@@ -2,7 +2,7 @@
 
 #include "core/assets/heroPictures.h"
 #include "core/config/AccountInfo.h"
-#include "guild/GuildManager.h"
+#include "pages/sources/GuildSource.h"
 
 namespace {
 
@@ -48,7 +48,7 @@ RankLine rankRules::ownLine(const SCMD1306Node* ownRow) {
     RankLine line{.name = AccountInfo::nickName,
                   .level = std::to_string(AccountInfo::level),
                   .headPicture = heroPictures::head(AccountInfo::headIcon)};
-    if (const GuildManager& guilds = GuildManager::getInstance(); guilds.hasGuild())
-        line.guild = guilds.helpInfo()->b_guildName;
+    if (GuildSource::hasGuild())
+        line.guild = GuildSource::guildName();
     return line;
 }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "core/tables/Table.h"
+#include "growth/inheritance/AwakeningSource.h"
 #include "net/records/awakening.h"
 #include "treasures/awakening/VocationAwakeVo.h"
 #include "ui/mvc/ForRole.h"
@@ -9,7 +10,7 @@
 
 #include <optional>
 
-class VocationAwakeMgr : public Model<VocationAwakeMgr> {
+class VocationAwakeMgr : public Model<VocationAwakeMgr>, public AwakeningSource {
 public:
     static constexpr std::string_view UPDATE_CURRENT_SELECT = "UPDATE_CURRENT_SELECT"; // a hero's state has changed
     static constexpr int BRANCHES = 3;
@@ -39,5 +40,8 @@ public:
     const VocationAwakeVo* selectVo = nullptr; // a row of the skill that the preview lists
 
 private:
+    bool awakens(int career) const override { return isCareerEnabled(career); }
+    int highestLevel(int mercId) const override { return getMaxLevelByMerId(mercId); }
+
     Table<std::vector<VocationAwakeVo>> table;
 };

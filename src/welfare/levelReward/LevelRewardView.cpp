@@ -2,19 +2,14 @@
 
 #include "core/config/AccountInfo.h"
 #include "core/tables/LanguageConfig.h"
+#include "heroes/roster/SummonSource.h"
 #include "heroes/roster/YLStartController.h"
-#include "summon/draw/YLZhaoHuanManager.h"
 #include "welfare/levelReward/LevelRewardManager.h"
 
 namespace {
 
 constexpr int titleText = 1667, closeText = 1668, summonText = 1669;
 constexpr int singleDiamondSummon = 2;
-
-bool isLuckFull() {
-    const YLZhaoHuanManager& summons = YLZhaoHuanManager::getInstance();
-    return summons.GetLuckCurr() >= summons.GetLuckMax();
-}
 
 } // namespace
 
@@ -33,12 +28,12 @@ void LevelRewardView::fill() {
         return;
     setText("_N_label_num", std::to_string(reward->rewardNum));
     setText("_N_label_title", LanguageConfig::substitute(titleText, reward->level));
-    setShown("_N_label_title2", isLuckFull());
-    setText("closeBtn", LanguageConfig::Get(isLuckFull() ? summonText : closeText));
+    setShown("_N_label_title2", SummonSource::isLuckFull());
+    setText("closeBtn", LanguageConfig::Get(SummonSource::isLuckFull() ? summonText : closeText));
 }
 
 void LevelRewardView::onButton() {
-    if (isLuckFull())
+    if (SummonSource::isLuckFull())
         YLStartController::getInstance().send1514(singleDiamondSummon);
     close();
 }

@@ -266,7 +266,7 @@ TEST_F(Login, TakesTheLevelInTheOrderThatListenersRelyOn) {
     for (const auto& [level, opensMateSlot, expected] : cases) {
         push(103, SCMD103{level, 3'000'000'000u + level, 4'000'000'000u});
         EXPECT_EQ(std::exchange(heard, {}), expected);
-        EXPECT_EQ(std::exchange(YLMateMgr::getInstance()._mainpageBlick, false), opensMateSlot) << level;
+        EXPECT_EQ(std::exchange<bool>(YLMateMgr::getInstance()._mainpageBlick, false), opensMateSlot) << level;
         EXPECT_EQ(std::tuple(AccountInfo::level, AccountInfo::currExp, AccountInfo::totalExp),
                   std::tuple(level, 3'000'000'000u + level, 4'000'000'000u));
     }

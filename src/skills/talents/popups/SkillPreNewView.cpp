@@ -1,7 +1,7 @@
 #include "skills/talents/popups/SkillPreNewView.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 #include "skills/talents/Talentmanager.h"
 #include "skills/talents/talentRules.h"
 #include "skills/talents/talentSlots.h"

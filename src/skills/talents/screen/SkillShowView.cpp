@@ -2,7 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
-#include "skills/tables/SkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
 #include "skills/talents/TalentController.h"
 #include "skills/talents/talentActions.h"
 #include "skills/talents/talentSlots.h"

@@ -1,7 +1,7 @@
-#include "skills/talents/TSkillMgr.h"
+#include "heroes/skills/TSkillMgr.h"
 
-#include "skills/tables/SkillMgr.h"
-#include "skills/talents/Talentmanager.h"
+#include "core/tables/optionalTable.h"
+#include "heroes/skills/SkillMgr.h"
 
 #include <algorithm>
 
@@ -23,16 +23,17 @@ int ExtraSkillVo::cost() const {
     return level == maxLevel() || next == talentSkills.end() ? -1 : next->cost;
 }
 
-const std::map<int, TalentSkillVo>& TSkillMgr::getSkillsBySkillId(int skillId) {
-    const auto [levels, isNew] = levelsBySkill.try_emplace(skillId);
-    if (isNew)
-        for (const TalentSkill& row : Talentmanager::getInstance().talentSkills())
-            if (row.skillId == skillId)
-                levels->second[row.level] = levelFrom(row);
-    return levels->second;
+TSkillMgr::TSkillMgr() : rows([] { return readOptionalTable<TalentSkill>("talent_skill1.xml"); }) {}
+
+std::map<int, TalentSkillVo> TSkillMgr::getSkillsBySkillId(int skillId) const {
+    std::map<int, TalentSkillVo> levels;
+    for (const TalentSkill& row : *rows)
+        if (row.skillId == skillId)
+            levels[row.level] = levelFrom(row);
+    return levels;
 }
 
-std::optional<ExtraSkillVo> TSkillMgr::getExtraSkillVo(int id, int level) {
+std::optional<ExtraSkillVo> TSkillMgr::getExtraSkillVo(int id, int level) const {
     const BaseSkillMainVo* skill = SkillMgr::getInstance().getSkillMainVo(id);
     if (!skill)
         return std::nullopt;

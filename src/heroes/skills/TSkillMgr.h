@@ -1,8 +1,10 @@
 // A skill together with its talent levels, as the hero details show it, and the state of the skill training.
 #pragma once
 
+#include "core/tables/Table.h"
+#include "heroes/skills/skillRows.h"
 #include "net/records/skills.h"
-#include "skills/tables/skillRows.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -36,11 +38,14 @@ struct ExtraSkillVo {
 
 class TSkillMgr : public Model<TSkillMgr> {
 public:
-    const std::map<int, TalentSkillVo>& getSkillsBySkillId(int skillId); // by level
-    std::optional<ExtraSkillVo> getExtraSkillVo(int id, int level);      // nothing for an unknown skill or level
+    TSkillMgr();
 
-    std::optional<SCMD1530> cmd; // the last one received; it outlasts a logout
+    const std::vector<TalentSkill>& talentSkills() const { return *rows; } // none where the archive lacks them
+    std::map<int, TalentSkillVo> getSkillsBySkillId(int skillId) const;    // by level
+    std::optional<ExtraSkillVo> getExtraSkillVo(int id, int level) const;  // nothing for an unknown skill or level
+
+    ForRole<std::optional<SCMD1530>> cmd; // the last one received
 
 private:
-    std::map<int, std::map<int, TalentSkillVo>> levelsBySkill; // of those asked for so far
+    Table<std::vector<TalentSkill>> rows;
 };

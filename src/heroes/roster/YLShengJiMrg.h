@@ -1,6 +1,7 @@
 // What the level-up and the breakthrough screen share. The hero and its food are the picker's choices.
 #pragma once
 
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <vector>
@@ -15,5 +16,5 @@ public:
     void setXishengMerc(std::vector<int> mercIds);
 
     int TYPE = LEVEL_UP;
-    int SJ_RESULT = 0; // of the last feeding: 0 while unknown, `LEVEL_GAINED`, or the experience still missing
+    ForRole<int> SJ_RESULT; // of the last feeding: 0 while unknown, `LEVEL_GAINED`, or the experience still missing
 };

@@ -1,4 +1,4 @@
-#include "skills/tables/StoredSkillEffect.h"
+#include "heroes/skills/StoredSkillEffect.h"
 
 #include "engine/base/numbers.h"
 

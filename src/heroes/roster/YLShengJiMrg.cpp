@@ -1,4 +1,4 @@
-#include "growth/levels/YLShengJiMrg.h"
+#include "heroes/roster/YLShengJiMrg.h"
 
 #include "core/notify/GameDispatcher.h"
 #include "heroes/picker/YLSelectManager.h"

@@ -1,7 +1,7 @@
 // A row of "Skill.cfg" as the file has it: times in frames, and points as texts such as "(-60,31)" or "0".
 #pragma once
 
-#include "skills/tables/skillRows.h"
+#include "heroes/skills/skillRows.h"
 
 struct StoredSkillEffect {
     BaseSkillVo converted() const;

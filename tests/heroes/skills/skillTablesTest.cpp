@@ -1,5 +1,5 @@
-#include "skills/tables/SkillMgr.h"
-#include "skills/talents/TSkillMgr.h"
+#include "heroes/skills/SkillMgr.h"
+#include "heroes/skills/TSkillMgr.h"
 #include "skills/talents/Talentmanager.h"
 #include "support/scratch.h"
 

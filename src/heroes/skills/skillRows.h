@@ -83,3 +83,16 @@ struct SkillBuffInfo {
     int showFlag = 0; // the name floats: 0 not at all, 1 on the skills' background, 2 on the heroes'
 };
 BOOST_DESCRIBE_STRUCT(SkillBuffInfo, (), (id, mainId, type, canClear, describe, note, resId, buffName, showFlag))
+
+// "talent_skill1.xml": a skill at one talent level.
+struct TalentSkill {
+    int id = 0, skillId = 0, level = 0;
+    int talentPoint = 0; // what the level costs
+    double skillCD = 0;  // in seconds; 0 is the skill's own
+    int turn = 0;        // the same in rounds
+    int effectParam = 0, holdTime = 0, buffId = 0, buffHoldTime = 0;
+    std::string desc, oldDesc, turn_des;
+};
+BOOST_DESCRIBE_STRUCT(TalentSkill, (),
+                      (id, skillId, level, talentPoint, skillCD, turn, effectParam, holdTime, buffId, buffHoldTime,
+                       desc, oldDesc, turn_des))

@@ -1,0 +1,7 @@
+#include "growth/joinGrowth.h"
+
+#include "growth/stars/YLCPManager.h"
+
+void joinGrowth() {
+    StarUpSource::provide(&YLCPManager::getInstance());
+}

@@ -1,0 +1,17 @@
+// What other features know of the summons. Their model derives from it and provides itself at start.
+#pragma once
+
+#include "core/Source.h"
+
+class SummonSource : public Source<SummonSource> {
+public:
+    static void noteCall(bool isFree) {
+        if (provider())
+            provider()->keepCall(isFree);
+    }
+    static bool isLuckFull() { return provider() && provider()->hasFullLuck(); }
+
+protected:
+    virtual void keepCall(bool isFree) = 0;
+    virtual bool hasFullLuck() const = 0;
+};
