@@ -17,15 +17,6 @@ void markSocialButton(bool shown) {
 
 } // namespace
 
-ChatMgr::ChatMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &ChatMgr::dispose});
-}
-
-void ChatMgr::dispose() {
-    lines.clear();
-    markAllRead();
-}
-
 void ChatMgr::setChatList(std::vector<ChatVo> given) {
     lines = std::move(given);
     if (lines.empty()) // he has left his guild, and can open its pages no more

@@ -31,6 +31,7 @@ void ChatPage::onInitView() {
     setText("_N_cusbtn_enter", LanguageConfig::Get(sendText));
     bindTouchEvent("_N_cusbtn_enter", {this, &ChatPage::send});
     hide("nothing");
+    // A draft is for the player who has typed it.
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { input->showHint(); }});
 }
 

@@ -43,7 +43,8 @@ std::optional<FriendGiftSource::Gift> FriendControler::findGift() const {
 
 void FriendControler::openFriends() {
     FriendProxy& model = FriendProxy::getInstance();
-    model.iscomFromMarket = model.iscomFromSmShop = false;
+    model.iscomFromMarket = false;
+    model.iscomFromSmShop = false;
     friends.show();
     FriendRequest::requestFriendList();
 }

@@ -1,8 +1,9 @@
 // The player's friends and blocked players, the last search, and whom he has picked for a gift.
-// It drives the count on the friends' tab. The lists last for one login.
+// It drives the count on the friends' tab.
 #pragma once
 
 #include "net/records/friends.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 namespace FriendType {
@@ -46,15 +47,15 @@ public:
     void updateGetTiliState(const SCMD1808& record);
     void updatePowerStatusList(const SCMD1809& record);
 
-    void dispose() override;
+    void dispose() override; // the lists, before each login
 
     // A shop sets its flag before it opens the picker, and buys for the first of the picked role ids.
-    bool iscomFromMarket = false, iscomFromSmShop = false;
-    std::vector<int> selectFriendArr;
+    ForRole<bool> iscomFromMarket, iscomFromSmShop;
+    ForRole<std::vector<int>> selectFriendArr;
 
 private:
     void announceGifts() const;
 
-    std::vector<SCMDFriendVo> entries;
-    std::vector<SCMDSearchInfo> found;
+    ForRole<std::vector<SCMDFriendVo>> entries;
+    ForRole<std::vector<SCMDSearchInfo>> found;
 };

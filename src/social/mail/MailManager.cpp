@@ -8,13 +8,9 @@
 
 #include <algorithm>
 
+// The account record and the home page's dot mirror the count.
 MailManager::MailManager() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &MailManager::dispose});
-}
-
-void MailManager::dispose() {
-    setPage({});
-    setUnreadCount({});
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { setUnreadCount({}); }});
 }
 
 void MailManager::setPage(const SCMD1400& page) {
