@@ -3,7 +3,7 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "home/mainpage/MainpageEvent.h"
+#include "pages/MainpageEvent.h"
 #include "social/dateText.h"
 
 #include <algorithm>
