@@ -3,8 +3,8 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/gm/ClientGM.h"
 #include "social/chat/ChatRandomWordMgr.h"
+#include "social/gm/ClientGM.h"
 #include "ui/widgets/HintedInput.h"
 
 namespace {
