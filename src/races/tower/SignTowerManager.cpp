@@ -8,7 +8,6 @@
 #include "login/LoginMessage.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
-#include "stages/trial/BossProxy.h"
 
 #include <algorithm>
 
@@ -54,10 +53,10 @@ void SignTowerManager::setHasEnterTimes(int used) {
     tellBadge();
 }
 
-void SignTowerManager::tellBadge() const {
+void SignTowerManager::tellBadge() {
     GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE,
                                TabCount{ContentType::TYPE_2, PopKey::COPY_SIGN_TOWER, badge()});
-    BossProxy::getInstance().checkNewLabel();
+    dispatchEventWith(BADGE_COUNTED);
 }
 
 int SignTowerManager::badge() const {

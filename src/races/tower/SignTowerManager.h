@@ -24,6 +24,8 @@ constexpr std::string_view SHOW_TIPS_VIEW = "SHOW_TIPS_VIEW";
 class SignTowerManager : public Model<SignTowerManager> {
 public:
     static constexpr int GATE = 27;
+    // On the model itself, after the tab's count: the adventure's button may need its mark.
+    static constexpr std::string_view BADGE_COUNTED = "badge_counted";
 
     SignTowerManager();
 
@@ -42,7 +44,7 @@ public:
     ForRole<SCMD5300Info> showStarInfo; // the floor that the drop and star windows show
 
 private:
-    void tellBadge() const; // to the adventure's button and tab
+    void tellBadge();
 
     ForRole<List<SCMD5300Info>> floors;
     ForRole<int> hasEnterTimes;
