@@ -6,7 +6,6 @@
 #include "races/shops/MarketMgr.h"
 #include "races/shops/SmShopMgr.h"
 #include "recharge/vip/VipManager.h"
-#include "social/friends/FriendProxy.h"
 #include "tips/warn.h"
 
 namespace {
@@ -21,12 +20,9 @@ bool friendGifts::areAllowed() {
 }
 
 void friendGifts::begin(FriendGiftSource::Shop shop, int id, std::int64_t price, const std::string& name) {
-    const bool isMarket = shop == FriendGiftSource::Shop::market;
-    FriendProxy::getInstance().iscomFromMarket = isMarket;
-    FriendProxy::getInstance().iscomFromSmShop = !isMarket;
-
+    FriendGiftSource::begin(shop);
     const std::string question = questionUpTo(price, name) + LanguageConfig::Get(toFriendText);
-    if (isMarket) {
+    if (shop == FriendGiftSource::Shop::market) {
         MarketMgr::getInstance().sendFriendTipStr = question;
         MarketMgr::getInstance().buyGoodId = id;
     } else {
@@ -37,8 +33,8 @@ void friendGifts::begin(FriendGiftSource::Shop shop, int id, std::int64_t price,
 }
 
 std::optional<int> friendGifts::receiver() {
-    const std::vector<int>& ticked = FriendProxy::getInstance().selectFriendArr;
-    return ticked.empty() ? std::nullopt : std::optional(ticked.front());
+    const std::optional<FriendGiftSource::Gift> gift = FriendGiftSource::find();
+    return gift ? gift->friendId : std::nullopt;
 }
 
 void friendGifts::tellPaid(int diamonds) {
