@@ -4,6 +4,7 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "social/chat/ChatRandomWordMgr.h"
+#include "social/chat/chatRules.h"
 #include "social/gm/ClientGM.h"
 #include "ui/widgets/HintedInput.h"
 
@@ -36,6 +37,9 @@ void ChatPage::onInitView() {
 }
 
 void ChatPage::showLines(std::vector<ChatVo> oldestFirst) {
+    for (ChatVo& line : oldestFirst)
+        if (ChatVo::isInvitation(line.type))
+            line.confirmFunc = {nullptr, [invitation = line] { chatRules::join(invitation); }};
     setShown("nothing", oldestFirst.empty());
     list->setItems(std::move(oldestFirst));
     list->MoveToBottom();

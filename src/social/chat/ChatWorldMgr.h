@@ -1,8 +1,8 @@
 // The last lines of the world chat, oldest first. Every history replaces them.
 #pragma once
 
+#include "guild/board/ChatVo.h"
 #include "net/records/worldChat.h"
-#include "social/chat/ChatVo.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 

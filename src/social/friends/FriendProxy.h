@@ -2,6 +2,7 @@
 // It drives the count on the friends' tab.
 #pragma once
 
+#include "guild/board/WaitingGifts.h"
 #include "net/records/friends.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
@@ -27,8 +28,10 @@ constexpr std::string_view gaveTiLi = "gaveTiLi";
 
 } // namespace FriendMessage
 
-class FriendProxy : public Model<FriendProxy> {
+class FriendProxy : public Model<FriendProxy>, public WaitingGifts {
 public:
+    FriendProxy() { provide(this); }
+
     const SCMDFriendVo* getFriendVo(int id) const;
     std::vector<SCMDFriendVo> getTypeList(int type) const;
     int checkLingqu() const; // the friends whose gift waits
@@ -54,6 +57,7 @@ public:
     ForRole<std::vector<int>> selectFriendArr;
 
 private:
+    bool hasWaitingGift() const override { return checkLingqu() > 0; }
     void announceGifts() const;
 
     ForRole<std::vector<SCMDFriendVo>> entries;

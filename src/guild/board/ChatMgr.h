@@ -1,7 +1,7 @@
 // The lines of the guild's board, and how many of each page's are unread. The guild's controller writes the lines.
 #pragma once
 
-#include "social/chat/ChatVo.h"
+#include "guild/board/ChatVo.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
@@ -11,6 +11,7 @@
 class ChatMgr : public Model<ChatMgr> {
 public:
     static constexpr std::string_view CHAT_LIST_CHANGE = "CHAT_LIST_CHANGE";
+    static constexpr std::string_view LINE_ARRIVED = "line_arrived"; // on the model itself: the line's kind
 
     const std::vector<ChatVo>& chatList() const { return lines; }
     void setChatList(std::vector<ChatVo> given); // an empty board has nothing unread
