@@ -17,6 +17,7 @@
 #include "guild/main/GuildView.h"
 #include "guild/members/GuildRank.h"
 #include "guild/shop/GuildShopView.h"
+#include "login/session/whenLoggedOut.h"
 #include "pages/MainPanelHistory.h"
 #include "tips/question.h"
 #include "ui/modules/ModuleFactory.h"
@@ -46,6 +47,7 @@ GuildContentCtrl::GuildContentCtrl()
     GameDispatcher::addNotify(GuildEvent::SHOW_CHANGENAME, {this, [this] { renameWindow->toggle(); }});
     GuildManager::getInstance().addEventListener(GuildManager::MEMBERSHIP_RECEIVED,
                                                  {this, &GuildContentCtrl::onMembership});
+    whenLoggedOut({this, [this] { awaitsGuild = false; }});
 }
 
 void GuildContentCtrl::answerTab(int key, Handler<> open) {

@@ -22,7 +22,6 @@ public:
     GuildContentCtrl();
 
     void openGuildUI();
-    void dispose() override { awaitsGuild = false; } // before the next login
     void disposeViewResource() override;
 
 private:
@@ -41,5 +40,5 @@ private:
     PageSlot<GuildPCYB> lendPage;
     WindowSlot<GuildHJYB> callWindow;
     WindowSlot<GuildNameChangeView> renameWindow;
-    bool awaitsGuild = false;
+    bool awaitsGuild = false; // until a logout
 };

@@ -4,13 +4,12 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "guild/GuildManager.h"
+#include "guild/board/ChatMgr.h"
 #include "guild/guildFeed.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
-#include "social/chat/ChatMgr.h"
-#include "social/chat/ChatViewCtr.h"
 #include "tips/awards/AwardTip2.h"
 #include "tips/warn.h"
 
@@ -238,7 +237,7 @@ void GuildController::onFeedRecord(const SCMD1131& record) {
     List<SCMD1131>& records = guild().chatInfo->a_chatList;
     records.insert(records.begin(), record);
     refreshBoard();
-    ChatViewCtr::getInstance().countAsUnread(guildFeed::getChatVo(record).type);
+    ChatMgr::getInstance().dispatchEventWith(ChatMgr::LINE_ARRIVED, guildFeed::getChatVo(record).type);
 }
 
 void GuildController::onHelpProgress(const SCMD1132& progress) {

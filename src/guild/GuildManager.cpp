@@ -1,7 +1,6 @@
 #include "guild/GuildManager.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/time/TimeMgr.h"
 #include "guild/guildFeed.h"
 #include "heroes/roster/YLStartManager.h"
@@ -32,21 +31,6 @@ void dropHero(auto& loans, int mercId) {
 }
 
 } // namespace
-
-GuildManager::GuildManager() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &GuildManager::forgetRole});
-}
-
-void GuildManager::forgetRole() {
-    helpInfo_.reset();
-    myGuildInfo_.reset();
-    guildList_.clear();
-    shopGoodsInfo_.reset();
-    chatInfo.reset();
-    rank1301_.reset();
-    rank1302_.reset();
-    rank1303_.reset();
-}
 
 std::string GuildManager::getGuildIconTextureName(int icon) {
     return "guild_icon_logo" + std::to_string(icon < 0 ? 1 : icon);

@@ -1,6 +1,5 @@
 // The player's guild as the server last sent it, his loans, and the guild's tables. `GuildController` writes it.
-// Another role finds nothing of it. The records of a guild that the player has left stay until they are replaced: ask
-// `hasGuild` before showing any of them.
+// The records of a guild that the player has left stay until they are replaced: ask `hasGuild` before showing any.
 #pragma once
 
 #include "core/notify/GuildEvent.h"
@@ -9,6 +8,7 @@
 #include "net/records/guild.h"
 #include "net/records/ranks.h"
 #include "pages/sources/GuildSource.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 struct ChatVo;
@@ -17,8 +17,6 @@ class GuildManager : public Model<GuildManager>, public GuildTables, public Guil
 public:
     // On the model itself, after the notification, when the server has sent a membership that is news.
     static constexpr std::string_view MEMBERSHIP_RECEIVED = "membership_received";
-
-    GuildManager();
 
     static std::string getGuildIconTextureName(int icon);
 
@@ -56,27 +54,26 @@ public:
     void deletebHelpInfo(int mercId); // a loan received has ended
 
     void leaveGuild();
-    void dispose() override;
+    void dispose() override; // the loans and the donations, before each login
 
-    std::optional<SCMD1130> chatInfo;                       // the feed
-    std::vector<GuildMercVo> timerHelpList, timerBHelpList; // what the loan ticker watches
+    ForRole<std::optional<SCMD1130>> chatInfo;                       // the feed
+    ForRole<std::vector<GuildMercVo>> timerHelpList, timerBHelpList; // what the loan ticker watches
 
     // The call that the player is answering: its caller or 0, and its progress, as in "60/100".
-    int helpAccountId = 0;
-    std::string maxCost;
+    ForRole<int> helpAccountId;
+    ForRole<std::string> maxCost;
 
 private:
     bool isMember() const override { return hasGuild(); }
     std::string name() const override { return helpInfo_->b_guildName; }
     std::optional<Loan> findLoan(int mercId) const override;
-    void forgetRole();
 
-    std::optional<SCMD1100> helpInfo_;
-    std::optional<SCMD1110> myGuildInfo_;
-    std::vector<SCMD1120Info> guildList_;
-    std::optional<SCMD1155> noticInfo_;
-    std::optional<SCMD1151> shopGoodsInfo_;
-    std::optional<SCMD1301> rank1301_;
-    std::optional<SCMD1302> rank1302_;
-    std::optional<SCMD1303> rank1303_;
+    ForRole<std::optional<SCMD1100>> helpInfo_;
+    ForRole<std::optional<SCMD1110>> myGuildInfo_;
+    ForRole<std::vector<SCMD1120Info>> guildList_;
+    ForRole<std::optional<SCMD1155>> noticInfo_;
+    ForRole<std::optional<SCMD1151>> shopGoodsInfo_;
+    ForRole<std::optional<SCMD1301>> rank1301_;
+    ForRole<std::optional<SCMD1302>> rank1302_;
+    ForRole<std::optional<SCMD1303>> rank1303_;
 };

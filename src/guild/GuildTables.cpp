@@ -22,42 +22,44 @@ std::vector<Row> rowsOf(const std::map<int, Row>& table) {
     return rows;
 }
 
+std::map<int, GuildShopVo> readShop(std::string_view fileName, int type) {
+    std::map<int, GuildShopVo> shop = readById<GuildShopVo>(fileName);
+    for (auto& [id, goods] : shop) {
+        goods.type = type;
+        goods.openLv = type == SCMD1151Info::NORMAL ? goods.openLv : 0;
+    }
+    return shop;
+}
+
 } // namespace
 
-int GuildTables::getNextDevoteByLv(int lv) {
-    if (!levels)
-        levels = readById<GuildDevoteLvVo>("guild_Level_up.xml");
+GuildTables::GuildTables()
+    : levels([] { return readById<GuildDevoteLvVo>("guild_Level_up.xml"); }),
+      donationKinds([] { return readById<GuildBuildCostVo>("guild_build_cost.xml"); }),
+      normalShop([] { return readShop("guild_normal_shop.xml", SCMD1151Info::NORMAL); }),
+      specialShop([] { return readShop("guild_special_shop.xml", SCMD1151Info::SPECIAL); }) {}
+
+int GuildTables::getNextDevoteByLv(int lv) const {
     const GuildDevoteLvVo* level = findIn(*levels, lv);
     return level ? level->cost : 0;
 }
 
-std::vector<GuildBuildCostVo> GuildTables::getBuildCosts() {
-    if (!donationKinds)
-        donationKinds = readById<GuildBuildCostVo>("guild_build_cost.xml");
+std::vector<GuildBuildCostVo> GuildTables::getBuildCosts() const {
     return rowsOf(*donationKinds);
 }
 
-std::vector<GuildShopVo> GuildTables::getNormalShopListArr() {
-    return rowsOf(goodsOf(SCMD1151Info::NORMAL));
+std::vector<GuildShopVo> GuildTables::getNormalShopListArr() const {
+    return rowsOf(*normalShop);
 }
 
-std::vector<GuildShopVo> GuildTables::getSpecialShopListArr() {
-    return rowsOf(goodsOf(SCMD1151Info::SPECIAL));
+std::vector<GuildShopVo> GuildTables::getSpecialShopListArr() const {
+    return rowsOf(*specialShop);
 }
 
-const GuildShopVo* GuildTables::getServerInfoByTypeAndId1(int type, int goodsId) {
-    return type == SCMD1151Info::NORMAL || type == SCMD1151Info::SPECIAL ? findIn(goodsOf(type), goodsId) : nullptr;
-}
-
-const std::map<int, GuildShopVo>& GuildTables::goodsOf(int type) {
-    const auto [shop, isUnread] = shops.try_emplace(type);
-    if (isUnread) {
-        const bool isNormal = type == SCMD1151Info::NORMAL;
-        shop->second = readById<GuildShopVo>(isNormal ? "guild_normal_shop.xml" : "guild_special_shop.xml");
-        for (auto& [id, goods] : shop->second) {
-            goods.type = type;
-            goods.openLv = isNormal ? goods.openLv : 0;
-        }
+const GuildShopVo* GuildTables::getServerInfoByTypeAndId1(int type, int goodsId) const {
+    switch (type) {
+    case SCMD1151Info::NORMAL: return findIn(*normalShop, goodsId);
+    case SCMD1151Info::SPECIAL: return findIn(*specialShop, goodsId);
+    default: return nullptr;
     }
-    return shop->second;
 }

@@ -1,24 +1,24 @@
-// The guild's tables, each read when first asked for; reach them through `GuildManager`. A missing file has no rows.
+// The guild's tables; reach them through `GuildManager`. A missing file has no rows.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "guild/guildRows.h"
 
 #include <map>
-#include <optional>
 
 class GuildTables {
 public:
-    int getNextDevoteByLv(int lv);                 // the construction total of that level; 0 without such a level
-    std::vector<GuildBuildCostVo> getBuildCosts(); // by ascending id
+    GuildTables();
 
-    std::vector<GuildShopVo> getNormalShopListArr();
-    std::vector<GuildShopVo> getSpecialShopListArr();
-    const GuildShopVo* getServerInfoByTypeAndId1(int type, int goodsId); // an item may stand in both shops
+    int getNextDevoteByLv(int lv) const;                 // the construction total of that level; 0 without such a level
+    std::vector<GuildBuildCostVo> getBuildCosts() const; // by ascending id
+
+    std::vector<GuildShopVo> getNormalShopListArr() const;
+    std::vector<GuildShopVo> getSpecialShopListArr() const;
+    const GuildShopVo* getServerInfoByTypeAndId1(int type, int goodsId) const; // an item may stand in both shops
 
 private:
-    const std::map<int, GuildShopVo>& goodsOf(int type);
-
-    std::optional<std::map<int, GuildDevoteLvVo>> levels;
-    std::optional<std::map<int, GuildBuildCostVo>> donationKinds;
-    std::map<int, std::map<int, GuildShopVo>> shops; // by type
+    Table<std::map<int, GuildDevoteLvVo>> levels;
+    Table<std::map<int, GuildBuildCostVo>> donationKinds;
+    Table<std::map<int, GuildShopVo>> normalShop, specialShop;
 };

@@ -1,8 +1,8 @@
 // The guild's feed: how pushes change its records, and the lines that the board shows for them.
 #pragma once
 
+#include "guild/board/ChatVo.h"
 #include "net/records/guild.h"
-#include "social/chat/ChatVo.h"
 
 namespace guildFeed {
 

@@ -1,9 +1,9 @@
 // From the letterbox to a sale at the trading post, by taps alone.
 #include "Walk.h"
 
+#include "guild/board/ChatMgr.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"
-#include "social/chat/ChatMgr.h"
 #include "social/chat/ChatWorldMgr.h"
 #include "support/SocialWalk.h"
 

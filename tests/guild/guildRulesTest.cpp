@@ -5,6 +5,7 @@
 #include "guild/GuildManager.h"
 #include "guild/battle/GuildBattleMgr.h"
 #include "guild/battle/guildBattleRules.h"
+#include "guild/board/ChatMgr.h"
 #include "guild/guildFeed.h"
 #include "heroes/HeroesTest.h"
 #include "welfare/WelfareNoticeVo.h"
@@ -65,6 +66,23 @@ TEST_F(GuildRules, TheBoardShowsTheNewestFiftyRecordsEvenOfOneSecond) {
     ASSERT_EQ(guild.chatList().size(), 50u);
     EXPECT_EQ(guild.chatList().front().text, "0");
     EXPECT_EQ(guild.chatList().back().text, "49");
+}
+
+TEST_F(GuildRules, TheBoardListsInvitationsWithTheMessagesButDoesNotCountThem) {
+    ChatMgr& board = ChatMgr::getInstance();
+    std::vector<ChatVo> lines;
+    for (const int kind : {1, 2, 3, 4, 6, 10, 11})
+        lines.push_back({.time = kind, .type = kind});
+    board.setChatList(lines);
+    const auto kindsOn = [&](int page) {
+        std::vector<int> kinds;
+        for (const ChatVo& line : board.getListByType(page))
+            kinds.push_back(line.type);
+        return kinds;
+    };
+    EXPECT_THAT(kindsOn(1), ElementsAre(11, 10, 6, 1));
+    EXPECT_THAT(kindsOn(3), ElementsAre(3));
+    EXPECT_EQ(board.getListNumByType(1), 1);
 }
 
 TEST_F(GuildRules, ACallLeavesTheFeedWithItsLastPoint) {

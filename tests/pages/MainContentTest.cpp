@@ -351,6 +351,7 @@ TEST_F(ContentArea, TheReturnButtonLooksAndActsByThePagesStyle) {
 
 TEST_F(ContentArea, BuyingForAFriendAsksAndGoesBackToTheShop) {
     struct Friends : FriendGiftSource {
+        void beginGift(Shop) override {}
         std::optional<Gift> findGift() const override { return Gift{Shop::mysteryShop, "Buy it for ", "Mira"}; }
     } friends;
     FriendGiftSource::provide(&friends);

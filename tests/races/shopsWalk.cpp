@@ -77,6 +77,16 @@ TEST_F(Market, GivesAPackToOneFriend) {
     awaitPage(PopKey::UI_MARKET);
 }
 
+TEST_F(Market, AnotherRoleSeesNoPackOfTheOneBefore) {
+    veteranOpens(PopKey::UI_MARKET);
+    EXPECT_FALSE(rowsNamed("pack").empty());
+    open(PopKey::UI_MAIN_PAGE);
+    game.setSilent(true);
+    beginAnotherRole();
+    open(PopKey::UI_MARKET);
+    EXPECT_THAT(rowsNamed("pack"), IsEmpty());
+}
+
 class MysteryShop : public RacesWalk<Walk> {
 protected:
     void setDiamonds(int amount) {

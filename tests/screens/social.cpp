@@ -7,6 +7,7 @@
 #include "net/records/titles.h"
 #include "practice/rules/worldChat.h"
 #include "social/friends/FriendProxy.h"
+#include "social/gm/ClientGM.h"
 #include "support/SocialWalk.h"
 
 namespace {
@@ -203,4 +204,10 @@ TEST_F(SocialScreen, tradingPostOwnOffers) {
         for (const char* control : {"_N_btn", piece, "_L_btn_ok", "_L_btn_ok"})
             tapAndWait(control);
     waitFor("listing102");
+}
+
+TEST_F(Screen, gmPanel) {
+    login();
+    ClientGM::filter("c:4");
+    waitFor("gm635");
 }

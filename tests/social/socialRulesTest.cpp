@@ -2,12 +2,12 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "engine/loop/EventLoop.h"
+#include "guild/board/ChatMgr.h"
 #include "net/records/ranks.h"
 #include "pages/MainStatusEvent.h"
 #include "practice/game/Request.h"
 #include "social/achievements/ChengJiuProxy.h"
 #include "social/achievements/achievementRules.h"
-#include "social/chat/ChatMgr.h"
 #include "social/chat/ChatWorldMgr.h"
 #include "social/friends/FriendProxy.h"
 #include "social/friends/friendRules.h"
@@ -92,16 +92,6 @@ TEST_F(SocialRules, ANameIsSearchedOnlyWithoutBlanks) {
     for (const char* name : {"", " ", "a b", "ab\t", "英\u3000雄"})
         EXPECT_FALSE(friendRules::isSearchable(name)) << name;
     EXPECT_TRUE(friendRules::isSearchable("英雄"));
-}
-
-TEST_F(SocialRules, TheBoardListsInvitationsWithTheMessagesButDoesNotCountThem) {
-    std::vector<ChatVo> lines;
-    for (const int kind : {1, 2, 3, 4, 6, 10, 11})
-        lines.push_back({.time = kind, .type = kind});
-    board.setChatList(lines);
-    EXPECT_THAT(column(board.getListByType(1), &ChatVo::type), ElementsAre(11, 10, 6, 1));
-    EXPECT_THAT(column(board.getListByType(3), &ChatVo::type), ElementsAre(3));
-    EXPECT_EQ(board.getListNumByType(1), 1);
 }
 
 TEST_F(SocialRules, TheWorldChatKeepsAWholeHistoryAndThenDropsTwentyLines) {

@@ -18,4 +18,6 @@ constexpr std::string_view GUILD_BHELP_TIME_END = "guild_bhelp_time_end"; // a l
 constexpr std::string_view SHOW_HJYB = "show_hjyb";
 constexpr std::string_view SHOW_CHANGENAME = "SHOW_CHANGENAME";
 
+constexpr std::string_view SHOW_TREASURE_HUNT = "show_treasure_hunt"; // opens the running hunt, or the way into one
+
 } // namespace GuildEvent

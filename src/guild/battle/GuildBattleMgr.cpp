@@ -1,20 +1,10 @@
 #include "guild/battle/GuildBattleMgr.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/time/TimeMgr.h"
 #include "welfare/WelfareManager.h"
 
 using namespace GuildBattleInstance;
-
-GuildBattleMgr::GuildBattleMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &GuildBattleMgr::forgetWhatWasSeen});
-}
-
-void GuildBattleMgr::forgetWhatWasSeen() {
-    _hasViewResult = true;
-    _hasViewRule = false;
-}
 
 bool GuildBattleMgr::IsFightOPen() const {
     const WelfareNoticeVo* battle = WelfareManager::getInstance().getHDByType(FIGHT_ID);
@@ -60,7 +50,8 @@ void GuildBattleMgr::setSceneID(int sceneId) {
 }
 
 void GuildBattleMgr::dispose() {
-    _my_rank = _my_guild_rank = _my_guild_id = _life = _num = 0;
+    for (ForRole<int>* figure : {&_my_rank, &_my_guild_rank, &_my_guild_id, &_life, &_num})
+        *figure = 0;
     RankArr.clear();
     MyRankArr.clear();
     ProgressArr.clear();

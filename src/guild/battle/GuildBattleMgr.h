@@ -3,13 +3,12 @@
 
 #include "guild/battle/GuildBattleInstance.h"
 #include "net/records/guildBattle.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 class GuildBattleMgr : public Model<GuildBattleMgr> {
 public:
     static constexpr int FIGHT_ID = 31; // the activity that gives its times
-
-    GuildBattleMgr();
 
     bool IsFightOPen() const; // from the announcement to the end, so during the preparation too
 
@@ -22,19 +21,16 @@ public:
     void addProgress(const SCMD1147& outcome);
     void setSceneID(int sceneId);
 
-    void dispose() override; // the standings, without a notification
+    void dispose() override; // the standings, before each login and without a notification
 
-    int _my_rank = 0, _my_guild_rank = 0, _my_guild_id = 0;
-    int _life = 0; // below 0: the player only watches
-    int _num = 0;
-    std::vector<SCMD1142Info> RankArr;   // the guilds, best first
-    std::vector<SCMD1143Info> MyRankArr; // the players
-    std::vector<SCMD1147> ProgressArr;   // oldest first
+    ForRole<int> _my_rank, _my_guild_rank, _my_guild_id;
+    ForRole<int> _life; // below 0: the player only watches
+    ForRole<int> _num;
+    ForRole<std::vector<SCMD1142Info>> RankArr;   // the guilds, best first
+    ForRole<std::vector<SCMD1143Info>> MyRankArr; // the players
+    ForRole<std::vector<SCMD1147>> ProgressArr;   // oldest first
 
-    int SceneID = 0;
-    bool _is_in_battle = false; // from the entry of a fight until its result is closed
-    bool _hasViewResult = true, _hasViewRule = false;
-
-private:
-    void forgetWhatWasSeen();
+    ForRole<int> SceneID;
+    bool _is_in_battle = false; // from the entry of a fight until its result is closed, or a logout
+    ForRole<bool> _hasViewResult{true}, _hasViewRule;
 };

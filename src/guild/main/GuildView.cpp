@@ -8,7 +8,6 @@
 #include "guild/GuildManager.h"
 #include "guild/guildRules.h"
 #include "pages/ShowContentEvent.h"
-#include "raids/hunt/MysCtrl.h"
 #include "tips/question.h"
 #include "tips/warn.h"
 #include "ui/widgets/HintedInput.h"
@@ -40,7 +39,7 @@ void openBoss() {
 
 void openTreasureHunt() {
     if (EntryMgr::getInstance().checkOpenAndShowTip(treasureHuntGate))
-        MysCtrl::getInstance().openCurrent();
+        GameDispatcher::sendNotify(GuildEvent::SHOW_TREASURE_HUNT);
 }
 
 } // namespace

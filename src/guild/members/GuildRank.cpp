@@ -4,10 +4,10 @@
 #include "core/tables/LanguageConfig.h"
 #include "guild/GuildController.h"
 #include "guild/GuildManager.h"
+#include "guild/board/ChatMgr.h"
+#include "guild/cards/ChatList.h"
 #include "guild/guildRules.h"
 #include "guild/main/BtnListMenu.h"
-#include "social/cards/ChatList.h"
-#include "social/chat/ChatMgr.h"
 #include "tips/question.h"
 
 namespace {

@@ -3,12 +3,12 @@
 #include "battle/run/MinorController.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "home/mainpage/MainpageEvent.h"
 #include "home/mainpage/MainpageMrg.h"
 #include "home/mainpage/MainpageView.h"
 #include "home/mainpage/team/ZhengRongSelectView.h"
 #include "net/CustomSocket.h"
 #include "net/records/mainpage.h"
+#include "pages/MainpageEvent.h"
 
 MainpageCtrl::MainpageCtrl() : page(PopKey::UI_MAIN_PAGE, {.life = PageLife::kept, .answersTab = false}) {
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::UI_MAIN_PAGE), {this, &MainpageCtrl::showPage});

@@ -4,9 +4,9 @@
 #include "core/notify/GuildEvent.h"
 #include "core/tables/EntryMgr.h"
 #include "guild/battle/GuildBattleMgr.h"
-#include "home/mainpage/MainpageEvent.h"
 #include "home/mainpage/jumps.h"
 #include "pages/ContentType.h"
+#include "pages/MainpageEvent.h"
 #include "races/shops/SmShopMgr.h"
 #include "raids/discovered/BossAttackManager.h"
 #include "raids/guild/GuildBossManager.h"
@@ -83,7 +83,7 @@ void openGuildBattle() {
     GuildBattleMgr& battle = GuildBattleMgr::getInstance();
     if (!battle.IsFightOPen())
         GameDispatcher::sendNotify(GuildBattleInstance::SHOW_GUILD_BATTLE_END);
-    else if (std::exchange(battle._hasViewRule, true))
+    else if (std::exchange<bool>(battle._hasViewRule, true))
         ShowContentEvent::send(ContentType::TYPE_GUILD_BATTLE_MAIN, PopKey::UI_GUILD_BATTLE_MAIN);
     else
         ShowContentEvent::send(ContentType::TYPE_GUILD_BATTLE_ENTER, PopKey::UI_GUILD_BATTLE_ENTER);

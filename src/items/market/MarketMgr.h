@@ -1,8 +1,9 @@
-// The packs of the gift-pack market and what is left of each, as the server last told them. One for the run.
+// The packs of the gift-pack market and what is left of each, as the server last told them.
 #pragma once
 
 #include "net/records/items.h"
 #include "net/records/market.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -20,12 +21,12 @@ public:
 
     std::vector<SCMD1243Info> getSeverMarketCfgArr() const; // those on sale, tagged ones first
 
-    std::optional<SCMD1243> markrtCfgs;
+    ForRole<std::optional<SCMD1243>> markrtCfgs;
 
-    int buyGoodId = 0;            // the pack that is being given to a friend
-    std::string sendFriendTipStr; // the question before a gift, up to the friend's name
-    std::string friendName;       // of the picked receiver, also for the mystery shop
+    ForRole<int> buyGoodId;                // the pack that is being given to a friend
+    ForRole<std::string> sendFriendTipStr; // the question before a gift, up to the friend's name
+    ForRole<std::string> friendName;       // of the picked receiver, also for the mystery shop
 
 private:
-    std::map<int, SCMD1210Info> _baseDic; // by the pack's id
+    ForRole<std::map<int, SCMD1210Info>> _baseDic; // by the pack's id
 };

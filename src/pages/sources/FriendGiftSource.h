@@ -1,5 +1,5 @@
-// What the return button asks about a purchase for a friend. The friends' controller derives from it and provides
-// itself at start; until then no such purchase is under way.
+// What the shops and the return button have to do with the friends when the player buys for one of them. The friends'
+// controller derives from it and provides itself at start; until then no such purchase is under way.
 #pragma once
 
 #include "core/Source.h"
@@ -14,10 +14,16 @@ public:
         Shop shop = Shop::market; // where the player came from
         std::string question;     // that shop's own words; the friend's name and a question mark follow
         std::string friendName;
+        std::optional<int> friendId{}; // none before he is picked
     };
 
+    static void begin(Shop shop) { // before the friend is picked
+        if (provider())
+            provider()->beginGift(shop);
+    }
     static std::optional<Gift> find() { return provider() ? provider()->findGift() : std::nullopt; }
 
 protected:
+    virtual void beginGift(Shop shop) = 0;
     virtual std::optional<Gift> findGift() const = 0;
 };

@@ -6,8 +6,8 @@
 #include "pvp/arena/ArenaManager.h"
 #include "pvp/arena/arenaTexts.h"
 #include "pvp/cards/serverLabel.h"
-#include "social/cards/placeMedal.h"
 #include "ui/view/fitTexts.h"
+#include "ui/view/placeMedal.h"
 
 namespace {
 

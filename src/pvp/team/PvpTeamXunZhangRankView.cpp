@@ -4,9 +4,9 @@
 #include "core/tables/LanguageConfig.h"
 #include "pvp/cards/serverLabel.h"
 #include "pvp/team/PvpTeamOverServerMgr.h"
-#include "social/cards/placeMedal.h"
 #include "summon/race/rankRules.h"
 #include "ui/lists/ItemCell.h"
+#include "ui/view/placeMedal.h"
 
 namespace {
 

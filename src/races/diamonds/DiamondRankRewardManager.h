@@ -1,11 +1,12 @@
-// The prizes of the diamond rankings, and which ranking's prizes the player looked at last. One for the run.
+// The prizes of the diamond rankings, and which ranking's prizes the player looked at last.
 #pragma once
 
 #include "core/fields/record.h"
+#include "core/tables/Table.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
-#include <optional>
 
 // A band of places: a row of "diamond_rank_reward.xml".
 struct DiamondRankRewardVo {
@@ -18,14 +19,12 @@ BOOST_DESCRIBE_STRUCT(DiamondRankRewardVo, (), (activityId, minRank, maxRank, de
 
 class DiamondRankRewardManager : public Model<DiamondRankRewardManager> {
 public:
-    std::vector<DiamondRankRewardVo> getOneActivityArr(int activityId); // the best places first
+    DiamondRankRewardManager();
 
-    int currentSelectActivityId = 0;
+    std::vector<DiamondRankRewardVo> getOneActivityArr(int activityId) const; // the best places first
+
+    ForRole<int> currentSelectActivityId;
 
 private:
-    using Bands = std::map<std::pair<int, int>, DiamondRankRewardVo>; // by activity and first place
-
-    const Bands& table();
-
-    std::optional<Bands> bands;
+    Table<std::map<std::pair<int, int>, DiamondRankRewardVo>> bands; // by activity and first place
 };

@@ -42,5 +42,5 @@ void MarketCtrl::openPage() {
 void MarketCtrl::buyForFriend() {
     const MarketMgr& market = MarketMgr::getInstance();
     if (const std::optional<int> friendId = friendGifts::receiver())
-        _Socket.sendMessage(1248, CCMD1248{market.getBuyMD5(), *friendId, market.buyGoodId, 1});
+        _Socket.sendMessage(1248, CCMD1248{market.getBuyMD5(), *friendId, int{market.buyGoodId}, 1});
 }

@@ -22,7 +22,6 @@ SmShopCtrl::SmShopCtrl() : page(PopKey::SM_SHOP) {
     _Socket.addCmdListener(1234, {this, &SmShopCtrl::onReplaced});
     _Socket.addCmdListener(1249, {this, &SmShopCtrl::onGiftPaid});
     GameDispatcher::addNotify(MainContent::BUY_FOR_FRIEND_ENSURE_SMSHOP, {this, &SmShopCtrl::buyForFriend});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [] { shop().dispose(); }});
     toGetShopList();
 }
 
@@ -54,7 +53,7 @@ void SmShopCtrl::onReplaced(const SCMD1234& reply) {
 
 void SmShopCtrl::buyForFriend() {
     if (const std::optional<int> friendId = friendGifts::receiver())
-        _Socket.sendMessage(1249, CCMD1249{*friendId, shop().buyForFriendGoodsId});
+        _Socket.sendMessage(1249, CCMD1249{*friendId, int{shop().buyForFriendGoodsId}});
 }
 
 void SmShopCtrl::onGiftPaid(const SCMD1249& bill) {

@@ -18,11 +18,6 @@ SmShopVO newOfferOf(const SCMD1234& reply) {
 
 } // namespace
 
-void SmShopMgr::dispose() {
-    offers.clear();
-    forgetNewOffers();
-}
-
 void SmShopMgr::setGoods(const List<SCMD1231GoodsInfo>& listed) {
     offers.clear();
     std::ranges::transform(listed, std::back_inserter(offers), offerOf);

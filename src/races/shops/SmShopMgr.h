@@ -3,6 +3,7 @@
 
 #include "net/records/mysteryShop.h"
 #include "races/shops/SmShopVO.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <optional>
@@ -17,8 +18,6 @@ constexpr std::string_view REFRESH_SMSHOP = "REFRESH_SMSHOP";       // `showVo` 
 
 class SmShopMgr : public Model<SmShopMgr> {
 public:
-    void dispose() override;
-
     const std::vector<SmShopVO>& goods() const { return offers; }
     void setGoods(const List<SCMD1231GoodsInfo>& listed); // they are sorted by slot
     void refreshGoods(const SCMD1234& replacement);       // it takes the old one's place
@@ -29,13 +28,13 @@ public:
 
     void forgetNewOffers();
 
-    int newSmGoodNum = 0;        // of the last push, until a stage result has closed
-    int buyForFriendGoodsId = 0; // the slot that is being given to a friend
-    std::string friendTipStr;    // the question before a gift, up to the friend's name
+    ForRole<int> newSmGoodNum;         // of the last push, until a stage result has closed
+    ForRole<int> buyForFriendGoodsId;  // the slot that is being given to a friend
+    ForRole<std::string> friendTipStr; // the question before a gift, up to the friend's name
 
 private:
     void announceList() const;
 
-    std::vector<SmShopVO> offers;
-    std::optional<SmShopVO> shown;
+    ForRole<std::vector<SmShopVO>> offers;
+    ForRole<std::optional<SmShopVO>> shown;
 };

@@ -21,12 +21,9 @@ bool friendGifts::areAllowed() {
 }
 
 void friendGifts::begin(FriendGiftSource::Shop shop, int id, std::int64_t price, const std::string& name) {
-    const bool isMarket = shop == FriendGiftSource::Shop::market;
-    FriendProxy::getInstance().iscomFromMarket = isMarket;
-    FriendProxy::getInstance().iscomFromSmShop = !isMarket;
-
+    FriendGiftSource::begin(shop);
     const std::string question = questionUpTo(price, name) + LanguageConfig::Get(toFriendText);
-    if (isMarket) {
+    if (shop == FriendGiftSource::Shop::market) {
         MarketMgr::getInstance().sendFriendTipStr = question;
         MarketMgr::getInstance().buyGoodId = id;
     } else {
@@ -37,8 +34,8 @@ void friendGifts::begin(FriendGiftSource::Shop shop, int id, std::int64_t price,
 }
 
 std::optional<int> friendGifts::receiver() {
-    const std::vector<int>& ticked = FriendProxy::getInstance().selectFriendArr;
-    return ticked.empty() ? std::nullopt : std::optional(ticked.front());
+    const std::optional<FriendGiftSource::Gift> gift = FriendGiftSource::find();
+    return gift ? gift->friendId : std::nullopt;
 }
 
 void friendGifts::tellPaid(int diamonds) {

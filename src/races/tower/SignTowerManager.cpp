@@ -2,14 +2,12 @@
 
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "login/LoginMessage.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
-#include "stages/trial/BossProxy.h"
 
 #include <algorithm>
 
@@ -23,14 +21,14 @@ int floorOf(const SCMD5300Info& record) {
 
 } // namespace
 
-SignTowerManager::SignTowerManager() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &SignTowerManager::dispose});
+SignTowerManager::SignTowerManager()
+    : floorTable([] {
+          return XMLParser::parseItemToDic(&SignTowerVo::id, {"signTower_pass.xml", "item"});
+      }),
+      priceTable([] {
+          return XMLParser::parseItemToDic(&SignTowerPayVo::id, {"signTower_pay.xml", "item"});
+      }) {
     GameDispatcher::addNotify(LoginMessage::userDataUpdate, {this, &SignTowerManager::tellBadge}); // a level opens it
-}
-
-void SignTowerManager::dispose() {
-    floors.clear();
-    hasEnterTimes = 0;
 }
 
 void SignTowerManager::setSignTowerList(List<SCMD5300Info> all) {
@@ -55,10 +53,10 @@ void SignTowerManager::setHasEnterTimes(int used) {
     tellBadge();
 }
 
-void SignTowerManager::tellBadge() const {
+void SignTowerManager::tellBadge() {
     GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE,
                                TabCount{ContentType::TYPE_2, PopKey::COPY_SIGN_TOWER, badge()});
-    BossProxy::getInstance().checkNewLabel();
+    dispatchEventWith(BADGE_COUNTED);
 }
 
 int SignTowerManager::badge() const {
@@ -69,15 +67,11 @@ int SignTowerManager::freeEntriesLeft() const {
     return std::max(0, EntryMgr::getInstance().getSysInt(freeEntriesADay) - hasEnterTimes);
 }
 
-const SignTowerVo* SignTowerManager::getSignTowerById(int id) {
-    if (!floorTable)
-        floorTable = XMLParser::parseItemToDic(&SignTowerVo::id, {"signTower_pass.xml", "item"});
+const SignTowerVo* SignTowerManager::getSignTowerById(int id) const {
     return findIn(*floorTable, id);
 }
 
-int SignTowerManager::getPayBuyTime(int entry) {
-    if (!priceTable)
-        priceTable = XMLParser::parseItemToDic(&SignTowerPayVo::id, {"signTower_pay.xml", "item"});
+int SignTowerManager::getPayBuyTime(int entry) const {
     const SignTowerPayVo* price = findIn(*priceTable, entry);
     return price ? price->payNum : 0;
 }

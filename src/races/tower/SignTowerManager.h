@@ -1,13 +1,13 @@
 // The boss tower: the player's floors and today's entries as the server last told them, and its two tables.
-// One for the run; it forgets the records when another role logs in.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "net/records/bossTower.h"
 #include "races/tower/SignTowerVo.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
-#include <optional>
 
 namespace SignTowerEventDefine {
 
@@ -24,9 +24,10 @@ constexpr std::string_view SHOW_TIPS_VIEW = "SHOW_TIPS_VIEW";
 class SignTowerManager : public Model<SignTowerManager> {
 public:
     static constexpr int GATE = 27;
+    // On the model itself, after the tab's count: the adventure's button may need its mark.
+    static constexpr std::string_view BADGE_COUNTED = "badge_counted";
 
     SignTowerManager();
-    void dispose() override;
 
     const List<SCMD5300Info>& signTowerList() const { return floors; } // the highest first
     void setSignTowerList(List<SCMD5300Info> all);
@@ -35,18 +36,18 @@ public:
     void setHasEnterTimes(int used);
     int freeEntriesLeft() const;
     int badge() const; // the free entries, once the tower is open
-    int priceOfNextEntry() { return getPayBuyTime(hasEnterTimes + 1); }
+    int priceOfNextEntry() const { return getPayBuyTime(hasEnterTimes + 1); }
 
-    const SignTowerVo* getSignTowerById(int id); // null without a row
-    int getPayBuyTime(int entry);                // 0 without a row
+    const SignTowerVo* getSignTowerById(int id) const; // null without a row
+    int getPayBuyTime(int entry) const;                // 0 without a row
 
-    SCMD5300Info showStarInfo; // the floor that the drop and star windows show
+    ForRole<SCMD5300Info> showStarInfo; // the floor that the drop and star windows show
 
 private:
-    void tellBadge() const; // to the adventure's button and tab
+    void tellBadge();
 
-    List<SCMD5300Info> floors;
-    int hasEnterTimes = 0;
-    std::optional<std::map<int, SignTowerVo>> floorTable;
-    std::optional<std::map<int, SignTowerPayVo>> priceTable;
+    ForRole<List<SCMD5300Info>> floors;
+    ForRole<int> hasEnterTimes;
+    Table<std::map<int, SignTowerVo>> floorTable;
+    Table<std::map<int, SignTowerPayVo>> priceTable;
 };

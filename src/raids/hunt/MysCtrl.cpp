@@ -3,6 +3,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "guild/GuildController.h"
+#include "guild/GuildEvent.h"
 #include "net/CustomSocket.h"
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
@@ -16,6 +17,7 @@ MysCtrl::MysCtrl() : entry(PopKey::MYS_ENTER, {.answersTab = false}), room(PopKe
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::MYS_ENTER), {this, &MysCtrl::showEntry});
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::MYS), {this, &MysCtrl::showRoom});
     GameDispatcher::addNotify(MysInstance::SHOW_INVITE_VIEW, {this, [this] { invitation->toggle(); }});
+    GameDispatcher::addNotify(GuildEvent::SHOW_TREASURE_HUNT, {this, &MysCtrl::openCurrent});
     _Socket.addCmdListener(5400, {this, &MysCtrl::handle5400});
 }
 

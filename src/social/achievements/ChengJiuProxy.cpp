@@ -48,6 +48,7 @@ const ConstVo* ChengJiuProxy::getConstVo(int id, int level) const {
 
 void ChengJiuProxy::dispose() {
     states.clear();
-    totalCount = currCount = 0;
+    totalCount = 0;
+    currCount = 0;
     currentSelected.reset();
 }

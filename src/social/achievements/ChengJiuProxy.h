@@ -1,8 +1,8 @@
 // The state of every achievement as the server last told it, and the table of their levels.
-// The states last for one login, the table for the run.
 #pragma once
 
 #include "net/records/achievements.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 #include "welfare/centre/AchievementSource.h"
 
@@ -47,12 +47,12 @@ public:
     void loadConstXml();
     const ConstVo* getConstVo(int id, int level) const; // null until the table has been loaded
 
-    void dispose() override;
+    void dispose() override; // all but the table, before each login
 
-    int totalCount = 0, currCount = 0;
-    std::optional<Claim> currentSelected; // the reward that was asked for last, until it is paid
+    ForRole<int> totalCount, currCount;
+    ForRole<std::optional<Claim>> currentSelected; // the reward that was asked for last, until it is paid
 
 private:
-    std::map<int, SCMD2902> states;
+    ForRole<std::map<int, SCMD2902>> states;
     std::map<std::pair<int, int>, ConstVo> levels;
 };

@@ -2,7 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "guild/GuildController.h"
-#include "social/chat/ChatMgr.h"
+#include "guild/board/ChatMgr.h"
 
 namespace {
 

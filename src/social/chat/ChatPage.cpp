@@ -3,8 +3,9 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/gm/ClientGM.h"
 #include "social/chat/ChatRandomWordMgr.h"
+#include "social/chat/chatRules.h"
+#include "social/gm/ClientGM.h"
 #include "ui/widgets/HintedInput.h"
 
 namespace {
@@ -31,10 +32,14 @@ void ChatPage::onInitView() {
     setText("_N_cusbtn_enter", LanguageConfig::Get(sendText));
     bindTouchEvent("_N_cusbtn_enter", {this, &ChatPage::send});
     hide("nothing");
+    // A draft is for the player who has typed it.
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { input->showHint(); }});
 }
 
 void ChatPage::showLines(std::vector<ChatVo> oldestFirst) {
+    for (ChatVo& line : oldestFirst)
+        if (ChatVo::isInvitation(line.type))
+            line.confirmFunc = {nullptr, [invitation = line] { chatRules::join(invitation); }};
     setShown("nothing", oldestFirst.empty());
     list->setItems(std::move(oldestFirst));
     list->MoveToBottom();

@@ -1,8 +1,8 @@
 // What the guild's board and the world chat share: the lines, newest at the end, over an input and its send button.
 #pragma once
 
+#include "guild/cards/ChatList.h"
 #include "pages/ContentView.h"
-#include "social/cards/ChatList.h"
 
 class HintedInput;
 

@@ -1,7 +1,7 @@
 #include "social/chat/ChatPanel.h"
 
 #include "guild/GuildController.h"
-#include "social/chat/ChatMgr.h"
+#include "guild/board/ChatMgr.h"
 
 namespace {
 

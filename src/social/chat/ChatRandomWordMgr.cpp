@@ -3,8 +3,9 @@
 #include "core/tables/optionalTable.h"
 #include "engine/base/chance.h"
 
-std::string ChatRandomWordMgr::getRandomSendWord() {
-    if (!words)
-        words = readOptionalTable<ChatRandomWord>("random_chatWord.xml");
+ChatRandomWordMgr::ChatRandomWordMgr()
+    : words([] { return readOptionalTable<ChatRandomWord>("random_chatWord.xml"); }) {}
+
+std::string ChatRandomWordMgr::getRandomSendWord() const {
     return words->empty() ? std::string() : (*words)[chance::below(words->size())].content;
 }

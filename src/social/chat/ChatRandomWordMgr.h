@@ -1,10 +1,9 @@
-// The friendly words that are said for a player who sends an empty input. Their table is read at the first question.
+// The friendly words that are said for a player who sends an empty input.
 #pragma once
 
 #include "core/fields/record.h"
+#include "core/tables/Table.h"
 #include "ui/mvc/MGManager.h"
-
-#include <optional>
 
 struct ChatRandomWord {
     std::string content;
@@ -13,8 +12,10 @@ BOOST_DESCRIBE_STRUCT(ChatRandomWord, (), (content))
 
 class ChatRandomWordMgr : public Model<ChatRandomWordMgr> {
 public:
-    std::string getRandomSendWord(); // empty when the table is
+    ChatRandomWordMgr();
+
+    std::string getRandomSendWord() const; // empty when the table is
 
 private:
-    std::optional<std::vector<ChatRandomWord>> words;
+    Table<std::vector<ChatRandomWord>> words;
 };

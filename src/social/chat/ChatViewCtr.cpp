@@ -1,8 +1,8 @@
 #include "social/chat/ChatViewCtr.h"
 
+#include "guild/board/ChatMgr.h"
 #include "social/chat/ChatApplyView.h"
 #include "social/chat/ChatHelpView.h"
-#include "social/chat/ChatMgr.h"
 #include "social/chat/ChatPanel.h"
 
 namespace {
@@ -14,8 +14,10 @@ void countUnlessSeen(int kind, const ContentView* page) {
 
 } // namespace
 
-ChatViewCtr::ChatViewCtr()
-    : chatPanel(PopKey::CHAT_PANEL), chatHelp(PopKey::CHAT_HELP), chatApply(PopKey::CHAT_APPLY) {}
+ChatViewCtr::ChatViewCtr() : chatPanel(PopKey::CHAT_PANEL), chatHelp(PopKey::CHAT_HELP), chatApply(PopKey::CHAT_APPLY) {
+    ChatMgr::getInstance().addEventListener(ChatMgr::LINE_ARRIVED,
+                                            {this, [this](Event& line) { countAsUnread(line.data.toInt()); }});
+}
 
 void ChatViewCtr::countAsUnread(int lineKind) {
     switch (const int kind = ChatMgr::pageKindOf(lineKind)) {

@@ -13,9 +13,9 @@ class ChatViewCtr : public Controller<ChatViewCtr> {
 public:
     ChatViewCtr();
 
-    void countAsUnread(int lineKind); // a line has just come; it counts unless its page is on screen
-
 private:
+    void countAsUnread(int lineKind); // unless its page is on screen
+
     PageSlot<ChatPanel> chatPanel;
     PageSlot<ChatHelpView> chatHelp;
     PageSlot<ChatApplyView> chatApply;

@@ -1,7 +1,6 @@
 #include "social/chat/ChatWorldMgr.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "engine/base/numbers.h"
 #include "engine/base/saturated.h"
 
@@ -27,10 +26,6 @@ ChatVo lineOf(const SCMD4401& record) {
 }
 
 } // namespace
-
-ChatWorldMgr::ChatWorldMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &ChatWorldMgr::dispose});
-}
 
 void ChatWorldMgr::setHistory(const SCMD4400& history) {
     lines.clear();

@@ -1,17 +1,14 @@
-// The last lines of the world chat, oldest first. Every history replaces them. They outlast a logout, until another
-// role logs in.
+// The last lines of the world chat, oldest first. Every history replaces them.
 #pragma once
 
+#include "guild/board/ChatVo.h"
 #include "net/records/worldChat.h"
-#include "social/chat/ChatVo.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 class ChatWorldMgr : public Model<ChatWorldMgr> {
 public:
     static constexpr std::string_view CHAT_WORLD_CHANGE = "CHAT_WORLD_CHANGE";
-
-    ChatWorldMgr();
-    void dispose() override { lines.clear(); }
 
     const std::vector<ChatVo>& chatarr() const { return lines; }
 
@@ -19,5 +16,5 @@ public:
     void addChat(const SCMD4401& line); // above 50 lines, the oldest 20 go
 
 private:
-    std::vector<ChatVo> lines;
+    ForRole<std::vector<ChatVo>> lines;
 };

@@ -1,6 +1,6 @@
 #include "social/chat/RequestsPage.h"
 
-#include "social/chat/ChatMgr.h"
+#include "guild/board/ChatMgr.h"
 
 void RequestsPage::init() {
     ContentView::init();

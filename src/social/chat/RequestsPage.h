@@ -2,8 +2,8 @@
 // read once the page shows.
 #pragma once
 
+#include "guild/cards/ChatList.h"
 #include "pages/ContentView.h"
-#include "social/cards/ChatList.h"
 
 class RequestsPage : public ContentView {
 public:

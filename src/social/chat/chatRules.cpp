@@ -2,9 +2,6 @@
 
 #include "battle/run/fightChecks.h"
 #include "core/tables/EntryMgr.h"
-#include "core/tables/LanguageConfig.h"
-#include "core/time/TimeMgr.h"
-#include "core/time/TimeUtil.h"
 #include "heroes/roster/YLStartController.h"
 #include "pvp/team/PvpTeamOverServerCtr.h"
 #include "raids/hunt/MysCtrl.h"
@@ -13,11 +10,6 @@
 #include "towers/hall/YingLingDianMgr.h"
 
 namespace {
-
-struct AgeTexts {
-    int ago, justNow;
-};
-constexpr AgeTexts boardAges{1159, 1160}, worldAges{782, 783};
 
 constexpr int treasureHuntGate = 30, teamBattlePowerValue = 217;
 
@@ -30,14 +22,6 @@ void joinTeamBattle(int room) {
 }
 
 } // namespace
-
-std::string chatRules::timeStr(const ChatVo& line) {
-    const AgeTexts& texts = line.isWorldLine ? worldAges : boardAges;
-    if (line.time < TimeMgr::getInstance().serverTimeSec())
-        return TimeUtil::getTimeStr(line.time, TimeUtil::Format::DaysOrClock, TimeUtil::Direction::Since) +
-               LanguageConfig::Get(texts.ago);
-    return LanguageConfig::Get(texts.justNow);
-}
 
 void chatRules::join(const ChatVo& invitation) {
     const bool isTeamBattle = invitation.type == ChatVo::TYPE_TEAM_PVP_YAOQING;

@@ -1,11 +1,10 @@
-// What both chats share: how old a line is, and the checks before joining an invitation.
+// The checks before the player joins an invitation, in either chat.
 #pragma once
 
-#include "social/chat/ChatVo.h"
+#include "guild/board/ChatVo.h"
 
 namespace chatRules {
 
-std::string timeStr(const ChatVo& line);
 void join(const ChatVo& invitation); // or tells the player why he can't
 
 } // namespace chatRules

@@ -31,19 +31,27 @@ FriendControler::FriendControler()
     _Socket.addCmdListener(1809, {model, &FriendProxy::updatePowerStatusList});
 }
 
+void FriendControler::beginGift(Shop shop) {
+    FriendProxy::getInstance().iscomFromMarket = shop == Shop::market;
+    FriendProxy::getInstance().iscomFromSmShop = shop == Shop::mysteryShop;
+}
+
 std::optional<FriendGiftSource::Gift> FriendControler::findGift() const {
     const FriendProxy& model = FriendProxy::getInstance();
     const MarketMgr& market = MarketMgr::getInstance();
+    const std::vector<int>& picked = model.selectFriendArr;
+    const auto friendId = picked.empty() ? std::nullopt : std::optional(picked.front());
     if (model.iscomFromMarket)
-        return Gift{Shop::market, market.sendFriendTipStr, market.friendName};
+        return Gift{Shop::market, market.sendFriendTipStr, market.friendName, friendId};
     if (model.iscomFromSmShop)
-        return Gift{Shop::mysteryShop, SmShopMgr::getInstance().friendTipStr, market.friendName};
+        return Gift{Shop::mysteryShop, SmShopMgr::getInstance().friendTipStr, market.friendName, friendId};
     return std::nullopt;
 }
 
 void FriendControler::openFriends() {
     FriendProxy& model = FriendProxy::getInstance();
-    model.iscomFromMarket = model.iscomFromSmShop = false;
+    model.iscomFromMarket = false;
+    model.iscomFromSmShop = false;
     friends.show();
     FriendRequest::requestFriendList();
 }

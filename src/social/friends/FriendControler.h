@@ -16,6 +16,7 @@ public:
     FriendControler();
 
 private:
+    void beginGift(Shop shop) override;
     std::optional<Gift> findGift() const override;
 
     void openFriends();

@@ -2,9 +2,9 @@
 
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
+#include "guild/board/ChatMgr.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
-#include "social/chat/ChatMgr.h"
 
 #include <algorithm>
 

@@ -1,8 +1,10 @@
 // The player's friends and blocked players, the last search, and whom he has picked for a gift.
-// It drives the count on the friends' tab. The lists last for one login.
+// It drives the count on the friends' tab.
 #pragma once
 
+#include "guild/board/WaitingGifts.h"
 #include "net/records/friends.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 namespace FriendType {
@@ -26,8 +28,10 @@ constexpr std::string_view gaveTiLi = "gaveTiLi";
 
 } // namespace FriendMessage
 
-class FriendProxy : public Model<FriendProxy> {
+class FriendProxy : public Model<FriendProxy>, public WaitingGifts {
 public:
+    FriendProxy() { provide(this); }
+
     const SCMDFriendVo* getFriendVo(int id) const;
     std::vector<SCMDFriendVo> getTypeList(int type) const;
     int checkLingqu() const; // the friends whose gift waits
@@ -46,15 +50,16 @@ public:
     void updateGetTiliState(const SCMD1808& record);
     void updatePowerStatusList(const SCMD1809& record);
 
-    void dispose() override;
+    void dispose() override; // the lists, before each login
 
     // A shop sets its flag before it opens the picker, and buys for the first of the picked role ids.
-    bool iscomFromMarket = false, iscomFromSmShop = false;
-    std::vector<int> selectFriendArr;
+    ForRole<bool> iscomFromMarket, iscomFromSmShop;
+    ForRole<std::vector<int>> selectFriendArr;
 
 private:
+    bool hasWaitingGift() const override { return checkLingqu() > 0; }
     void announceGifts() const;
 
-    std::vector<SCMDFriendVo> entries;
-    std::vector<SCMDSearchInfo> found;
+    ForRole<std::vector<SCMDFriendVo>> entries;
+    ForRole<std::vector<SCMDSearchInfo>> found;
 };

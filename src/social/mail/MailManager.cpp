@@ -3,18 +3,14 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "home/mainpage/MainpageEvent.h"
+#include "pages/MainpageEvent.h"
 #include "social/dateText.h"
 
 #include <algorithm>
 
+// The account record and the home page's dot mirror the count.
 MailManager::MailManager() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &MailManager::dispose});
-}
-
-void MailManager::dispose() {
-    setPage({});
-    setUnreadCount({});
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { setUnreadCount({}); }});
 }
 
 void MailManager::setPage(const SCMD1400& page) {

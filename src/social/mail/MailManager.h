@@ -1,7 +1,8 @@
-// The page of mail that the server sent last, as rows. It outlasts a logout, until another role logs in.
+// The page of mail that the server sent last, as rows.
 #pragma once
 
 #include "net/records/mail.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 struct MailTitleInfo {
@@ -15,7 +16,6 @@ public:
     static constexpr std::string_view UPDATE_MAILLIST = "UPDATE_MAILLIST"; // on the model itself
 
     MailManager();
-    void dispose() override;
 
     const std::vector<MailTitleInfo>& mailList() const { return rows; }
 
@@ -25,5 +25,5 @@ public:
     void setUnreadCount(const SCMD1407& count); // only the server counts; the home page shows a dot for it
 
 private:
-    std::vector<MailTitleInfo> rows;
+    ForRole<std::vector<MailTitleInfo>> rows;
 };

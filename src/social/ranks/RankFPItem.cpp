@@ -3,8 +3,8 @@
 #include "core/assets/heroPictures.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/lineup/YLSeeOtherCtrl.h"
-#include "social/cards/placeMedal.h"
 #include "ui/view/fitTexts.h"
+#include "ui/view/placeMedal.h"
 
 namespace {
 

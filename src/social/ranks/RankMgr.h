@@ -1,8 +1,8 @@
 // The last pages of the hero ranking and of the fight-point ranking. The guild's model keeps the other three.
-// They name the player's own place, so another role finds none.
 #pragma once
 
 #include "net/records/ranks.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <optional>
@@ -16,9 +16,6 @@ constexpr std::string_view RANK_FP_CHANGE = "RANK_FP_CHANGE";
 
 class RankMgr : public Model<RankMgr> {
 public:
-    RankMgr();
-    void dispose() override;
-
-    std::optional<SCMD1304> rank_yl_info;
-    std::optional<SCMD1305> rank_fp_info;
+    ForRole<std::optional<SCMD1304>> rank_yl_info;
+    ForRole<std::optional<SCMD1305>> rank_fp_info;
 };

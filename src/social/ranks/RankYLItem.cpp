@@ -5,8 +5,8 @@
 #include "heroes/cards/heroMarks.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "social/cards/placeMedal.h"
 #include "ui/view/fitTexts.h"
+#include "ui/view/placeMedal.h"
 
 namespace {
 

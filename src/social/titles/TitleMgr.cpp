@@ -2,7 +2,6 @@
 
 #include "core/color/Color.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/optionalTable.h"
 #include "engine/base/findIn.h"
 #include "items/bag/ItemManager.h"
@@ -13,16 +12,21 @@ namespace {
 
 constexpr const char* joint = "· ";
 
+std::map<std::pair<int, int>, TitleInfoVo> readTitles() {
+    std::map<std::pair<int, int>, TitleInfoVo> titles;
+    for (const TitleInfoVo& row : readOptionalTable<TitleInfoVo>("title.xml"))
+        titles[{row.titleType, row.titleId}] = row;
+    return titles;
+}
+
 } // namespace
 
 std::string TitleInfoVo::bonusText() const {
     return ItemManager::get_attri_format({{.type = ItemManager::des_to_type(attrType), .value = attrValue}});
 }
 
-TitleMgr::TitleMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &TitleMgr::dispose});
-    for (const TitleInfoVo& row : readOptionalTable<TitleInfoVo>("title.xml"))
-        titleDic[{row.titleType, row.titleId}] = row;
+TitleMgr::TitleMgr() : titleDic(&readTitles) {
+    *titleDic; // it is read with the model
 }
 
 void TitleMgr::setOwnTitles(const SCMD4800& record) {
@@ -36,7 +40,7 @@ void TitleMgr::setHolders(const SCMD4803& record) {
 }
 
 const TitleInfoVo* TitleMgr::getTitleBuyTypeAndId(int type, int id) const {
-    return findIn(titleDic, std::pair(type, id));
+    return findIn(*titleDic, std::pair(type, id));
 }
 
 const TitleInfoVo* TitleMgr::titleOf(const SCMD4803Info& holder) const {

@@ -1,9 +1,11 @@
 // The titles that the top places of four rankings carry: their table, the player's own, and who holds which.
-// The own titles outlast a logout, until another role logs in. Entries without a row are left out of every text.
+// Entries without a row are left out of every text.
 #pragma once
 
 #include "core/color/colorMarkup.h"
+#include "core/tables/Table.h"
 #include "net/records/titles.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -37,7 +39,6 @@ public:
     static constexpr int firstSharedPlace = 4, lastPlace = 10; // these places share one title
 
     TitleMgr();
-    void dispose() override { setOwnTitles({}); }
 
     void setOwnTitles(const SCMD4800& record);
     void setHolders(const SCMD4803& record);
@@ -58,7 +59,7 @@ public:
 private:
     std::vector<TextSegment> titlesHeldBy(int holderId, bool isGuild) const;
 
-    std::map<std::pair<int, int>, TitleInfoVo> titleDic;
-    std::vector<SCMD4800Info> own;
-    std::vector<SCMD4803Info> holders;
+    Table<std::map<std::pair<int, int>, TitleInfoVo>> titleDic; // by ranking and title
+    ForRole<std::vector<SCMD4800Info>> own;
+    ForRole<std::vector<SCMD4803Info>> holders;
 };

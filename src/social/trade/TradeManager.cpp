@@ -2,7 +2,6 @@
 
 #include "core/log/Log.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 
 namespace {
 
@@ -17,17 +16,6 @@ TradeInfo listingOf(const SCMD2600Info& record) {
 }
 
 } // namespace
-
-TradeManager::TradeManager() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &TradeManager::dispose});
-}
-
-void TradeManager::dispose() {
-    tradeDic.clear();
-    myTradeDic.clear();
-    select_id = 0;
-    item_info.reset();
-}
 
 void TradeManager::setListings(const SCMD2600& record) {
     Log::Add("2600交易行更新");

@@ -1,9 +1,9 @@
 // The trading post's listings as the server last sent them, and what the player has opened or chosen.
-// It outlasts a logout, until another role logs in.
 #pragma once
 
 #include "items/bag/ItemBase.h"
 #include "net/records/trade.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -29,17 +29,14 @@ class TradeManager : public Model<TradeManager> {
 public:
     using Listings = std::map<int, TradeInfo>; // by trade id
 
-    TradeManager();
-    void dispose() override;
-
     void setListings(const SCMD2600& record); // replaces the market's or the own
     void setItemInfo(const ItemBase& item);
     const ItemBase* openedItem() const; // null until the details of the opened listing have come
 
-    Listings tradeDic, myTradeDic;
-    TradeInfo opened;  // the listing in the purchase window
-    int select_id = 0; // the world id of the item chosen for sale, or 0
+    ForRole<Listings> tradeDic, myTradeDic;
+    ForRole<TradeInfo> opened; // the listing in the purchase window
+    ForRole<int> select_id;    // the world id of the item chosen for sale, or 0
 
 private:
-    std::optional<ItemBase> item_info;
+    ForRole<std::optional<ItemBase>> item_info;
 };

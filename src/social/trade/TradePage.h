@@ -10,7 +10,7 @@ protected:
     struct Kind {
         std::string_view layout;
         QVLayout rows;
-        TradeManager::Listings TradeManager::*listings;
+        ForRole<TradeManager::Listings> TradeManager::*listings;
         std::string_view changeNotification;
         int firstSortCode;
     };

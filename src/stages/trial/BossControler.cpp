@@ -5,6 +5,7 @@
 #include "net/CustomSocket.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
+#include "races/tower/SignTowerManager.h"
 #include "stages/trial/BossProxy.h"
 #include "stages/trial/BossTestDiaoLuoView.h"
 #include "stages/trial/BossView.h"
@@ -42,6 +43,8 @@ BossControler::BossControler() : page(PopKey::BOSSTEST_MAIN_PANEL, {.answersTab 
     _Socket.addCmdListener(beatenCmd, {this, [](const SCMD2018& passed) { trial().setHasPassBossTest(passed); }});
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::BOSSTEST_MAIN_PANEL), {this, &BossControler::openPage});
     GameDispatcher::addNotify(MGEvents::EVENT_VIP_CHANGE, {this, &BossControler::updateBossList});
+    SignTowerManager::getInstance().addEventListener(SignTowerManager::BADGE_COUNTED,
+                                                     {this, [] { trial().checkNewLabel(); }});
 }
 
 void BossControler::updateBossList() {

@@ -1,8 +1,8 @@
 #include "summon/cards/YLCallRankItem.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "social/cards/placeMedal.h"
 #include "ui/view/fitTexts.h"
+#include "ui/view/placeMedal.h"
 
 namespace {
 

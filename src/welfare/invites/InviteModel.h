@@ -1,8 +1,9 @@
 // The state of the player's invitations as the server last sent it, and their two tables.
-// One for the run; it forgets the state when another role logs in.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "net/records/invites.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 #include "welfare/invites/inviteRows.h"
 
@@ -18,16 +19,15 @@ constexpr std::string_view showLingQuWin = "showLingQuWin"; // opens the window 
 class InviteModel : public Model<InviteModel> {
 public:
     InviteModel();
-    void dispose() override { awardData.reset(); }
 
     List<SCMDAwardVo> getAwardList() const; // the rebates that wait
 
-    const InviteConfigVo* getTypeCfg(int type);       // the first row of that type; else null
-    const std::vector<InviteMilestone>& milestones(); // four at most
+    const InviteConfigVo* getTypeCfg(int type) const; // the first row of that type; else null
+    const std::vector<InviteMilestone>& milestones() const { return *milestoneTable; } // four at most
 
-    std::optional<SCMD107> awardData;
+    ForRole<std::optional<SCMD107>> awardData;
 
 private:
-    std::optional<std::vector<InviteConfigVo>> awardTable;
-    std::optional<std::vector<InviteMilestone>> milestoneTable;
+    Table<std::vector<InviteConfigVo>> awardTable;
+    Table<std::vector<InviteMilestone>> milestoneTable;
 };

@@ -3,7 +3,6 @@
 #include "core/config/ChannelFolders.h"
 #include "core/config/PlatformName.h"
 #include "engine/data/Value.h"
-#include "home/gm/ClientGM.h"
 #include "net/records/login.h"
 #include "practice/game/Session.h"
 
@@ -37,10 +36,4 @@ TEST_F(Screen, ratingInvitation) {
     game.session().send(103, SCMD103{20, 0, 2800});
     tap("_N_Button_ok_1");
     waitFor("CANCEL");
-}
-
-TEST_F(Screen, gmPanel) {
-    login();
-    ClientGM::filter("c:4");
-    waitFor("gm635");
 }

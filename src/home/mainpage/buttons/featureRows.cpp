@@ -2,6 +2,7 @@
 
 #include "core/display/PopKey.h"
 #include "core/tables/EntryMgr.h"
+#include "guild/board/ChatMgr.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "home/mainpage/jumps.h"
@@ -11,7 +12,6 @@
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
 #include "skills/talents/TalentController.h"
-#include "social/chat/ChatMgr.h"
 #include "towers/gem/GemCopyMgr.h"
 #include "towers/hall/hallRules.h"
 #include "village/VillageInstance.h"

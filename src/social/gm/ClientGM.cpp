@@ -1,4 +1,4 @@
-#include "home/gm/ClientGM.h"
+#include "social/gm/ClientGM.h"
 
 #include "battle/map/MapManager.h"
 #include "battle/run/StepHandOut.h"
@@ -11,7 +11,7 @@
 #include "engine/base/numbers.h"
 #include "engine/base/singleton.h"
 #include "engine/display/Image.h"
-#include "home/gm/GmView.h"
+#include "social/gm/GmView.h"
 #include "ui/style/StringUtil.h"
 
 #include <algorithm>

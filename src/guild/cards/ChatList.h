@@ -1,7 +1,7 @@
 // The lines of a chat, of calls for help or of applications: 595 x 412, three in view.
 #pragma once
 
-#include "social/cards/ChatTxtItem.h"
+#include "guild/cards/ChatTxtItem.h"
 #include "ui/virtual/QVList.h"
 
 class ChatList : public QVList<ChatVo, ChatTxtItem> {

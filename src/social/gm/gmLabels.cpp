@@ -1,4 +1,4 @@
-#include "home/gm/gmLabels.h"
+#include "social/gm/gmLabels.h"
 
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/numbers.h"

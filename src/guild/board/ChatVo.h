@@ -20,12 +20,14 @@ struct ChatVo {
         return kind == TYPE_MYS_YAOQING || kind == TYPE_YLD_YAOQING || kind == TYPE_TEAM_PVP_YAOQING;
     }
 
+    std::string timeStr() const; // how long ago it was said
+
     int accountId = 0;
     std::string title; // who speaks; empty on a notice
     std::string text;
     int time = 0;                      // in server seconds
     int param = 0;                     // the room of an invitation
-    Handler<> confirmFunc, cancelFunc; // help or accept; refuse
+    Handler<> confirmFunc, cancelFunc; // help, accept or join; refuse
     std::string progressTxt;           // of a call for help
     double progressNum = 0;            // from 0 to 1
     int type = TYPE_NORMAL;

@@ -1,10 +1,10 @@
-#include "home/gm/GmItem.h"
+#include "social/gm/GmItem.h"
 
 #include "core/log/Log.h"
-#include "home/gm/GmController.h"
-#include "home/gm/gmLabels.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
+#include "social/gm/GmController.h"
+#include "social/gm/gmLabels.h"
 #include "ui/view/TouchEventCheck.h"
 
 void GmItem::init() {

@@ -1,4 +1,4 @@
-#include "home/gm/ClientGM.h"
+#include "social/gm/ClientGM.h"
 
 #include "Walk.h"
 #include "battle/run/StepHandOut.h"
@@ -7,9 +7,9 @@
 #include "core/display/LayerMgr.h"
 #include "core/files/FileUtil.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/gm/gmLabels.h"
 #include "pages/ContentType.h"
 #include "pages/MainContent.h"
+#include "social/gm/gmLabels.h"
 #include "support/UiTest.h"
 #include "support/storedTables.h"
 

@@ -1,8 +1,7 @@
-#include "social/cards/ChatTxtItem.h"
+#include "guild/cards/ChatTxtItem.h"
 
 #include "core/assets/heroPictures.h"
 #include "engine/base/fraction.h"
-#include "social/chat/chatRules.h"
 #include "ui/view/fitTexts.h"
 
 namespace {
@@ -42,14 +41,14 @@ void ChatTxtItem::onInitView() {
     } else if (line.type == ChatVo::TYPE_CALLHELP) {
         bindTouchEvent("_L_btn_help", confirm);
     } else {
-        bindTouchEvent("_N_btn_join", {this, [this] { chatRules::join(line); }});
+        bindTouchEvent("_N_btn_join", confirm);
     }
     draw();
 }
 
 void ChatTxtItem::draw() {
     bitmap("_L_bitmapex_head")->load(heroPictures::head(line.iconId));
-    setText("_L_label_time", chatRules::timeStr(line));
+    setText("_L_label_time", line.timeStr());
     if (line.type == ChatVo::TYPE_APPLY)
         return drawApplication();
     setText("_L_label_playername", line.title);

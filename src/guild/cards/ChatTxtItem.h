@@ -2,7 +2,7 @@
 // layout, for a list shows only one of the three sorts.
 #pragma once
 
-#include "social/chat/ChatVo.h"
+#include "guild/board/ChatVo.h"
 #include "ui/view/BaseView.h"
 
 class ChatTxtItem : public BaseView {

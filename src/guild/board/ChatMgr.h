@@ -1,8 +1,8 @@
 // The lines of the guild's board, and how many of each page's are unread. The guild's controller writes the lines.
-// Both outlast a logout, until another role logs in.
 #pragma once
 
-#include "social/chat/ChatVo.h"
+#include "guild/board/ChatVo.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -11,9 +11,7 @@
 class ChatMgr : public Model<ChatMgr> {
 public:
     static constexpr std::string_view CHAT_LIST_CHANGE = "CHAT_LIST_CHANGE";
-
-    ChatMgr();
-    void dispose() override;
+    static constexpr std::string_view LINE_ARRIVED = "line_arrived"; // on the model itself: the line's kind
 
     const std::vector<ChatVo>& chatList() const { return lines; }
     void setChatList(std::vector<ChatVo> given); // an empty board has nothing unread
@@ -34,6 +32,6 @@ private:
     void markAllRead();
     void setUnread(int kind, int count);
 
-    std::vector<ChatVo> lines;
-    std::map<int, int> unread; // only counts above 0
+    ForRole<std::vector<ChatVo>> lines;
+    ForRole<std::map<int, int>> unread; // only counts above 0
 };

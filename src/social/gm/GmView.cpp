@@ -1,10 +1,10 @@
-#include "home/gm/GmView.h"
+#include "social/gm/GmView.h"
 
 #include "core/color/Color.h"
 #include "core/config/ConfigManager.h"
 #include "core/files/FileLoader.h"
 #include "core/tables/LanguageConfig.h"
-#include "home/gm/GmItem.h"
+#include "social/gm/GmItem.h"
 #include "ui/scroll/ScrollPanelHelp.h"
 #include "ui/style/TextureManager.h"
 #include "ui/widgets/ButtonEx.h"

@@ -1,11 +1,11 @@
-#include "social/chat/ChatMgr.h"
+#include "guild/board/ChatMgr.h"
 
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "guild/board/WaitingGifts.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
-#include "social/friends/FriendProxy.h"
 
 #include <algorithm>
 
@@ -16,15 +16,6 @@ void markSocialButton(bool shown) {
 }
 
 } // namespace
-
-ChatMgr::ChatMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &ChatMgr::dispose});
-}
-
-void ChatMgr::dispose() {
-    lines.clear();
-    markAllRead();
-}
 
 void ChatMgr::setChatList(std::vector<ChatVo> given) {
     lines = std::move(given);
@@ -66,7 +57,7 @@ void ChatMgr::markAllRead() {
 }
 
 bool ChatMgr::checkUnRead() const {
-    if (!unread.empty() || FriendProxy::getInstance().checkLingqu() > 0)
+    if (!unread.empty() || WaitingGifts::any())
         return true;
     markSocialButton(false);
     return false;

@@ -1,4 +1,4 @@
-#include "home/gm/GmController.h"
+#include "social/gm/GmController.h"
 
 #include "net/CustomSocket.h"
 #include "net/records/cheats.h"
