@@ -160,7 +160,7 @@ void VillageCtrl::add_miner(int id) {
         return;
     expedition->e_roles.push_back({id});
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
-    _Socket.sendMessage(5001, CCMD5001{.a_dun = model()._curDun, .b_id = id});
+    _Socket.sendMessage(5001, CCMD5001{.a_dun = Int16(model()._curDun), .b_id = id});
 }
 
 void VillageCtrl::sub_miner(int id) {
@@ -169,7 +169,7 @@ void VillageCtrl::sub_miner(int id) {
         return;
     std::erase_if(expedition->e_roles, [id](const SCMD5000Role& hero) { return hero.a_id.value == id; });
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
-    _Socket.sendMessage(5002, CCMD5002{.a_dun = model()._curDun, .b_id = id});
+    _Socket.sendMessage(5002, CCMD5002{.a_dun = Int16(model()._curDun), .b_id = id});
 }
 
 void VillageCtrl::settleBuildings() {

@@ -37,13 +37,9 @@ void storeInOrder(std::vector<Record>& records, const Record& record, IdOf idOf)
 
 void VillageMgr::dispose() {
     buildings.clear();
-    expeditions.clear();
     _curCombos.clear();
+    expeditions.clear();
     _useRoles.clear();
-    _curCanBuild = _nextLv = _nextCanBuild = 0;
-    _build_wood_des_rate = _mine_time_des_rate = _mine_wood_add_rate = 0;
-    _tool_add_time = _tool_add_rate = _tool_auto_time = 0;
-    _miner_num = 0;
     _hasReqMine = false;
 }
 

@@ -3,6 +3,7 @@
 // so screens hold ids. Lists go by ascending id.
 #pragma once
 
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 #include "village/villageRules.h"
 
@@ -10,7 +11,7 @@ class VillageMgr : public Model<VillageMgr>, public VillageTables {
 public:
     static constexpr int ALL_COMBOS = -1;
 
-    void dispose() override;
+    void dispose() override; // buildings and dungeons, which the next opening asks for again
 
     const std::vector<SCMD5020Info>& getBuildings() const { return buildings; }
     const SCMD5020Info* getBuilding(int id) const;
@@ -45,16 +46,16 @@ public:
     std::span<SCMD5000Info> editExpeditions() { return expeditions; }
     SCMD5000Info* editCurDun();
 
-    int _curCanBuild = 0, _nextLv = 0, _nextCanBuild = 0; // building teams now, and from the next VIP level with more
-    int _build_wood_des_rate = 0, _mine_time_des_rate = 0, _mine_wood_add_rate = 0;
-    int _tool_add_time = 0, _tool_add_rate = 0, _tool_auto_time = 0;
-    int _miner_num = 0;                            // the most heroes in all dungeons together
+    ForRole<int> _curCanBuild, _nextLv, _nextCanBuild; // building teams now, and from the next VIP level with more
+    ForRole<int> _build_wood_des_rate, _mine_time_des_rate, _mine_wood_add_rate;
+    ForRole<int> _tool_add_time, _tool_add_rate, _tool_auto_time;
+    ForRole<int> _miner_num;                       // the most heroes in all dungeons together
     std::vector<int> _useRoles;                    // those heroes, as of the server's last word
     std::vector<VillageBuildComboInfo> _curCombos; // likewise
     bool _hasReqMine = false;                      // the village has been asked for since the login
 
-    int _curPos = 0, _curBuilding = 0, _curDun = 0, _cur_tool_id = 0;
-    int _showComboIndex = 0; // into `_curCombos`, or ALL_COMBOS
+    ForRole<int> _curPos, _curBuilding, _curDun, _cur_tool_id;
+    ForRole<int> _showComboIndex; // into `_curCombos`, or ALL_COMBOS
 
 private:
     const VillageBuildCfg* nextOpeningRow(const VillageBuildCfg& hall) const;

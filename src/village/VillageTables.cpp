@@ -32,92 +32,94 @@ std::map<int, std::vector<Row>> groupedById(const std::vector<Row>& rows) {
     return table;
 }
 
+struct Reader {
+    template <class Row>
+    std::vector<Row> read(std::string_view fileName, XMLParser::ListOptions options = {}) const {
+        std::vector<Row> all;
+        const auto parse = [&](XMLParser::Source source) { XMLParser::parseItemToArray(source, all, options); };
+        if (opener)
+            opener(fileName, {nullptr, parse});
+        else
+            parse({fileName, "item"});
+        return all;
+    }
+
+    VillageTables::PriceSteps readPrices(std::string_view fileName) const {
+        VillageTables::PriceSteps steps = read<VillageBuildCdCfg>(fileName);
+        std::ranges::sort(steps, {}, &VillageBuildCdCfg::time);
+        return steps;
+    }
+
+    VillageTables::Opener opener;
+};
+
 } // namespace
 
-template <class Row>
-std::vector<Row> VillageTables::read(std::string_view fileName, XMLParser::ListOptions options) const {
-    std::vector<Row> all;
-    const auto parse = [&](XMLParser::Source source) { XMLParser::parseItemToArray(source, all, options); };
-    if (opener)
-        opener(fileName, {nullptr, parse});
-    else
-        parse({fileName, "item"});
+VillageTables::Rows VillageTables::readAll(Opener opener) {
+    const Reader reader{opener};
+    Rows all;
+    all.dungeons = byId(reader.read<VillageDunCfg>("village_dun.xml", {"items"}));
+    all.buildingPrices = reader.readPrices("village_cd.xml");
+    all.expeditionPrices = reader.readPrices("village_dun_cd.xml");
+    all.combos = groupedById(reader.read<VillageBuildComboVo>("village_combo.xml", {{"builds", &parseBuilds}}));
+    all.figures = groupedById(reader.read<VillageDunMonCfg>("village_dun_mon.xml"));
+    all.speeds = byId(reader.read<VillageDunRoleCfg>("village_role.xml"));
+    all.buildings = byId(reader.read<VillageBuildCfg>("village_build.xml"));
+    all.tools = byId(reader.read<VillageToolCfg>("village_tool.xml"));
+
+    for (auto& [id, group] : all.combos)
+        std::ranges::stable_sort(group, std::greater(), &VillageBuildComboVo::lv);
+    for (const auto& [id, row] : all.buildings)
+        all.kinds[row.type].push_back(&row); // a map's rows keep their addresses when it moves
     return all;
 }
 
-VillageTables::PriceSteps VillageTables::readPrices(std::string_view fileName) const {
-    PriceSteps steps = read<VillageBuildCdCfg>(fileName);
-    std::ranges::sort(steps, {}, &VillageBuildCdCfg::time);
-    return steps;
-}
-
-const VillageTables::Rows& VillageTables::rows() const {
-    if (loaded)
-        return *loaded;
-    Rows all;
-    all.dungeons = byId(read<VillageDunCfg>("village_dun.xml", {"items"}));
-    all.buildingPrices = readPrices("village_cd.xml");
-    all.expeditionPrices = readPrices("village_dun_cd.xml");
-    all.combos = groupedById(read<VillageBuildComboVo>("village_combo.xml", {{"builds", &parseBuilds}}));
-    all.figures = groupedById(read<VillageDunMonCfg>("village_dun_mon.xml"));
-    all.speeds = byId(read<VillageDunRoleCfg>("village_role.xml"));
-    all.buildings = byId(read<VillageBuildCfg>("village_build.xml"));
-    all.tools = byId(read<VillageToolCfg>("village_tool.xml"));
-
-    loaded = std::move(all);
-    for (auto& [id, group] : loaded->combos)
-        std::ranges::stable_sort(group, std::greater(), &VillageBuildComboVo::lv);
-    for (const auto& [id, row] : loaded->buildings)
-        loaded->kinds[row.type].push_back(&row);
-    return *loaded;
-}
-
 const VillageBuildCfg* VillageTables::getBuildCfg(int id) const {
-    return findIn(rows().buildings, id);
+    return findIn(rows->buildings, id);
 }
 
 std::vector<const VillageBuildCfg*> VillageTables::getFirstBuilds() const {
     std::vector<const VillageBuildCfg*> firsts;
-    for (const auto& [id, row] : rows().buildings)
+    for (const auto& [id, row] : rows->buildings)
         if (row.level == 1)
             firsts.push_back(&row);
     return firsts;
 }
 
 const VillageTables::ComboGroup* VillageTables::getComboArrByID(int id) const {
-    return findIn(rows().combos, id);
+    return findIn(rows->combos, id);
 }
 
 std::string VillageTables::getComboDes(const VillageBuildComboVo& combo) const {
     std::string text;
     for (const VillageComboBuild& need : combo.builds) {
-        const auto* kind = findIn(rows().kinds, need.type);
+        const auto* kind = findIn(rows->kinds, need.type);
         text += (text.empty() ? "" : "+") + (kind ? kind->front()->name : "") + "Lv." + std::to_string(need.lv);
     }
     return text;
 }
 
 const VillageDunCfg* VillageTables::getDunCfg(int id) const {
-    return findIn(rows().dungeons, id);
+    return findIn(rows->dungeons, id);
 }
 
 std::span<const VillageDunMonCfg> VillageTables::getMonArr(int id) const {
-    if (const auto* figures = findIn(rows().figures, id))
+    if (const auto* figures = findIn(rows->figures, id))
         return *figures;
     return {};
 }
 
 const VillageDunRoleCfg* VillageTables::getDunRoleCfg(int star) const {
-    return findIn(rows().speeds, star);
+    return findIn(rows->speeds, star);
 }
 
 std::vector<const VillageToolCfg*> VillageTables::getToolArr() const {
     std::vector<const VillageToolCfg*> tools;
-    for (const auto& [id, row] : rows().tools)
+    for (const auto& [id, row] : rows->tools)
         tools.push_back(&row);
     return tools;
 }
 
 const VillageToolCfg* VillageTables::getToolById(int id) const {
-    return findIn(rows().tools, id);
+    return findIn(rows->tools, id);
 }

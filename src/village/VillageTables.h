@@ -1,10 +1,10 @@
 // The village's eight tables, all read at the first question. Lists go by ascending id; an unknown id gives null.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "core/tables/XMLParser.h"
 #include "village/villageRows.h"
 
-#include <optional>
 #include <span>
 
 class VillageTables {
@@ -14,13 +14,13 @@ public:
 
     // Hands a table to `read` by its file's name. Without one, the tables are the client's own.
     using Opener = void (*)(std::string_view fileName, const Handler<XMLParser::Source>& read);
-    explicit VillageTables(Opener opener = nullptr) : opener(opener) {}
+    explicit VillageTables(Opener opener = nullptr) : rows([opener] { return readAll(opener); }) {}
 
     const VillageBuildCfg* getBuildCfg(int id) const;
-    const std::map<int, std::vector<const VillageBuildCfg*>>& getBuildCfgTypeArr() const { return rows().kinds; }
+    const std::map<int, std::vector<const VillageBuildCfg*>>& getBuildCfgTypeArr() const { return rows->kinds; }
     std::vector<const VillageBuildCfg*> getFirstBuilds() const;
 
-    const std::map<int, ComboGroup>& getComboArrArr() const { return rows().combos; }
+    const std::map<int, ComboGroup>& getComboArrArr() const { return rows->combos; }
     const ComboGroup* getComboArrByID(int id) const;
     std::string getComboDes(const VillageBuildComboVo& combo) const; // "BarracksLv.5+SmithyLv.5"
 
@@ -31,8 +31,8 @@ public:
     std::vector<const VillageToolCfg*> getToolArr() const;
     const VillageToolCfg* getToolById(int id) const;
 
-    const PriceSteps& buildingPrices() const { return rows().buildingPrices; }
-    const PriceSteps& expeditionPrices() const { return rows().expeditionPrices; }
+    const PriceSteps& buildingPrices() const { return rows->buildingPrices; }
+    const PriceSteps& expeditionPrices() const { return rows->expeditionPrices; }
 
 private:
     struct Rows {
@@ -46,11 +46,7 @@ private:
         std::map<int, VillageToolCfg> tools;
     };
 
-    const Rows& rows() const;
-    template <class Row>
-    std::vector<Row> read(std::string_view fileName, XMLParser::ListOptions options = {}) const;
-    PriceSteps readPrices(std::string_view fileName) const;
+    static Rows readAll(Opener opener);
 
-    Opener opener;
-    mutable std::optional<Rows> loaded;
+    Table<Rows> rows;
 };

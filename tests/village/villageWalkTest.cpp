@@ -516,7 +516,8 @@ TEST_F(InTheVillage, ALogoutInTheMiddleLeavesNothingToTheNextRole) {
     GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
     frames(30);
     login(Realm::level18);
-    EXPECT_EQ(std::tuple(model()._curCanBuild, model()._miner_num, model()._tool_add_time), std::tuple(0, 0, 0));
+    EXPECT_EQ((std::tuple<int, int, int>(model()._curCanBuild, model()._miner_num, model()._tool_add_time)),
+              std::tuple(0, 0, 0));
     toggleVillage();
     waitFor("plot12");
     EXPECT_FALSE(isShown("okBtn") || isShown("_N_btn_speed") || isShown("activeCombo0"));

@@ -42,16 +42,17 @@ std::vector<Node> byRank(const List<Node>& received) {
 }
 
 template <class Row>
-const Row* firstRow(std::optional<std::vector<Row>>& rows, std::string_view fileName, auto fits) {
-    if (!rows)
-        rows = readOptionalTable<Row>(fileName);
+const Row* firstRow(const Table<std::vector<Row>>& rows, auto fits) {
     const auto found = std::ranges::find_if(*rows, fits);
     return found != rows->end() ? &*found : nullptr;
 }
 
 } // namespace
 
-ArenaManager::ArenaManager() {
+ArenaManager::ArenaManager()
+    : rewardRows([] { return readOptionalTable<ArenaRankRewardCfg>("arena_rank_reward.xml"); }),
+      pointRows([] { return readOptionalTable<ArenaRankPointCfg>("arena_rank_point.xml"); }) {
+    // The badge and the mark go with the last role's new records.
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { setNewReportNum(0); }});
 }
 
@@ -104,13 +105,12 @@ bool ArenaManager::canSupport() const {
     return isOpenOrWarns() && holdsOrWarns(supportsLeft() > 0, noSupportsText);
 }
 
-const ArenaRankRewardCfg* ArenaManager::getRewardCfg(int type, int rank) {
-    return firstRow(rewardRows, "arena_rank_reward.xml",
-                    [=](const ArenaRankRewardCfg& row) { return row.type == type && row.inRange(rank); });
+const ArenaRankRewardCfg* ArenaManager::getRewardCfg(int type, int rank) const {
+    return firstRow(rewardRows, [=](const ArenaRankRewardCfg& row) { return row.type == type && row.inRange(rank); });
 }
 
-const ArenaRankPointCfg* ArenaManager::getPointCfg(int rank) {
-    return firstRow(pointRows, "arena_rank_point.xml", [=](const ArenaRankPointCfg& row) { return row.inRange(rank); });
+const ArenaRankPointCfg* ArenaManager::getPointCfg(int rank) const {
+    return firstRow(pointRows, [=](const ArenaRankPointCfg& row) { return row.inRange(rank); });
 }
 
 void ArenaManager::handler5100(const SCMD5100& standing) {

@@ -1,11 +1,13 @@
 // The ladder that many servers share, as the server last told it: my standing, my targets, my records and the two
-// rankings. It announces changes on itself (`ArenaEvent`), and reads its two tables at the first question.
+// rankings. It announces changes on itself (`ArenaEvent`).
 #pragma once
 
+#include "core/tables/Table.h"
 #include "net/records/arena.h"
 #include "pages/sources/ArenaSource.h"
 #include "pvp/arena/ArenaEvent.h"
 #include "pvp/arena/arenaRows.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <optional>
@@ -17,7 +19,7 @@ public:
     static constexpr int UPDATE_TYPE_BEEN_SUPPORT_NUMS = 3, UPDATE_TYPE_CHALLENGE_CD = 4;
 
     ArenaManager();
-    void dispose() override; // the count of new records stays, until another role logs in
+    void dispose() override; // the count of new records stays
 
     const std::optional<SCMD5100>& baseInfo() const { return base; }
     int rankLimit() const;                       // how many players of my server group the ladder takes
@@ -40,8 +42,8 @@ public:
     bool canSupport() const;
 
     // Null for a rank that no row covers.
-    const ArenaRankRewardCfg* getRewardCfg(int type, int rank);
-    const ArenaRankPointCfg* getPointCfg(int rank);
+    const ArenaRankRewardCfg* getRewardCfg(int type, int rank) const;
+    const ArenaRankPointCfg* getPointCfg(int rank) const;
 
     void handler5100(const SCMD5100& standing);
     void handler5101(const SCMD5101& list);
@@ -61,7 +63,8 @@ private:
     std::vector<SCMD5102Node> players;
     std::vector<SCMD5103Node> groups;
     std::vector<SCMD5104Node> records;
-    int newRecords = 0, coolDown = 0;
-    std::optional<std::vector<ArenaRankRewardCfg>> rewardRows;
-    std::optional<std::vector<ArenaRankPointCfg>> pointRows;
+    int newRecords = 0;
+    ForRole<int> coolDown;
+    Table<std::vector<ArenaRankRewardCfg>> rewardRows;
+    Table<std::vector<ArenaRankPointCfg>> pointRows;
 };

@@ -16,14 +16,8 @@ constexpr int robGate = 10;
 } // namespace
 
 PVPManager::PVPManager() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &PVPManager::forgetRole});
-}
-
-void PVPManager::forgetRole() {
-    reportId = 0;
-    overview.reset();
-    week.reset();
-    setReportList({});
+    // The badge and the mark go with the last role's reports.
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { announceReports(); }});
 }
 
 void PVPManager::setRobInfo(const SCMD1900& value) {

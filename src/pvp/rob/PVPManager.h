@@ -1,9 +1,10 @@
 // The rob battles as the server last told them: attempts and targets, the reports and the week's standing.
-// They outlast a logout, until another role logs in. Each setter sends its `PVPEvent`.
+// Each setter sends its `PVPEvent`.
 #pragma once
 
 #include "net/records/rob.h"
 #include "pvp/rob/PVPEvent.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <optional>
@@ -27,13 +28,12 @@ public:
 
     void checkNewLabel() const; // the main button's mark, which the arena's new records share
 
-    int reportId = 0; // of the battle whose result is still to be asked for, or 0
+    ForRole<int> reportId; // of the battle whose result is still to be asked for, or 0
 
 private:
     void announceReports() const;
-    void forgetRole();
 
-    std::optional<SCMD1900> overview;
-    std::optional<SCMD1906> week;
-    std::vector<SCMD1904Node> reports;
+    ForRole<std::optional<SCMD1900>> overview;
+    ForRole<std::optional<SCMD1906>> week;
+    ForRole<std::vector<SCMD1904Node>> reports;
 };

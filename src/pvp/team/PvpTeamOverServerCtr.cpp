@@ -2,7 +2,6 @@
 
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "heroes/roster/YLStartController.h"
 #include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
@@ -98,7 +97,6 @@ PvpTeamOverServerCtr::PvpTeamOverServerCtr() : hall(PopKey::PVP_OVER_SERVER_ROOM
     GameDispatcher::addNotify(PVP_TEAM_PIPEI_VIEW, {&matching, &WindowSlotBase::open});
     GameDispatcher::addNotify(PVP_TEAM_PIPEI_VIEW_CLOSED, {this, &PvpTeamOverServerCtr::closeRoomWindows});
     whenLoggedOut({this, &PvpTeamOverServerCtr::forgetRoom});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &PvpTeamOverServerCtr::forgetRole});
     listenToServer();
 }
 
@@ -202,12 +200,6 @@ void PvpTeamOverServerCtr::closeRoomWindows() {
     matching.close();
     invitation.close();
     medal.close();
-}
-
-void PvpTeamOverServerCtr::forgetRole() {
-    team().setCurrentTeamArr({});
-    team().setHasTimes(0);
-    ranking.dispose();
 }
 
 void PvpTeamOverServerCtr::forgetRoom() {

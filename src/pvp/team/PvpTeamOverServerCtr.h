@@ -41,7 +41,6 @@ private:
     void onRanking(const SCMD1311& ranks);
     void toggleMedal(const Event& event);
     void closeRoomWindows();
-    void forgetRole();
     void forgetRoom();
 
     PageSlot<PvpTeamRoomView> hall;

@@ -9,6 +9,10 @@
 
 using namespace PvpTeamOverServerEvent;
 
+PvpTeamOverServerMgr::PvpTeamOverServerMgr()
+    : tiers([] { return XMLParser::parseItemToArray<XunZhangVo>("pvpTeam_XunZhang.xml"); }),
+      words([] { return XMLParser::parseItemToArray<RandomWordVo>("pvpTeam_randomWord.xml"); }) {}
+
 std::vector<SCMD5506Info> PvpTeamOverServerMgr::getTeamListByCaptainName(std::string_view partOfName) const {
     return roomRules::withCaptain(rooms, &SCMD5506Info::d_captainName, partOfName);
 }
@@ -72,27 +76,19 @@ void PvpTeamOverServerMgr::setHasTimes(int fights) {
     GameDispatcher::sendNotify(PVP_TEAM_UPDATE_HAS_CHANGE_TIME);
 }
 
-const std::vector<XunZhangVo>& PvpTeamOverServerMgr::tiers() {
-    if (!tierRows)
-        tierRows = XMLParser::parseItemToArray<XunZhangVo>("pvpTeam_XunZhang.xml");
-    return *tierRows;
-}
-
-const XunZhangVo* PvpTeamOverServerMgr::getXunZhangVoByIntegration(int points) {
+const XunZhangVo* PvpTeamOverServerMgr::getXunZhangVoByIntegration(int points) const {
     const XunZhangVo* reached = nullptr;
-    for (const XunZhangVo& tier : tiers())
+    for (const XunZhangVo& tier : *tiers)
         if (tier.integration <= points)
             reached = &tier;
     return reached;
 }
 
-const XunZhangVo* PvpTeamOverServerMgr::getXunZhangVoById(int tier) {
-    const auto found = std::ranges::find(tiers(), tier, &XunZhangVo::id);
-    return found == tiers().end() ? nullptr : &*found;
+const XunZhangVo* PvpTeamOverServerMgr::getXunZhangVoById(int tier) const {
+    const auto found = std::ranges::find(*tiers, tier, &XunZhangVo::id);
+    return found == tiers->end() ? nullptr : &*found;
 }
 
-const RandomWordVo* PvpTeamOverServerMgr::getRandomWord() {
-    if (!wordRows)
-        wordRows = XMLParser::parseItemToArray<RandomWordVo>("pvpTeam_randomWord.xml");
-    return wordRows->empty() ? nullptr : &(*wordRows)[chance::below(wordRows->size())];
+const RandomWordVo* PvpTeamOverServerMgr::getRandomWord() const {
+    return words->empty() ? nullptr : &(*words)[chance::below(words->size())];
 }

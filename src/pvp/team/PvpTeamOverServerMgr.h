@@ -2,8 +2,10 @@
 // Whatever changes a room announces that before it returns.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "net/records/teamBattles.h"
 #include "pvp/team/teamRows.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <optional>
@@ -11,6 +13,8 @@
 class PvpTeamOverServerMgr : public Model<PvpTeamOverServerMgr> {
 public:
     static constexpr int captain = 0, teammate = 1; // the seats of a room
+
+    PvpTeamOverServerMgr();
 
     const std::vector<SCMD5506Info>& currentTeamArr() const { return rooms; }
     std::vector<SCMD5506Info> getTeamListByCaptainName(std::string_view partOfName) const;
@@ -30,21 +34,20 @@ public:
     void setHasTimes(int fights);
 
     // Null when there is no such row.
-    const XunZhangVo* getXunZhangVoByIntegration(int points);
-    const XunZhangVo* getXunZhangVoById(int tier);
-    const RandomWordVo* getRandomWord();
+    const XunZhangVo* getXunZhangVoByIntegration(int points) const;
+    const XunZhangVo* getXunZhangVoById(int tier) const;
+    const RandomWordVo* getRandomWord() const;
 
-    int cdTime = 0;          // the end of the ready countdown in server seconds, or 0
+    ForRole<int> cdTime;     // the end of the ready countdown in server seconds, or 0
     bool isInFight = false;  // until the result is confirmed
     bool isHasReady = false; // the countdown to the next fight ended during a battle
 
 private:
     void setForBoth(int SCMD5503Info::*field, int captains, int teammates);
-    const std::vector<XunZhangVo>& tiers();
 
-    std::vector<SCMD5506Info> rooms;
+    ForRole<std::vector<SCMD5506Info>> rooms;
     std::optional<SCMD5503> myRoom;
-    int fightsToday = 0;
-    std::optional<std::vector<XunZhangVo>> tierRows;
-    std::optional<std::vector<RandomWordVo>> wordRows;
+    ForRole<int> fightsToday;
+    Table<std::vector<XunZhangVo>> tiers;
+    Table<std::vector<RandomWordVo>> words;
 };

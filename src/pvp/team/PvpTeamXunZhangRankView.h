@@ -1,7 +1,8 @@
-// The ranking by medal points, with the player's own place apart. It keeps the last one that it was given.
+// The ranking by medal points, with the player's own place apart, as last received.
 #pragma once
 
 #include "net/records/ranks.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/virtual/QVList.h"
 #include "ui/windows/PopWindow.h"
 
@@ -18,6 +19,6 @@ protected:
 
 private:
     Ref<QVList<SCMD1306Node, MedalRankItem>> list;
-    List<SCMD1306Node> rows;
-    std::optional<SCMD1306Node> own;
+    ForRole<List<SCMD1306Node>> rows;
+    ForRole<std::optional<SCMD1306Node>> own;
 };

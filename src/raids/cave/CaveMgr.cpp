@@ -1,8 +1,6 @@
 #include "raids/cave/CaveMgr.h"
 
 #include "battle/run/StepManager.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "raids/cave/CaveInstance.h"
@@ -16,12 +14,15 @@ constexpr int boxTool = 10, monsterTool = 12, keyTool = 13;
 
 } // namespace
 
-CaveMgr::CaveMgr() : _cfgEventDic(XMLParser::parseItemToDic(&CaveEventCfg::id, {"cave_event.xml", "item"})) {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { _blockDic.clear(); }});
+CaveMgr::CaveMgr()
+    : _cfgEventDic([] {
+          return XMLParser::parseItemToDic(&CaveEventCfg::id, {"cave_event.xml", "item"});
+      }) {
+    *_cfgEventDic; // read with the model
 }
 
 const CaveEventCfg* CaveMgr::getEventCfg(int id) const {
-    return findIn(_cfgEventDic, id);
+    return findIn(*_cfgEventDic, id);
 }
 
 const CaveEventCfg* CaveMgr::firstEventOf(const SCMD5201Info& cell) const {
@@ -40,8 +41,10 @@ void CaveMgr::setCaveInfo(const SCMD5200& state) {
     _condictionArr.clear();
     std::ranges::transform(state.b_role, std::back_inserter(_condictionArr), &StepManager::parseInit);
 
-    _weaponArr = _toolArr = _buffArr = {};
-    _showBox = _showMonster = _showKey = false;
+    for (Events* held : {&_weaponArr, &_toolArr, &_buffArr})
+        held->clear();
+    for (auto* revealed : {&_showBox, &_showMonster, &_showKey})
+        *revealed = false;
     for (const SCMD5200Buff& held : state.c_buffs)
         if (const CaveEventCfg* event = getEventCfg(held.a_id.value))
             hold(*event);

@@ -1,10 +1,12 @@
 // The treasure cave as the server last told it: the state of the player's team, and the last record of each cell.
-// A cell of an earlier floor stays until its id comes again, or another role logs in.
+// A cell of an earlier floor stays until its id comes again.
 #pragma once
 
 #include "battle/fight/BattleCondition.h"
+#include "core/tables/Table.h"
 #include "net/records/cave.h"
 #include "raids/cave/CaveEventCfg.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -32,20 +34,20 @@ public:
     const Events& getTools() const { return _toolArr; }
     const Events& getBuffs() const { return _buffArr; }
 
-    int _level = 0, _max_level = 0; // floors
-    int _mon = 0, _max_mon = 0;
-    int _reset_times = 0, _lives = 0, _anger = 0;
-    bool _showBox = false, _showMonster = false, _showKey = false; // what the held tools reveal
+    ForRole<int> _level, _max_level; // floors
+    ForRole<int> _mon, _max_mon;
+    ForRole<int> _reset_times, _lives, _anger;
+    ForRole<bool> _showBox, _showMonster, _showKey; // what the held tools reveal
 
-    int _curBlock = 0, _curEvent = 0; // the selection: a cell or a held slot, and its gear or tool
-    std::string _tips;                // the last floating tip
+    ForRole<int> _curBlock, _curEvent; // the selection: a cell or a held slot, and its gear or tool
+    std::string _tips;                 // the last floating tip
 
 private:
     const SCMD5201Info* openCell(int id) const;
     void hold(const CaveEventCfg& event);
 
-    std::map<int, CaveEventCfg> _cfgEventDic;
-    std::map<int, SCMD5201Info> _blockDic;
-    std::vector<BattleCondition> _condictionArr;
-    Events _weaponArr, _toolArr, _buffArr;
+    Table<std::map<int, CaveEventCfg>> _cfgEventDic;
+    ForRole<std::map<int, SCMD5201Info>> _blockDic;
+    ForRole<std::vector<BattleCondition>> _condictionArr;
+    ForRole<Events> _weaponArr, _toolArr, _buffArr;
 };

@@ -49,7 +49,7 @@ void BossAttackController::sendFightRequest(int bossId) {
 }
 
 void BossAttackController::sendAwardRequest() {
-    _Socket.sendMessage(2205, model().bossId);
+    _Socket.sendMessage(2205, Int32(model().bossId));
 }
 
 void BossAttackController::sendCdInfoRequest() {

@@ -1,8 +1,8 @@
-// The bosses that players discover in stages, and the cool-down between attacks on them.
-// Each value stays until the next record of its kind replaces it.
+// The bosses that players discover in stages, and the cool-down between attacks on them, as the server last told them.
 #pragma once
 
 #include "net/records/bossRaids.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <optional>
@@ -20,10 +20,10 @@ public:
     void setBossNum(int given);
     void setCd(const SCMD2202& given);
 
-    int bossId = 0; // the one last attacked
+    ForRole<int> bossId; // the one last attacked
 
 private:
-    std::optional<std::vector<SCMD2207Node>> bosses;
-    SCMD2202 coolDown;
-    int count = 0;
+    ForRole<std::optional<std::vector<SCMD2207Node>>> bosses;
+    ForRole<SCMD2202> coolDown;
+    ForRole<int> count;
 };

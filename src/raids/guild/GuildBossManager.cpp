@@ -29,6 +29,13 @@ bool isSlot(int activity) {
 
 } // namespace
 
+GuildBossManager::GuildBossManager()
+    : levels([] {
+          auto rows = XMLParser::parseItemToArray<GuildBossConfigVo>({"guild_boss_config.xml", "item"});
+          std::ranges::stable_sort(rows, {}, &GuildBossConfigVo::id);
+          return rows;
+      }) {}
+
 const RaidTerms& GuildBossManager::terms() const {
     return guildBoss;
 }
@@ -46,16 +53,7 @@ std::string GuildBossManager::hoursOf(int slot) {
     return row ? row->time : "";
 }
 
-const std::vector<GuildBossConfigVo>& GuildBossManager::getBossCofigArr() {
-    if (!levels) {
-        levels = XMLParser::parseItemToArray<GuildBossConfigVo>({"guild_boss_config.xml", "item"});
-        std::ranges::stable_sort(*levels, {}, &GuildBossConfigVo::id);
-    }
-    return *levels;
-}
-
-const GuildBossConfigVo* GuildBossManager::getGuildBossConfigById(int monsterId) {
-    const std::vector<GuildBossConfigVo>& rows = getBossCofigArr();
-    const auto found = std::ranges::find(rows, monsterId, &GuildBossConfigVo::bossId);
-    return found == rows.end() ? nullptr : &*found;
+const GuildBossConfigVo* GuildBossManager::getGuildBossConfigById(int monsterId) const {
+    const auto found = std::ranges::find(*levels, monsterId, &GuildBossConfigVo::bossId);
+    return found == levels->end() ? nullptr : &*found;
 }

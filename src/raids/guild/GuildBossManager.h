@@ -9,19 +9,21 @@ public:
     static constexpr int guildBossAIDI = 83, guildBossAIDII = 84, guildBossAIDIII = 85; // the slots' activities
     static constexpr std::string_view GUILDBOSS_SELECT_TIME_CHANGE = "GUILDBOSS_SELECT_TIME_CHANGE"; // global
 
+    GuildBossManager();
+
     const RaidTerms& terms() const override;
 
     bool isHasBossFight() const;          // the player has a guild, and its window is open
     static std::string hoursOf(int slot); // as the activity table words them; empty for any other activity
 
-    const std::vector<GuildBossConfigVo>& getBossCofigArr();        // the lowest level first
-    const GuildBossConfigVo* getGuildBossConfigById(int monsterId); // or null
+    const std::vector<GuildBossConfigVo>& getBossCofigArr() const { return *levels; } // the lowest level first
+    const GuildBossConfigVo* getGuildBossConfigById(int monsterId) const;             // or null
 
-    int activityType = guildBossAIDI; // the chosen slot
-    int isHasFight = 0;               // anything else closes the window
+    ForRole<int> activityType{guildBossAIDI}; // the chosen slot
+    ForRole<int> isHasFight;                  // anything else closes the window
 
 private:
     const WelfareNoticeVo* window() const override;
 
-    std::optional<std::vector<GuildBossConfigVo>> levels;
+    Table<std::vector<GuildBossConfigVo>> levels;
 };

@@ -25,6 +25,7 @@ void MysInviteView::onInitView() {
     input = HintedInput::over(*t("_N_label_2"), "邀请参加：神秘宝藏");
     input->name = "words";
     input->maxChars = longestText;
+    // Another role begins with the usual words.
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { input->showHint(); }});
 
     list = make<MysInviteList>(QVLayout{.ItemWidth = 556, .ItemHeight = 100, .PageSize = 4, .RowSpace = 4});

@@ -1,14 +1,8 @@
 #include "raids/hunt/MysMgr.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/time/TimeMgr.h"
 
 #include <algorithm>
-
-MysMgr::MysMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { _sendArr.clear(); }});
-}
 
 bool MysMgr::isInProgress() const {
     return _scmd && _scmd->b_monster_group_id > 0 && _scmd->c_hp > 0 &&

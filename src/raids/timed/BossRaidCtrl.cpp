@@ -3,7 +3,6 @@
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "login/session/whenLoggedOut.h"
@@ -23,12 +22,6 @@ void tell(int textId) {
     Alert::show(LanguageConfig::Get(textId), {.modal = true});
 }
 
-void forgetBoss(BossRaidManager& raid) {
-    raid.boss.reset();
-    raid.cdTime = 0;
-    raid.setRanks({});
-}
-
 } // namespace
 
 BossRaidCtrl::BossRaidCtrl(BossRaidManager& raid)
@@ -37,7 +30,6 @@ BossRaidCtrl::BossRaidCtrl(BossRaidManager& raid)
     GameDispatcher::addNotify(SceneEvent::EXIT_SCENE, {this, [this] { this->raid.isInScene = false; }});
     MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE, {this, &BossRaidCtrl::onRunEnded});
     whenLoggedOut({this, &BossRaidCtrl::onLogout});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { forgetBoss(this->raid); }});
 }
 
 void BossRaidCtrl::ask(int cmd) {

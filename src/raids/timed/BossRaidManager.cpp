@@ -13,6 +13,11 @@ double now() {
 
 } // namespace
 
+BossRaidManager::BossRaidManager()
+    : awardRows([this] {
+          return XMLParser::parseItemToArray<BossAwardVo>({terms().awardTable, "item"});
+      }) {}
+
 bool BossRaidManager::isOpen() const {
     return (window() && now() < prepareTime()) || isStart();
 }
@@ -46,12 +51,6 @@ bool BossRaidManager::isFighting() const {
 void BossRaidManager::setRanks(std::vector<SCMD2405Rank> given) {
     ranking = std::move(given);
     dispatchEventWith(RANK_CHANGE);
-}
-
-const std::vector<BossAwardVo>& BossRaidManager::awards() {
-    if (!awardRows)
-        awardRows = XMLParser::parseItemToArray<BossAwardVo>({terms().awardTable, "item"});
-    return *awardRows;
 }
 
 void BossRaidManager::setModes(bool autoCd, bool autoFight) {

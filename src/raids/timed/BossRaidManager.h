@@ -1,10 +1,12 @@
 // What the models of the world boss and the guild boss share: the window in which the boss is fought, and what the
-// server last said. Each of the two keeps its own for the whole run.
+// server last said. Each of the two has its own.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "net/records/bossRaids.h"
 #include "raids/timed/BossAwardVo.h"
 #include "raids/timed/RaidTerms.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <optional>
@@ -37,23 +39,25 @@ public:
 
     const std::vector<SCMD2405Rank>& ranks() const { return ranking; } // the best first
     void setRanks(std::vector<SCMD2405Rank> given);
-    const std::vector<BossAwardVo>& awards(); // in the order of their file
+    const std::vector<BossAwardVo>& awards() const { return *awardRows; } // in the order of their file
 
     bool isAutoCd() const { return clearsItself; }
     bool isAutoFight() const { return fightsItself; }
     void setModes(bool autoCd, bool autoFight);
 
-    std::optional<RaidBoss> boss;
-    std::uint32_t cdTime = 0; // the cool-down's end
+    ForRole<std::optional<RaidBoss>> boss;
+    ForRole<std::uint32_t> cdTime; // the cool-down's end
     bool isInScene = false;
     bool isInAriBossView = false;     // its page shows
     bool isNowComfromAriBoss = false; // a fight has ended since the page was last activated
 
 protected:
+    BossRaidManager();
+
     virtual const WelfareNoticeVo* window() const = 0; // the registry's entry, or null
 
 private:
-    std::vector<SCMD2405Rank> ranking;
-    std::optional<std::vector<BossAwardVo>> awardRows;
+    ForRole<std::vector<SCMD2405Rank>> ranking;
+    Table<std::vector<BossAwardVo>> awardRows;
     bool clearsItself = false, fightsItself = false;
 };

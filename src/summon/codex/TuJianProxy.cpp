@@ -12,6 +12,13 @@
 
 #include <algorithm>
 
+TuJianProxy::TuJianProxy()
+    : combos([] {
+          auto rows = readOptionalTable<TuJianZuHeVo>("tujian_zuhe.xml");
+          std::ranges::stable_sort(rows, {}, &TuJianZuHeVo::id);
+          return rows;
+      }) {}
+
 // From the end, so that the later of two entries with one id wins.
 void TuJianProxy::addList(const List<SCMD3001>& entries) {
     std::for_each(entries.rbegin(), entries.rend(), [this](const SCMD3001& entry) { add(entry); });
@@ -44,11 +51,7 @@ void TuJianProxy::setNewCount(int count) {
                                TabCount{ContentType::TYPE_TUJIAN_TEAM, PopKey::ACHIEVEMENT_TUJIAN, count});
 }
 
-std::vector<const TuJianZuHeVo*> TuJianProxy::getTuJianZuHeVo(int group) {
-    if (!combos) {
-        combos = readOptionalTable<TuJianZuHeVo>("tujian_zuhe.xml");
-        std::ranges::stable_sort(*combos, {}, &TuJianZuHeVo::id);
-    }
+std::vector<const TuJianZuHeVo*> TuJianProxy::getTuJianZuHeVo(int group) const {
     std::vector<const TuJianZuHeVo*> listed;
     for (const TuJianZuHeVo& combo : *combos)
         if (TuJianCmd::isInGroup(combo.attributeType, group))
@@ -56,7 +59,7 @@ std::vector<const TuJianZuHeVo*> TuJianProxy::getTuJianZuHeVo(int group) {
     return listed;
 }
 
-const TuJianZuHeVo* TuJianProxy::getTuJianaZuHeVoByYingLingId(int cfgId) {
+const TuJianZuHeVo* TuJianProxy::getTuJianaZuHeVoByYingLingId(int cfgId) const {
     const auto isCollected = [](int member) { return Tujian2Mgr::getInstance().hasTemplate(member); };
     for (const TuJianZuHeVo* combo : getTuJianZuHeVo(TuJianCmd::everyBonus))
         if (const auto shown = combo->shownMembers();

@@ -1,24 +1,25 @@
 // The codex's entries, which feed the badge of its tab, and the table of collection combos.
-// The table is read at the first question; its rows last for the run.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "net/records/codex.h"
 #include "summon/codex/codexRows.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
-#include <optional>
 
 class TuJianProxy : public Model<TuJianProxy> {
 public:
+    TuJianProxy();
+
     void addList(const List<SCMD3001>& entries); // those that are there already stay
     void updateItem(const SCMD3001& entry);      // a collected one raises the badge
     void clearNewYingLingNum();                  // takes the badge off
 
-    std::vector<const TuJianZuHeVo*> getTuJianZuHeVo(int group); // of a `TuJianCmd::Group`, by ascending id
+    std::vector<const TuJianZuHeVo*> getTuJianZuHeVo(int group) const; // of a `TuJianCmd::Group`
 
     // The first combo that shows this template and whose three shown templates are all collected, or null.
-    const TuJianZuHeVo* getTuJianaZuHeVoByYingLingId(int cfgId);
+    const TuJianZuHeVo* getTuJianaZuHeVoByYingLingId(int cfgId) const;
 
     void dispose() override; // the entries
     void disposeWhenLogout() { m_newCount = 0; }
@@ -31,5 +32,5 @@ private:
     void setNewCount(int count);
 
     int m_newCount = 0;
-    std::optional<std::vector<TuJianZuHeVo>> combos;
+    Table<std::vector<TuJianZuHeVo>> combos; // by ascending id
 };

@@ -45,10 +45,7 @@ void Tujian2Ctrl::openComboBook() {
 }
 
 void Tujian2Ctrl::handle3010(const SCMD3010& heroes) {
-    Tujian2Mgr& collection = Tujian2Mgr::getInstance();
-    collection.forgetCollected();
-    for (const SCMD3011& hero : heroes.a_list)
-        collection.collect(hero.a_cfg.value);
+    Tujian2Mgr::getInstance().collectOnly(heroes.a_list);
     GameDispatcher::sendNotify(Tujian2Instance::TUJIAN_INFO_CHANGE);
 }
 

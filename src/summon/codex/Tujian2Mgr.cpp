@@ -7,6 +7,8 @@
 
 #include <algorithm>
 
+Tujian2Mgr::Tujian2Mgr() : chapters([] { return XMLParser::parseItem2DicArr(&TujianVo::id, "tujian_new.xml"); }) {}
+
 void Tujian2Mgr::collect(int cfgId) {
     if (const MercInitCfgVo* kind = YLStartManager::getInstance().getMercInitCfgVo(cfgId)) {
         _hasArr.push_back(cfgId);
@@ -14,9 +16,11 @@ void Tujian2Mgr::collect(int cfgId) {
     }
 }
 
-void Tujian2Mgr::forgetCollected() {
+void Tujian2Mgr::collectOnly(const List<SCMD3011>& heroes) {
     _hasArr.clear();
     _hasArrMain.clear();
+    for (const SCMD3011& hero : heroes)
+        collect(hero.a_cfg.value);
 }
 
 bool Tujian2Mgr::hasTemplate(int cfgId) const {
@@ -28,22 +32,16 @@ bool Tujian2Mgr::hasAnyFormOf(int cfgId) const {
     return kind && std::ranges::count(_hasArrMain, kind->mainId) > 0;
 }
 
-const std::map<int, std::vector<TujianVo>>& Tujian2Mgr::chapters() {
-    if (!table)
-        table = XMLParser::parseItem2DicArr(&TujianVo::id, "tujian_new.xml");
-    return *table;
-}
-
-std::vector<TujianVo> Tujian2Mgr::getChapInfo(int chapId, int type) {
+std::vector<TujianVo> Tujian2Mgr::getChapInfo(int chapId, int type) const {
     std::vector<TujianVo> listed;
-    if (const std::vector<TujianVo>* rows = findIn(chapters(), chapId))
+    if (const std::vector<TujianVo>* rows = findIn(*chapters, chapId))
         for (const TujianVo& row : *rows)
             if (row.is_show != 0 && TuJianCmd::isInGroup(row.attri, type - EVERY_HERO))
                 listed.push_back(row);
     return listed;
 }
 
-std::optional<TujianVo> Tujian2Mgr::getChap(int chapId, int type) {
+std::optional<TujianVo> Tujian2Mgr::getChap(int chapId, int type) const {
     const std::vector<TujianVo> rows = getChapInfo(chapId, type);
     if (rows.empty())
         return std::nullopt;
@@ -54,20 +52,20 @@ std::optional<TujianVo> Tujian2Mgr::getChap(int chapId, int type) {
     return chapter;
 }
 
-std::vector<TujianVo> Tujian2Mgr::getAllChap(int type) {
+std::vector<TujianVo> Tujian2Mgr::getAllChap(int type) const {
     std::vector<TujianVo> listed;
-    for (const auto& [id, rows] : chapters())
+    for (const auto& [id, rows] : *chapters)
         if (const std::optional<TujianVo> chapter = getChap(id, type))
             listed.push_back(*chapter);
     return listed;
 }
 
-std::optional<TujianVo> Tujian2Mgr::getFirst(int type) {
+std::optional<TujianVo> Tujian2Mgr::getFirst(int type) const {
     const std::vector<TujianVo> listed = getAllChap(type);
     return listed.empty() ? std::nullopt : std::optional(getChapInfo(listed.front().id, type).front());
 }
 
-std::optional<TujianVo> Tujian2Mgr::getNext(const std::optional<TujianVo>& current, int chapId, int type) {
+std::optional<TujianVo> Tujian2Mgr::getNext(const std::optional<TujianVo>& current, int chapId, int type) const {
     const std::vector<TujianVo> rows = getChapInfo(chapId, type);
     if (rows.empty())
         return getFirst(type);

@@ -20,6 +20,12 @@ std::vector<MercZhaoHuanCfgVo*> freeKinds() {
     return YLStartManager::getInstance().getZhVoArray(true);
 }
 
+// They stand in the table's rows, which screens hold.
+void clearFreeTimes() {
+    for (MercZhaoHuanCfgVo* kind : freeKinds())
+        kind->restimes = 0;
+}
+
 void showBadges(int count) {
     GameDispatcher::sendNotify(
         MainStatusEvent::MAIN_TAB_MSG_CHANGE,
@@ -32,17 +38,7 @@ void showBadges(int count) {
 } // namespace
 
 YLZhaoHuanManager::YLZhaoHuanManager() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &YLZhaoHuanManager::forgetRole});
-}
-
-// The badge goes out again, even with the same count: the home page has forgotten it too.
-void YLZhaoHuanManager::forgetRole() {
-    result.reset();
-    dueTimes.clear();
-    luck = fullLuck = 0;
-    badgeCount = -1;
-    for (MercZhaoHuanCfgVo* kind : freeKinds())
-        kind->restimes = 0;
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [] { clearFreeTimes(); }});
 }
 
 void YLZhaoHuanManager::setZHResultCmd(const SCMD1514& record) {
@@ -98,6 +94,6 @@ int YLZhaoHuanManager::countReady() const {
 void YLZhaoHuanManager::OnMinusRemain() {
     if (IsNotifyRemainChg)
         dispatchEventWith(FREE_REMAIN_CHANGE);
-    if (const int count = countReady(); std::exchange(badgeCount, count) != count)
+    if (const int count = countReady(); std::exchange<int>(badgeCount, count) != count)
         showBadges(count);
 }

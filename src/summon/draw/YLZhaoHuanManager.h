@@ -1,11 +1,12 @@
 // The state of the summons: the last result, the luck, and when each free summon is due. From the first timers on it
-// keeps the badge of the free summons up to date. It lives for the whole run, and only another role clears it.
+// keeps the badge of the free summons up to date. One for the run.
 #pragma once
 
 #include "boot/game/reminders/FreeSummonSource.h"
 #include "heroes/roster/SummonSource.h"
 #include "net/records/heroes.h"
 #include "net/records/summon.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -34,18 +35,17 @@ public:
     void setZhaoHuanFreeList(const SCMD1528& record); // into the `restimes` of the free rows
 
     bool IsNotifyRemainChg = false; // every second announces the free times
-    bool IsLastCallFree = false;
+    ForRole<bool> IsLastCallFree;
 
 private:
     std::vector<double> nextFreeSummons() const override;
     void keepCall(bool isFree) override { IsLastCallFree = isFree; }
     bool hasFullLuck() const override { return luck >= fullLuck; }
-    void forgetRole();
     int countReady() const;
     void OnMinusRemain();
 
-    std::optional<SCMD1514> result;
-    std::map<int, int> dueTimes;
-    int luck = 0, fullLuck = 0;
-    int badgeCount = -1;
+    ForRole<std::optional<SCMD1514>> result;
+    ForRole<std::map<int, int>> dueTimes;
+    ForRole<int> luck, fullLuck;
+    ForRole<int> badgeCount{-1}; // the home page forgets its badges too
 };

@@ -50,8 +50,8 @@ void YLExchangeConroller::onOffer(const SCMD1549& offer) {
     _currentFreshId = offer.b_merId.value;
     leftFreeTime = offer.c_freeTime.value;
     if (YLExchangeView* open = page.get())
-        open->updateViewInfo(std::exchange(_isNowFresh, false) ? YLExchangeView::News::refreshed
-                                                               : YLExchangeView::News::none);
+        open->updateViewInfo(std::exchange<bool>(_isNowFresh, false) ? YLExchangeView::News::refreshed
+                                                                     : YLExchangeView::News::none);
 }
 
 void YLExchangeConroller::onTraded(const SCMD1550& trade) {

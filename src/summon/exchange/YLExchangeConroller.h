@@ -4,6 +4,7 @@
 
 #include "net/records/heroExchange.h"
 #include "pages/PageSlot.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 
 class YLExchangeView;
@@ -26,5 +27,5 @@ private:
     void onTraded(const SCMD1550& trade);
 
     PageSlot<YLExchangeView> page;
-    bool _isNowFresh = false; // a refresh waits for its answer
+    ForRole<bool> _isNowFresh; // a refresh waits for its answer
 };

@@ -28,6 +28,11 @@ Race raceWith(int Race::*column, int value) {
 
 } // namespace
 
+YLCallActivityManager::YLCallActivityManager()
+    : prizes([] {
+          return XMLParser::parseItemToArray<YLCallActivityCfgVo>({"yl_call_active.xml", "item"}, {"activity_id_list"});
+      }) {}
+
 int YLCallActivityManager::getKeyByRankType(int rankType) {
     return raceWith(&Race::rankType, rankType).key;
 }
@@ -81,19 +86,14 @@ void YLCallActivityManager::setHasGetReward(int rankType, bool taken) {
     dispatchEventWith(EVENT_GET_REWARD_SUCC, rankType);
 }
 
-std::vector<const YLCallActivityCfgVo*> YLCallActivityManager::getCfgListByIdList(const std::vector<int>& activityIds) {
+std::vector<const YLCallActivityCfgVo*>
+YLCallActivityManager::getCfgListByIdList(const std::vector<int>& activityIds) const {
     std::vector<const YLCallActivityCfgVo*> rows;
     for (const int id : activityIds)
-        for (const YLCallActivityCfgVo& row : table())
+        for (const YLCallActivityCfgVo& row : *prizes)
             if (id > 0 && std::ranges::count(row.activity_id_list, id) > 0 && std::ranges::count(rows, &row) == 0)
                 rows.push_back(&row);
     return rows;
-}
-
-const std::vector<YLCallActivityCfgVo>& YLCallActivityManager::table() {
-    if (!prizes)
-        prizes = XMLParser::parseItemToArray<YLCallActivityCfgVo>({"yl_call_active.xml", "item"}, {"activity_id_list"});
-    return *prizes;
 }
 
 void YLCallActivityManager::dispose() {

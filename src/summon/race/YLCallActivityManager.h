@@ -2,6 +2,7 @@
 // One for the whole run.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "summon/race/YLCallActivityCfgVo.h"
 #include "summon/race/rankRules.h"
 #include "ui/mvc/MGManager.h"
@@ -19,6 +20,8 @@ public:
                          RANK_TYPE_ORANGE_CARDE = 9;
     static constexpr int ACTIVITY_ID_PURPLE = 48, ACTIVITY_ID_TIMES = 49, ACTIVITY_ID_STAR_NUMS = 50;
 
+    YLCallActivityManager();
+
     // Between a race's page, its ranking and its activity; -1 for anything else.
     static int getKeyByRankType(int rankType);
     static int getRankTypeByKey(int key);
@@ -35,16 +38,16 @@ public:
     void setHasGetReward(int rankType, bool taken);
 
     // In the order of the activities and then of the file, each row once.
-    std::vector<const YLCallActivityCfgVo*> getCfgList(int activityId) { return getCfgListByIdList({activityId}); }
-    std::vector<const YLCallActivityCfgVo*> getCfgListByIdList(const std::vector<int>& activityIds);
+    std::vector<const YLCallActivityCfgVo*> getCfgList(int activityId) const {
+        return getCfgListByIdList({activityId});
+    }
+    std::vector<const YLCallActivityCfgVo*> getCfgListByIdList(const std::vector<int>& activityIds) const;
 
     void dispose() override;
 
 private:
-    const std::vector<YLCallActivityCfgVo>& table();
-
     std::map<int, List<SCMD1306Node>> lists; // all three by rank type
     std::map<int, SCMD1306Node> ownRows;
     std::map<int, bool> prizesTaken;
-    std::optional<std::vector<YLCallActivityCfgVo>> prizes;
+    Table<std::vector<YLCallActivityCfgVo>> prizes;
 };

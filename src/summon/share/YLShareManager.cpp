@@ -3,11 +3,14 @@
 #include "core/tables/optionalTable.h"
 #include "engine/base/findIn.h"
 
-const YLShareUrlCfgVo* YLShareManager::getShareCfg(int id) {
-    if (!rows) {
-        rows.emplace();
-        for (const YLShareUrlCfgVo& row : readOptionalTable<YLShareUrlCfgVo>("yl_share.xml"))
-            (*rows)[row.id] = row;
-    }
+YLShareManager::YLShareManager()
+    : rows([] {
+          std::map<int, YLShareUrlCfgVo> byHero;
+          for (const YLShareUrlCfgVo& row : readOptionalTable<YLShareUrlCfgVo>("yl_share.xml"))
+              byHero[row.id] = row;
+          return byHero;
+      }) {}
+
+const YLShareUrlCfgVo* YLShareManager::getShareCfg(int id) const {
     return findIn(*rows, id);
 }

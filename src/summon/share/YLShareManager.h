@@ -1,11 +1,11 @@
-// The pictures that go with a shared hero. Their table is read at the first question, and may be missing.
+// The pictures that go with a shared hero.
 #pragma once
 
 #include "core/fields/record.h"
+#include "core/tables/Table.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
-#include <optional>
 
 // A row of "yl_share.xml".
 struct YLShareUrlCfgVo {
@@ -16,8 +16,10 @@ BOOST_DESCRIBE_STRUCT(YLShareUrlCfgVo, (), (id, url))
 
 class YLShareManager : public Model<YLShareManager> {
 public:
-    const YLShareUrlCfgVo* getShareCfg(int id); // null without a row
+    YLShareManager();
+
+    const YLShareUrlCfgVo* getShareCfg(int id) const; // null without a row
 
 private:
-    std::optional<std::map<int, YLShareUrlCfgVo>> rows;
+    Table<std::map<int, YLShareUrlCfgVo>> rows;
 };

@@ -1,7 +1,6 @@
 #include "towers/emblem/HZCopyMgr.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "towers/emblem/HZCopyEventDefine.h"
@@ -14,39 +13,32 @@ constexpr std::size_t floorsInBigLevel = 10;
 
 } // namespace
 
-HZCopyMgr::HZCopyMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &HZCopyMgr::dispose});
+HZCopyMgr::HZCopyMgr()
+    : floors([] {
+          return XMLParser::parseItemToDic(&HZCopyVo::id, {"emblem_copy.xml", "item"});
+      }),
+      champions([] {
+          return XMLParser::parseItemToArray<HZLeiZhuVo>({"emble_leizhu.xml", "item"});
+      }) {}
+
+const HZCopyVo* HZCopyMgr::getHzCopyVo(int id) const {
+    return findIn(*floors, id);
 }
 
-void HZCopyMgr::dispose() {
-    towerId = integral = freeRestTimes = vipRestTimes = 0;
-    leiZhuArr.reset();
+const HZCopyVo* HZCopyMgr::freshCopyVo() const {
+    const auto above = floors->upper_bound(towerId);
+    return above == floors->begin() ? nullptr : &std::prev(above)->second;
 }
 
-const std::map<int, HZCopyVo>& HZCopyMgr::floors() {
-    if (!floorTable)
-        floorTable = XMLParser::parseItemToDic(&HZCopyVo::id, {"emblem_copy.xml", "item"});
-    return *floorTable;
-}
-
-const HZCopyVo* HZCopyMgr::getHzCopyVo(int id) {
-    return findIn(floors(), id);
-}
-
-const HZCopyVo* HZCopyMgr::freshCopyVo() {
-    const auto above = floors().upper_bound(towerId);
-    return above == floors().begin() ? nullptr : &std::prev(above)->second;
-}
-
-HZCopyMgr::Floors HZCopyMgr::getByBigLev(int bigLev) {
+HZCopyMgr::Floors HZCopyMgr::getByBigLev(int bigLev) const {
     Floors found;
-    for (const auto& [id, floor] : floors())
+    for (const auto& [id, floor] : *floors)
         if (floor.bigLev == bigLev && found.size() < floorsInBigLevel)
             found.push_back(&floor);
     return found;
 }
 
-HZCopyMgr::Floors HZCopyMgr::getDivideArrByIndex(int half) {
+HZCopyMgr::Floors HZCopyMgr::getDivideArrByIndex(int half) const {
     const HZCopyVo* shown = freshCopyVo();
     if (!shown || (half != 0 && half != 1))
         return {};
@@ -55,16 +47,9 @@ HZCopyMgr::Floors HZCopyMgr::getDivideArrByIndex(int half) {
     return half == 0 ? Floors(all.begin(), middle) : Floors(middle, all.end());
 }
 
-const std::vector<HZLeiZhuVo>& HZCopyMgr::getLeiZhuCofigArr() {
-    if (!championTable)
-        championTable = XMLParser::parseItemToArray<HZLeiZhuVo>({"emble_leizhu.xml", "item"});
-    return *championTable;
-}
-
-const HZLeiZhuVo* HZCopyMgr::getLeiZhuCfgById(int id) {
-    const std::vector<HZLeiZhuVo>& rows = getLeiZhuCofigArr();
-    const auto found = std::ranges::find(rows, id, &HZLeiZhuVo::id);
-    return found == rows.end() ? nullptr : &*found;
+const HZLeiZhuVo* HZCopyMgr::getLeiZhuCfgById(int id) const {
+    const auto found = std::ranges::find(*champions, id, &HZLeiZhuVo::id);
+    return found == champions->end() ? nullptr : &*found;
 }
 
 const SCMD2804* HZCopyMgr::getLeiZhuVoById(int id) const {

@@ -1,7 +1,5 @@
 #include "towers/gem/GemCopyMgr.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/XMLParser.h"
 #include "core/time/TimeMgr.h"
@@ -20,19 +18,9 @@ std::vector<MercBaseInfo> battleTeam() {
 
 } // namespace
 
-GemCopyMgr::GemCopyMgr() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &GemCopyMgr::dispose});
-}
+GemCopyMgr::GemCopyMgr() : floors([] { return XMLParser::parseItemToArray<GemCopyVo>({"copy_gem.xml", "item"}); }) {}
 
-void GemCopyMgr::dispose() {
-    state = {};
-    scmd2015 = {};
-    chosen.clear();
-}
-
-const GemCopyVo* GemCopyMgr::floorAt(int bigFloor, int smallFloor) {
-    if (!floors)
-        floors = XMLParser::parseItemToArray<GemCopyVo>({"copy_gem.xml", "item"});
+const GemCopyVo* GemCopyMgr::floorAt(int bigFloor, int smallFloor) const {
     for (const GemCopyVo& floor : *floors)
         if (floor.bigbout == bigFloor && floor.smallbout == smallFloor)
             return &floor;

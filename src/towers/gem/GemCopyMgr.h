@@ -1,22 +1,20 @@
 // The gem tower as the server last told it, the heroes chosen for its next fight, and the emblem tower's exploration.
-// Its table is read at the first question. The state outlasts a logout, until another role logs in.
 #pragma once
 
+#include "core/tables/Table.h"
 #include "heroes/roster/MercBaseInfo.h"
 #include "towers/explore/exploreRules.h"
 #include "towers/gem/GemCopyVo.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
-
-#include <optional>
 
 class GemCopyMgr : public Model<GemCopyMgr> {
 public:
     GemCopyMgr();
-    void dispose() override;
 
     // Null for a floor that the table lacks.
-    const GemCopyVo* curGemCopyVo() { return floorAt(state.a_bigbout.value, getCurSmallBout()); }
-    const GemCopyVo* getRetuen(int bigFloor) { return floorAt(bigFloor, 1); }
+    const GemCopyVo* curGemCopyVo() const { return floorAt(state.a_bigbout.value, getCurSmallBout()); }
+    const GemCopyVo* getRetuen(int bigFloor) const { return floorAt(bigFloor, 1); }
 
     int getCurSmallBout() const { return state.b_smallbout.value; }
     int freeResetCount() const { return state.d_freeResetCount.value; }
@@ -36,12 +34,12 @@ public:
     bool isAutoOver() const;
     AutoInfo CurrentAutoInfo() const;
 
-    SCMD2300 state;
-    SCMD2015 scmd2015;
+    ForRole<SCMD2300> state;
+    ForRole<SCMD2015> scmd2015;
 
 private:
-    const GemCopyVo* floorAt(int bigFloor, int smallFloor);
+    const GemCopyVo* floorAt(int bigFloor, int smallFloor) const;
 
-    std::vector<int> chosen;
-    std::optional<std::vector<GemCopyVo>> floors;
+    ForRole<std::vector<int>> chosen;
+    Table<std::vector<GemCopyVo>> floors;
 };

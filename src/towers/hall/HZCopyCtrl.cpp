@@ -104,12 +104,6 @@ void onPlayerCount(const SCMD4916& change) {
     }
 }
 
-void forgetLobby() {
-    hall().roomList.clear();
-    hall().leftTime = hall().cdTime = 0;
-    hall().twoHasPassTimes = hall().hasBuildTimes = 0;
-}
-
 } // namespace
 
 HZCopyCtrl::HZCopyCtrl()
@@ -120,7 +114,6 @@ HZCopyCtrl::HZCopyCtrl()
     GameDispatcher::addNotify(YLD_EXTRA_PRIZE, {this, [this] { extraPrize->toggle(); }});
     GameDispatcher::addNotify(YLD_TIPS_VIEW, {this, [this] { help->toggle(); }});
     whenLoggedOut({&hall(), &YingLingDianMgr::forgetRoom});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [] { forgetLobby(); }});
 
     _Socket.addCmdListener(4900, &onSingleRuns);
     _Socket.addCmdListener(4901, {this, [](const SCMD4901& info) { hall().scmd4901 = info; }});

@@ -24,7 +24,7 @@ int YingLingDianMgr::getMonsterTypeByDifficutType(int difficulty) const {
     return entryOf(scmd4901.a_yingLingDianInfo, difficulty).c_monsterTypeId.value;
 }
 
-const YLDRandomMonsterVo* YingLingDianMgr::getMonsterVoByType(int difficulty) {
+const YLDRandomMonsterVo* YingLingDianMgr::getMonsterVoByType(int difficulty) const {
     const SCMD4901Info entry = entryOf(scmd4901.a_yingLingDianInfo, difficulty);
     return firstOf(entry.c_monsterTypeId.value, entry.d_monsterArr);
 }
@@ -41,7 +41,7 @@ List<SCMD4901GoodsInfo> YingLingDianMgr::getTwoGoodsArrByType(int difficulty) co
     return entryOf(scmd4917.a_goodsList, difficulty).b_goodsArr;
 }
 
-const YLDRandomMonsterVo* YingLingDianMgr::getTwoMonsterVo() {
+const YLDRandomMonsterVo* YingLingDianMgr::getTwoMonsterVo() const {
     return scmd4905 ? firstOf(scmd4905->a_monsterTypeId.value, scmd4905->b_monsterArr) : nullptr;
 }
 
@@ -69,6 +69,6 @@ void YingLingDianMgr::forgetRoom() {
     isInFight = false; // of a fight that was left, no result comes
 }
 
-const YLDRandomMonsterVo* YingLingDianMgr::firstOf(int theme, const List<SCMD4901MonsterInfo>& monsters) {
+const YLDRandomMonsterVo* YingLingDianMgr::firstOf(int theme, const List<SCMD4901MonsterInfo>& monsters) const {
     return monsters.empty() ? nullptr : getYLDRandomMonsterByIdAndModelId(theme, monsters.front().a_monsterId);
 }

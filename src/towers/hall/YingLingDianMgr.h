@@ -4,6 +4,7 @@
 
 #include "net/records/heroHall.h"
 #include "towers/hall/HallTables.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 class YingLingDianMgr : public Model<YingLingDianMgr>, public HallTables {
@@ -13,38 +14,38 @@ public:
     // Of the single runs. Empty, 0 or null for a difficulty that is not listed.
     List<SCMD4901GoodsInfo> getGoodsArrByType(int difficulty) const;
     int getMonsterTypeByDifficutType(int difficulty) const;
-    const YLDRandomMonsterVo* getMonsterVoByType(int difficulty);
-    const MonsterVo* getOneShowMonsterByLevel() { return getTwoShowMonsterByLevel(zeroLevel); }
+    const YLDRandomMonsterVo* getMonsterVoByType(int difficulty) const;
+    const MonsterVo* getOneShowMonsterByLevel() const { return getTwoShowMonsterByLevel(zeroLevel); }
     void updateScmd4901Info(const SCMD4902& refreshed);
 
     // Of the team runs.
     List<SCMD4901GoodsInfo> getTwoGoodsArrByType(int difficulty) const;
-    const YLDRandomMonsterVo* getTwoMonsterVo();
+    const YLDRandomMonsterVo* getTwoMonsterVo() const;
     int getTwoLeftTime() const;
     std::vector<SCMD4910Info> getRoomListByName(std::string_view partOfName) const;
     const SCMD4907Info* playerAt(std::size_t seat) const; // 0 is the captain's; null for an empty one
     bool isCaptain() const;
     void forgetRoom();
 
-    int selectOneOrTwo = SINGLE;
-    int difficuleType = 0;    // as chosen
-    int twoDifficultType = 0; // the room's
-    int selectType = 0;       // the theme of the fight to come
+    ForRole<int> selectOneOrTwo{SINGLE};
+    ForRole<int> difficuleType;    // as chosen
+    ForRole<int> twoDifficultType; // the room's
+    ForRole<int> selectType;       // the theme of the fight to come
     bool isInFight = false;
 
-    int leftTime = 0, zeroLevel = 0;
-    int cdTime = 0; // the end of the cool-down, in server seconds
-    SCMD4901 scmd4901;
+    ForRole<int> leftTime, zeroLevel;
+    ForRole<int> cdTime; // the end of the cool-down, in server seconds
+    ForRole<SCMD4901> scmd4901;
 
-    int twoHasPassTimes = 0, hasBuildTimes = 0; // team runs done and rooms built today
-    SCMD4917 scmd4917;
-    std::vector<SCMD4910Info> roomList;
+    ForRole<int> twoHasPassTimes, hasBuildTimes; // team runs done and rooms built today
+    ForRole<SCMD4917> scmd4917;
+    ForRole<std::vector<SCMD4910Info>> roomList;
     std::optional<SCMD4907> scmd4907; // the player's room,
     std::optional<SCMD4905> scmd4905; // and its enemy
     int twoCdTime = 0;                // the end of its ready countdown
     bool isInTwo = false;             // its page is open
-    bool isComeFromChat = false;      // it was joined through an invitation
+    ForRole<bool> isComeFromChat;     // it was joined through an invitation
 
 private:
-    const YLDRandomMonsterVo* firstOf(int theme, const List<SCMD4901MonsterInfo>& monsters);
+    const YLDRandomMonsterVo* firstOf(int theme, const List<SCMD4901MonsterInfo>& monsters) const;
 };

@@ -39,7 +39,7 @@ void refreshEnemy() {
 }
 
 void leave() {
-    if (std::exchange(hall().isComeFromChat, false) || !hall().scmd4907)
+    if (std::exchange<bool>(hall().isComeFromChat, false) || !hall().scmd4907)
         hallRules::openTeamHall();
     else
         HZCopyCtrl::returnFromRoom();

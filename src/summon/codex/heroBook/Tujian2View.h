@@ -33,7 +33,7 @@ private:
     void chooseNextHero();
 
     int _selectType = Tujian2Mgr::EVERY_HERO;
-    std::optional<TujianVo> _currentVo;
+    ForRole<std::optional<TujianVo>> _currentVo;
 
     Ref<Tujian2List> chapters;
     Ref<Tujian2Item> header;
