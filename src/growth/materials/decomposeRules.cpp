@@ -1,7 +1,6 @@
 #include "growth/materials/decomposeRules.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "guild/GuildManager.h"
 #include "heroes/picker/YLSortHelper.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/materials/YLCailiaoMgr.h"

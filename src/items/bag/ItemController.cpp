@@ -11,8 +11,6 @@
 #include "items/market/MarketMgr.h"
 #include "net/CustomSocket.h"
 #include "pages/sources/GuildSource.h"
-#include "recharge/promotions/HappyChargeCtrl.h"
-#include "social/trade/TradeManager.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/awards/AwardTip3.h"
 #include "tips/awards/awardRules.h"

@@ -5,7 +5,6 @@
 #include "items/market/MarketMgr.h"
 #include "pages/ShowContentEvent.h"
 #include "races/shops/SmShopMgr.h"
-#include "social/friends/FriendProxy.h"
 #include "tips/warn.h"
 #include "vip/VipManager.h"
 

@@ -1,9 +1,9 @@
 #include "raids/hunt/MysCtrl.h"
 
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/GuildEvent.h"
 #include "core/notify/notifications.h"
 #include "guild/GuildController.h"
-#include "guild/GuildEvent.h"
 #include "net/CustomSocket.h"
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"

@@ -1,3 +1,4 @@
+#include "pages/startup/StartUp.h"
 #include "Walk.h"
 #include "core/config/AccountInfo.h"
 #include "core/display/PopKey.h"
@@ -10,7 +11,6 @@
 #include "login/LoginMessage.h"
 #include "pages/ContentPopDic.h"
 #include "pages/startup/MainEssentialProxy.h"
-#include "pages/startup/StartUp.h"
 #include "support/CopyScreenDouble.h"
 #include "support/RecordingChannel.h"
 #include "support/storedTables.h"
