@@ -4,6 +4,7 @@
 #include "core/notify/notifications.h"
 #include "items/market/MarketMgr.h"
 #include "net/CustomSocket.h"
+#include "net/records/notices.h"
 #include "practice/rules/activities.h"
 #include "practice/rules/economy.h"
 #include "races/shops/SmShopMgr.h"

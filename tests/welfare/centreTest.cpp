@@ -11,6 +11,7 @@
 #include "items/economy/EconomyManager.h"
 #include "items/market/MarketMgr.h"
 #include "net/CustomSocket.h"
+#include "net/records/alchemy.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"

@@ -50,7 +50,7 @@ void BillingPayMethodView::onInitView() {
 
 void BillingPayMethodView::onActive() {
     ContentView::onActive();
-    setText("_N_label_numget", LanguageConfig::substitute(priceLine, payment().billing_price));
+    setText("_N_label_numget", LanguageConfig::substitute(priceLine, int{payment().billing_price}));
     std::vector<PayChoice> choices;
     for (const PayMethod& method : payment().curMethods())
         choices.push_back(

@@ -141,7 +141,7 @@ DrawCard::Face ContinueLoginRewardView::faceOf(const LoginRewardVo* row) const {
 
 void ContinueLoginRewardView::onStateChanged() {
     showCounts();
-    if (std::exchange(model().isnowGet, false))
+    if (std::exchange<bool>(model().isnowGet, false))
         reveal(model().selectRewardId);
     else
         showCards();
