@@ -13,10 +13,17 @@ constexpr int compressedCommands[] = {12002, 15010, 15017, 30000};
 
 } // namespace
 
+// The two directions of a number may belong to two features.
 CommandRecords::CommandRecords(std::initializer_list<Command> commands) {
-    for (const Command& command : commands)
-        if (!CommandMap::getInstance().commands.emplace(command.number, command).second)
-            throw std::logic_error("command " + std::to_string(command.number) + " has its records already");
+    for (const auto& [number, sent, received] : commands) {
+        Command& known = CommandMap::getInstance().commands[number];
+        if ((sent.type && known.sent.type) || (received.type && known.received.type))
+            throw std::logic_error("command " + std::to_string(number) + " has its record already");
+        if (sent.type)
+            known.sent = sent;
+        if (received.type)
+            known.received = received;
+    }
 }
 
 CommandMap& CommandMap::getInstance() {

@@ -39,7 +39,7 @@ public:
         ReceivedRecord received;
     };
 
-    CommandRecords(std::initializer_list<Command> commands); // throws when another feature has one of the numbers
+    CommandRecords(std::initializer_list<Command> commands); // throws when a command has its record already
 };
 
 template <DescribedRecord T>
