@@ -278,6 +278,7 @@ TEST_F(SettingPage, TheNextRoleRevertsToItsOwnHead) {
 
     AccountInfo::headIcon = 1671; // the same id on another server
     beginAnotherRole();
+    ownHero(1, 106);
     open();
     for (const char* control : {"_N_btn_ghtx", "head106", "_N_btn_ghtx"})
         tap(control);

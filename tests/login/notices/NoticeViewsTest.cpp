@@ -4,6 +4,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/time/TimeMgr.h"
 #include "core/time/TimerManage.h"
+#include "home/joinHome.h"
 #include "login/notices/CloseNoticeTip.h"
 #include "login/notices/SysNotic.h"
 #include "login/notices/SysNoticTop.h"
@@ -72,6 +73,7 @@ TEST_F(NoticeViewsTest, TheMarqueeKeepsItsPaceWhileHiddenAndGivesWayOnceItsEndHa
 }
 
 TEST_F(NoticeViewsTest, ABattleHidesEvenTheFirstMarqueeOfTheRun) {
+    joinHome(); // which tells of battles
     CopyScreenDouble battle;
     battle.shown = true;
     SysNotic::getInstance().stackNotic("First");
