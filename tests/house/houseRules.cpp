@@ -7,8 +7,12 @@
 
 namespace {
 
-constexpr std::string_view floors[] = {"engine", "core", "net", "ui", "boot", "tips", "pages"};
-constexpr std::size_t featureFloor = std::size(floors);
+// From the ground up: the floors, and on them the features.
+constexpr std::string_view rooms[] = {
+    "engine", "core",    "net",      "ui",     "boot",   "tips",    "pages",     "vip",    "heroes", "items",
+    "login",  "welfare", "recharge", "skills", "growth", "emblems", "treasures", "summon", "battle", "village",
+    "pvp",    "races",   "towers",   "guild",  "raids",  "social",  "stages",    "guide",  "home"};
+constexpr std::string_view lowestFeature = "heroes";
 
 // Besides the classes on `MGManager`.
 const std::regex
@@ -20,8 +24,12 @@ std::string roomOf(const std::string& path) {
     return slash == path.npos ? "" : path.substr(0, slash);
 }
 
-std::size_t floorOf(const std::string& path) {
-    return std::ranges::find(floors, roomOf(path)) - std::begin(floors);
+std::size_t heightOf(std::string_view room) {
+    return std::ranges::find(rooms, room) - std::begin(rooms);
+}
+
+bool isOfAFeature(const std::string& path) {
+    return heightOf(roomOf(path)) >= heightOf(lowestFeature);
 }
 
 std::string withoutEnding(const std::string& path) {
@@ -83,9 +91,11 @@ public:
 
     // Empty where the include is in order.
     std::string_view complaint(const std::string& file, const std::string& included) const {
-        if (floorOf(included) > floorOf(file))
+        if (heightOf(roomOf(file)) == std::size(rooms) && !roomOf(file).empty())
+            return "its room has no place in the order";
+        if (heightOf(roomOf(included)) > heightOf(roomOf(file)))
             return "includes go down";
-        const bool ofAFeature = floorOf(included) == featureFloor, isView = ofAFeature && views.contains(included);
+        const bool isView = isOfAFeature(included) && views.contains(included);
         if (isView && !isCard(included) && roomOf(included) != roomOf(file))
             return "screens are private";
         if (isModelOrRules(file) && (isView || isCard(included) || included.starts_with("engine/display/")))
@@ -96,7 +106,7 @@ public:
 private:
     bool isModelOrRules(const std::string& file) const {
         const std::string stem = withoutEnding(file);
-        return floorOf(file) == featureFloor && !isCard(file) &&
+        return isOfAFeature(file) && !isCard(file) &&
                (models.contains(stem + ".h") || std::regex_search(stem, nameOfAModelOrRules));
     }
 

@@ -23,25 +23,27 @@ TEST(House, EachRuleNamesTheOffendingInclude) {
     const SourceTree house = {
         {"engine/display/Sprite.h", "class Sprite : public DisplayObject {"},
         {"ui/view/BaseView.h", "class BaseView : public Sprite {"},
-        {"mail/MailPage.h", "class MailPage : public Listener, public BaseView {"},
-        {"mail/cards/LetterCard.h", "class LetterCard final : public BaseView {"},
-        {"mail/Letters.h", "class Letters : public MGManager {"},
+        {"social/MailPage.h", "class MailPage : public Listener, public BaseView {"},
+        {"social/cards/LetterCard.h", "class LetterCard final : public BaseView {"},
+        {"social/Letters.h", "class Letters : public MGManager {"},
     };
     const struct {
         std::string file, included, rule;
     } cases[] = {
         {"pages/Tabs.cpp", "tips/SaleTip.h", ""},
         {"tips/SaleTip.cpp", "pages/Tabs.h", "includes go down"},
-        {"core/Log.h", "mail/Letters.h", "includes go down"},
-        {"guild/GuildCtrl.cpp", "mail/Letters.h", ""},
-        {"guild/GuildCtrl.cpp", "mail/cards/LetterCard.h", ""},
-        {"guild/GuildCtrl.cpp", "mail/MailPage.h", "screens are private"},
-        {"features.cpp", "mail/MailPage.h", "screens are private"},
-        {"mail/list/MailCtrl.cpp", "mail/MailPage.h", ""},
-        {"mail/Letters.cpp", "mail/MailPage.h", "models and rules hold no view"},
-        {"mail/Letters.cpp", "ui/modal/Alert.h", ""},
-        {"mail/mailRules.cpp", "mail/cards/LetterCard.h", "models and rules hold no view"},
+        {"core/Log.h", "social/Letters.h", "includes go down"},
+        {"guild/GuildCtrl.cpp", "social/Letters.h", "includes go down"},
+        {"home/HomeCtrl.cpp", "social/Letters.h", ""},
+        {"home/HomeCtrl.cpp", "social/cards/LetterCard.h", ""},
+        {"home/HomeCtrl.cpp", "social/MailPage.h", "screens are private"},
+        {"features.cpp", "social/MailPage.h", "screens are private"},
+        {"social/list/MailCtrl.cpp", "social/MailPage.h", ""},
+        {"social/Letters.cpp", "social/MailPage.h", "models and rules hold no view"},
+        {"social/Letters.cpp", "ui/modal/Alert.h", ""},
+        {"social/mailRules.cpp", "social/cards/LetterCard.h", "models and rules hold no view"},
         {"guild/GuildMgr.h", "engine/display/Sprite.h", "models and rules hold no view"},
+        {"quiz/QuizCtrl.cpp", "core/Log.h", "its room has no place in the order"},
     };
     for (const auto& c : cases) {
         SourceTree tree = house;
