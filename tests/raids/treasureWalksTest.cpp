@@ -2,6 +2,7 @@
 #include "core/display/LayerMgr.h"
 #include "core/notify/GameDispatcher.h"
 #include "engine/text/TextInput.h"
+#include "pages/startup/MainEssentialProxy.h"
 #include "raids/cave/cellRules.h"
 #include "raids/hunt/MysCtrl.h"
 #include "raids/hunt/MysMgr.h"
@@ -253,6 +254,8 @@ TEST_F(Hunt, TheChoiceOfMembersLastsUntilAnotherRoleComes) {
     EXPECT_EQ(invited(), std::vector<int>());
     beginAnotherRole();
     EXPECT_TRUE(hunts()._sendArr.empty());
+    MainEssentialProxy::getInstance().restart();
+    open(PopKey::MYS_ENTER);
     openInvitation();
     EXPECT_EQ(textOf("words"), "邀请参加：神秘宝藏");
 }

@@ -2,6 +2,7 @@
 
 #include "heroes/HeroesTest.h"
 #include "heroes/picker/YLSortHelper.h"
+#include "ui/mvc/ForRole.h"
 
 namespace {
 
@@ -52,6 +53,7 @@ TEST_F(PickerRules, FoodIsNeitherNeededNorTheHeroThatEats) {
 
 TEST_F(PickerRules, TheNextAccountFindsNothingChosen) {
     choices.setSelectArr(MERC_SELECT_SHENGJI_SUB, {4});
+    beginAnotherRole();
     fetchRoster();
     EXPECT_THAT(choices.getSelections(MERC_SELECT_SHENGJI_SUB), IsEmpty());
 }
