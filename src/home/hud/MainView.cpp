@@ -181,8 +181,8 @@ void MainView::contentNewTip(int type, ButtonMark::Show show) {
 void MainView::forgetMarks() {
     for (const auto& [type, signs] : buttons)
         contentNewTip(type, false);
-    shownVipLevel.reset();
-    setVipNew(false);
+    updateVipLev(0);
+    shownVipLevel.reset(); // the new role's own level is no rise
 }
 
 void MainView::updateName(std::string_view roleName) {

@@ -177,6 +177,7 @@ TEST_F(Hud, AnotherRoleSeesNoMarkOfTheOneBefore) {
 
     beginAnotherRole();
     EXPECT_FALSE(isShown("_N_cvs_new_mainbt_5"));
+    EXPECT_TRUE(shown("_T_vip_bg")->grey());
     EXPECT_EQ(ContentPopDic::getTypeArr(30)->tabs.at(1)->msgNum, 0);
     setVipStanding(12);
     EXPECT_FALSE(isShown("_T_vip_new"));
