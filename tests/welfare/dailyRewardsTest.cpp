@@ -396,7 +396,7 @@ TEST_F(SignIn, TheLastReachedDayIsSelectedAndClaimedOnce) {
 TEST_F(SignIn, WaitsForItsFirstStateAndShowsATurnWithoutRowsEmpty) {
     login();
     LoginAwardDataMgr& signIn = LoginAwardDataMgr::getInstance();
-    signIn.dispose();
+    beginAnotherRole();
     game.setSilent(true);
     goTo(PopKey::UI_WELFARE_DA);
     EXPECT_FALSE(isShown("day1") || isShown("_N_lbl_16_1"));
