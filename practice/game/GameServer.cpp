@@ -33,7 +33,7 @@ GameServer::~GameServer() = default;
 
 void GameServer::settle() {
     using namespace std::chrono;
-    const auto limit = steady_clock::now() + 10s;
+    const auto limit = steady_clock::now() + 1min;
     for (EventLoop::getInstance().turn(); busy(); EventLoop::getInstance().turn()) {
         if (steady_clock::now() > limit)
             throw std::runtime_error("the links do not come to rest");

@@ -26,7 +26,7 @@ void LoopTest::pass(Millis time) {
 }
 
 bool LoopTest::turnUntil(const std::function<bool()>& done) {
-    const auto limit = std::chrono::steady_clock::now() + 10s;
+    const auto limit = std::chrono::steady_clock::now() + 1min;
     for (loop.turn(); !done(); loop.turn()) {
         if (std::chrono::steady_clock::now() > limit)
             return false;

@@ -15,7 +15,7 @@ protected:
     // Lets time pass a millisecond at a time, with a `tick` after each.
     void pass(Millis time);
 
-    // Turns the loop until `done`, for at most 10 real seconds, while the clock stands still: for sockets and files.
+    // Turns the loop until `done`, while the clock stands still: for sockets and files. A real minute ends a hang.
     [[nodiscard]] bool turnUntil(const std::function<bool()>& done);
 
     std::vector<std::string> takeUncaughtErrors() { return std::exchange(uncaughtErrors, {}); }

@@ -28,7 +28,6 @@ public:
     double fps() const { return fps_; }
     void setFps(double value); // the clip keeps its place
     double currentTime() const { return position / fps_; }
-    double totalTime() const { return numFrames() / fps_; }
 
     void advanceTime(double seconds) override;
     void dispose() override;

@@ -40,7 +40,6 @@ public:
     bool isRunning() const;
     bool isComplete() const { return state == State::complete; }
     double currentTime() const; // without the delay
-    double totalTime() const { return duration; }
 
     double delay = 0;
     Easing easing;
