@@ -61,6 +61,7 @@ void PlatFormLoginView::showLoginPanel() {
     if (!intro)
         return;
     startPanel->show();
+    startPanel->refresh();
     intro->hidePrompt();
 }
 

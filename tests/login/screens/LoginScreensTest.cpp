@@ -216,6 +216,16 @@ TEST_F(LoginScreens, EntersTheNewestServerUnlessOneIsRemembered) {
     EXPECT_EQ(game.last(100).as<CCMD100>().b_serverId.value, 2001);
 }
 
+TEST_F(LoginScreens, AListThatComesLateLeavesALoginUnderWayAlone) {
+    reachStartPanel();
+    game.setSilent(true);
+    tap("_N_btn_loginbtn");
+    LoginProxy::getInstance().setServerListConfig(Value::Array{Value::Object{{"id", 9}, {"name", "S9"}}});
+    EXPECT_EQ(AccountInfo::serverId, 5);
+    host.showLoginPanel();
+    EXPECT_EQ(textOf("_N_label_fwqnametext"), "Realm: S9");
+}
+
 TEST_F(LoginScreens, AClosedServerShowsItsNoticeAndIsNotEntered) {
     reachStartPanel();
     ConfigManager::port = 1;

@@ -57,6 +57,8 @@ void LoginPanel::onInitView() {
 }
 
 void LoginPanel::refresh() {
+    if (!visible())
+        return;
     const LoginProxy& model = LoginProxy::getInstance();
     const ServerEntry* remembered = model.getServer(AccountInfo::serverId);
     const ServerEntry* server = remembered ? remembered : model.newestServerVo();

@@ -8,11 +8,11 @@ class LoginPanel : public ModuleBaseView {
 public:
     void addToStage(Sprite& host); // again: only brings it to the front
     void removeFromStage();        // for good
+    void refresh();                // only while it shows: a login under way keeps its server
 
 protected:
     void onInitView() override;
 
 private:
-    void refresh();
     void enter();
 };
