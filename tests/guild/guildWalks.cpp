@@ -419,6 +419,14 @@ TEST_F(Guild, SeniorsActOnJuniorsAfterAQuestion) {
     EXPECT_EQ(cell(rowOf(700007)).bitmap("_L_bitmapex_logo_1")->textureName, "guild_icon_post_2");
 }
 
+TEST_F(Guild, AMembersLevelMayNeedItsEighthBit) {
+    leadAndOpen(PopKey::RANK);
+    SCMD1301 members = *guild().rank1301();
+    members.d_rankList.at(0).c_lev = 130;
+    push(1301, members);
+    EXPECT_THAT(cell("place1").t("_L_label_ranknumber_1")->text(), testing::EndsWith(" Lv130"));
+}
+
 TEST_F(Guild, AllApplicantsAreAcceptedAtOnceOldestFirst) {
     leadAndOpen(PopKey::RANK);
     tap("_N_btn_sqsh");

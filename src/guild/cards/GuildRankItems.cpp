@@ -64,7 +64,7 @@ void GuildRankItem2::showItem(const SCMD1301Node& member) {
     showPostIcon(*this, member);
     setText("_L_label_time", LanguageConfig::Get(lastSeenText) + lastSeen(member.j_last_login));
     write(*this, GuildManager::getInstance().rank1301(), member.a_rank,
-          {{"_L_label_ranknumber_1", member.a_rank.toString() + "." + member.e_name + " Lv" + member.c_lev.toString()},
+          {{"_L_label_ranknumber_1", member.a_rank.toString() + "." + member.e_name + " Lv" + std::to_string(member.c_lev.unsignedValue())},
            {"_L_label_offerhelp_1", member.g_helpNuM.toString()},
            {"_L_label_receivehelp_1", member.f_bHelpNum.toString()},
            {"_L_label_rongyu_1", std::to_string(member.h_honour)},
@@ -75,7 +75,7 @@ void GuildRankItem3::showItem(const SCMD1302Node& player) {
     setText("_L_canvas_bg_5", LanguageConfig::Get(exploredText));
     write(*this, GuildManager::getInstance().rank1302(), player.a_rank,
           {{"_L_label_ranknumber_1", player.a_rank.toString() + "." + player.e_name},
-           {"_L_label_level_1", player.c_lev.toString()},
+           {"_L_label_level_1", std::to_string(player.c_lev.unsignedValue())},
            {"_L_label_rongyu_1", std::to_string(player.h_honour)},
            {"_L_label_migong_1",
             std::to_string(player.i_explorationRate / hundredths) + LanguageConfig::Get(explorationUnitText)}});
