@@ -124,7 +124,11 @@ void SimpleScroller::onViewUpdate() {
     onScrollChange();
 }
 
+// Content that fits into the window may have been dragged out of sight.
 void SimpleScroller::onRest() {
+    const double windowLength = help->isVertical() ? windowSize().y : windowSize().x;
+    if (const double offset = help->offset(); offset != 0 && phyBound() <= windowLength)
+        help->scrollOffset(-offset, -offset);
     if (bar && autoShowScollBar)
         bar->setVisible(false);
 }

@@ -90,6 +90,15 @@ TEST_F(Lists, KeepsItsCellsThroughAnUpdate) {
     EXPECT_TRUE(cells[0]->disposed && !cells[0]->parent());
 }
 
+TEST_F(Lists, ReturnsToItsStartWhenAllOfItFits) {
+    open({.grid = {.col = 4, .rowSide = 60, .colSide = 100}, .direction = ScrollDirection::horizontal, .isTween = true});
+    fill({1, 2, 3});
+    frames(3);
+    drag({250, 30}, {20, 30}, 1);
+    frames(30);
+    EXPECT_EQ(list->getCellAt(0)->x(), 0);
+}
+
 TEST_F(Lists, StaysTrueWhileItemsWaitForCells) {
     open();
     fill({1, 2, 3});
