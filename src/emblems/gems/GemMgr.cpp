@@ -10,7 +10,11 @@
 GemMgr::GemMgr()
     : holes([] { return XMLParser::parseItemToDic(&GemLvCfg::id, "gem_hole.xml"); }),
       kindOrders([] { return XMLParser::parseItemToDic(&GemTypeCfg::id, "gem_wear.xml"); }),
-      bonuses([] { return SetBonusTable(XMLParser::parseItemToArray<GemActiveCfg>("gem_activate.xml")); }) {}
+      bonuses([] { return SetBonusTable(XMLParser::parseItemToArray<GemActiveCfg>("gem_activate.xml")); }) {
+    *holes; // all three are read with the model
+    *kindOrders;
+    *bonuses;
+}
 
 int GemMgr::getOpenLv(int pos) const {
     const GemLvCfg* hole = findIn(*holes, pos);

@@ -18,7 +18,9 @@ bool reaches(const SCMDItemRune& slot, int level) {
 
 } // namespace
 
-RuneManager::RuneManager() : words([] { return XMLParser::parseItem2DicArr(&RuneCfg::id, "rune.xml"); }) {}
+RuneManager::RuneManager() : words([] { return XMLParser::parseItem2DicArr(&RuneCfg::id, "rune.xml"); }) {
+    *words; // it is read with the model
+}
 
 const RuneCfg* RuneManager::getRune(int id) const {
     const auto* rows = findIn(*words, id);
