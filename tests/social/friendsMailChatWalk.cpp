@@ -196,6 +196,15 @@ TEST_F(Chat, TheWorldIsToldOfComingAndGoingAndItsListIsRebuiltOnlyNowAndThen) {
     EXPECT_EQ(expectSent(4403).body, Bytes{0});
 }
 
+TEST_F(Chat, ALineShowsWithoutAPictureThatIsMissingHere) {
+    login();
+    open(PopKey::UI_CHAT_WORLD);
+    pass(1000);
+    push(4401, SCMD4401{.c_content = "Nice hat!", .e_icon = 30'000});
+    pass(1000);
+    EXPECT_EQ(lastLineInView(), "Nice hat!");
+}
+
 TEST_F(Chat, ALogoutFromTheWorldChatSendsNothingAheadOfTheNextLogin) {
     login();
     open(PopKey::UI_CHAT_WORLD);

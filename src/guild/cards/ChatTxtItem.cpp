@@ -47,7 +47,7 @@ void ChatTxtItem::onInitView() {
 }
 
 void ChatTxtItem::draw() {
-    bitmap("_L_bitmapex_head")->load(heroPictures::head(line.iconId));
+    bitmap("_L_bitmapex_head")->load(heroPictures::headOfAnother(line.iconId));
     setText("_L_label_time", line.timeStr());
     if (line.type == ChatVo::TYPE_APPLY)
         return drawApplication();

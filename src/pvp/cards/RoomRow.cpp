@@ -20,7 +20,7 @@ void RoomRow::showItem(const RoomEntry& room) {
     setText("_N_lbl_name", room.captain);
     setText("_N_lbl_lv", std::string(wording.beforeLevel) + std::to_string(room.level));
     setText("_N_lbl_fight_value", LanguageConfig::Get(wording.powerText) + std::to_string(room.power));
-    bitmap("_N_bitmap_head")->load(heroPictures::head(room.head));
+    bitmap("_N_bitmap_head")->load(heroPictures::headOfAnother(room.head));
     b("_N_btn_join")->setGreyedOut(!isOpen);
     setText("_N_btn_join", LanguageConfig::Get(isOpen ? wording.joinText : wording.fullText));
 }

@@ -30,7 +30,7 @@ void PVPRobItem::onInitView() {
 
 void PVPRobItem::showItem(const SCMD1900Node& target) {
     name = "target" + std::to_string(target.a0_accountId);
-    bitmap("_L_bitmap_icon")->load(heroPictures::head(target.b_iconId.value));
+    bitmap("_L_bitmap_icon")->load(heroPictures::headOfAnother(target.b_iconId.value));
     showGuild(*this, target.h_gonghuiName);
     setFittedTexts(*this, {{"_L_label_enemyname", target.a1_name},
                            {"_L_label_enemylevel", std::to_string(target.c_lev.unsignedValue())},
@@ -59,7 +59,7 @@ void PVPReportItem::showItem(const SCMD1904Node& report) {
         LanguageConfig::Get(won ? wonText : lostText));
 
     name = "report" + std::to_string(report.a_reportId);
-    bitmap("_L_bitmapex_icon")->load(heroPictures::head(report.d_icon.value));
+    bitmap("_L_bitmapex_icon")->load(heroPictures::headOfAnother(report.d_icon.value));
     showGuild(*this, report.j_gonghuiName);
     setFittedTexts(*this, {{"_L_label_defenemyreportname", report.c_name},
                            {"_L_label_defenemyreportlevel", std::to_string(report.e_lev.unsignedValue())},

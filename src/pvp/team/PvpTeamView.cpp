@@ -105,7 +105,7 @@ void PvpTeamView::showRoom() {
 void PvpTeamView::showPlayer(int seat) {
     const SCMD5503Info* player = team().playerAt(seat);
     const Control<Sprite> block = container(ofSeat("_N_bitmap_player", seat));
-    bitmap("_N_bitmap_player", block)->load(player ? heroPictures::head(player->c_playerIcon.value) : "");
+    bitmap("_N_bitmap_player", block)->load(player ? heroPictures::headOfAnother(player->c_playerIcon.value) : "");
     t("_N_lbl_lv", block)->setText("LV." + (player ? player->e_playerLv.toString() : "0"));
     setText(ofSeat("_N_lbl_name", seat), player ? player->b_playerName : "");
 

@@ -22,7 +22,7 @@ private:
     void showItem(const SCMD1306Node& player) override {
         const XunZhangVo* tier =
             PvpTeamOverServerMgr::getInstance().getXunZhangVoByIntegration(player.h_specialVal.value);
-        bitmap("_L_head")->load(heroPictures::head(player.f_headPicID.value));
+        bitmap("_L_head")->load(heroPictures::headOfAnother(player.f_headPicID.value));
         t("_L_label_playername")->setAutoScale(true);
         showPlace(*this, player.a_rank.value, "_L_label_ranknumber_1");
         setText("_L_label_playername", player.c_userName);

@@ -122,7 +122,7 @@ void MysView::showPlace(const Ref<Sprite>& place, const SCMD5400Member* member) 
     for (const char* part : {"_N_bitmap_player", "_bar_bg", "_N_canvas_bg_lv"})
         setShown(q(part, place), member != nullptr);
     setShown(q("_btn_add", place), !member);
-    bitmap("_N_bitmap_player", place)->load(member ? heroPictures::head(member->b_pic.value) : "");
+    bitmap("_N_bitmap_player", place)->load(member ? heroPictures::headOfAnother(member->b_pic.value) : "");
     t("_N_lbl_lv", place)->setText(member ? "Lv." + std::to_string(member->c_lv.unsignedValue()) : "");
     t("_N_lbl_name", place)->setText(member ? member->a_name : "");
     q("_bar", place)->setScaleX(member ? fraction(member->d_rate.value, 100) : 0);

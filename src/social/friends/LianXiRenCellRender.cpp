@@ -32,7 +32,7 @@ void LianXiRenCellRender::bindRequest(std::string_view button, int caption, void
 
 void LianXiRenCellRender::showItem(const FriendRow& row) {
     name = "friend" + std::to_string(row.id);
-    bitmap("_L_icon_txicon")->load(heroPictures::head(row.head));
+    bitmap("_L_icon_txicon")->load(heroPictures::headOfAnother(row.head));
     setText("_L_label_nametext", row.nameTxt);
     setText("_L_label_lvtext", "Lv." + std::to_string(row.level));
     setText("_L_label_rynumtext", std::to_string(row.queue));

@@ -21,7 +21,7 @@ void RankFPItem::onInitView() {
 void RankFPItem::showItem(const SCMD1305Node& player) {
     name = "place" + player.a_rank.toString();
     showPlace(*this, player.a_rank.value, "_L_label_rank");
-    bitmap("_L_head")->load(heroPictures::head(player.f_pic.value));
+    bitmap("_L_head")->load(heroPictures::headOfAnother(player.f_pic.value));
     setText("_L_label_name", player.c_name);
     setText("_L_label_lv", "Lv." + player.e_lv.toString());
     setText("_L_label_guild", player.d_guild_name.empty() ? "" : LanguageConfig::Get(guildText) + player.d_guild_name);

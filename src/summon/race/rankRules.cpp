@@ -39,7 +39,7 @@ RankLine rankRules::lineOf(const SCMD1306Node& row) {
             .level = row.e_userLv.toString(),
             .guild = row.d_guildName,
             .score = row.h_specialVal.toString(),
-            .headPicture = heroPictures::head(row.f_headPicID.value)};
+            .headPicture = heroPictures::headOfAnother(row.f_headPicID.value)};
 }
 
 RankLine rankRules::ownLine(const SCMD1306Node* ownRow) {

@@ -20,7 +20,7 @@ const SCMD2804* championRules::slotInReach() {
 championRules::Holder championRules::holderOf(int slotId) {
     HZCopyMgr& tower = HZCopyMgr::getInstance();
     if (const SCMD2804* slot = tower.getLeiZhuVoById(slotId); slot && slot->b_hasHold.value != 0)
-        return {slot->d_name, heroPictures::head(slot->c_icon.value)};
+        return {slot->d_name, heroPictures::headOfAnother(slot->c_icon.value)};
     const HZLeiZhuVo* row = tower.getLeiZhuCfgById(slotId);
     const MonsterGroupVo* group = row ? MSSceneManger::getInstance().getMonsterGroup(row->bossGroupId) : nullptr;
     return group ? Holder{group->name, battlePictures::monsterHead(group->resId)} : Holder{};

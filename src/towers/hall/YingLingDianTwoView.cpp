@@ -108,7 +108,7 @@ void YingLingDianTwoView::updateplayerInfo() {
 void YingLingDianTwoView::showPlayer(int seat) {
     const SCMD4907Info* player = hall().playerAt(seat);
     const std::string place = std::to_string(seat + 1);
-    bitmap("_N_bitmap_head" + place)->load(player ? heroPictures::head(player->c_playerIcon.value) : "");
+    bitmap("_N_bitmap_head" + place)->load(player ? heroPictures::headOfAnother(player->c_playerIcon.value) : "");
     setText("_lv" + place, player ? "LV." + player->e_playerLv.toString() : "");
 }
 
