@@ -102,6 +102,16 @@ TEST_F(HeroExchange, TheHeroReceivedTakesTheOffersPlaceASecondLater) {
     expectText("_N_name", "Count Vesper");
 }
 
+TEST_F(HeroExchange, AnOfferThatComesDuringTheArrivalStaysInSight) {
+    openWith({19, 20, 21});
+    const int next = exchange._currentFreshId;
+    game.session().send(1550, SCMD1550{1, 2});
+    pass(300);
+    game.session().send(1549, SCMD1549{.a_type = 1, .b_merId = next});
+    pass(1200);
+    EXPECT_EQ(textOf("_N_label_name"), nameOf(next)) << "it is what the next trade brings";
+}
+
 TEST_F(HeroExchange, AHeroLockedMeanwhileLeavesAtTheNextRefill) {
     openWith({19, 20, 21});
     YLStartController::getInstance().changeMercLock(20);

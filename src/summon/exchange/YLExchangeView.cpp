@@ -29,6 +29,11 @@ const YLExchangeConroller& exchange() {
     return YLExchangeConroller::getInstance();
 }
 
+// The one received last gives way to the next offer, which the next trade would bring.
+int shownHero() {
+    return exchange()._currentFreshId != 0 ? exchange()._currentFreshId : exchange()._getMerId;
+}
+
 } // namespace
 
 void YLExchangeView::init() {
@@ -126,10 +131,10 @@ void YLExchangeView::playArrival() {
 }
 
 void YLExchangeView::showReceived() {
-    updateBigHeadInfo(exchange()._getMerId);
+    updateBigHeadInfo(shownHero());
 }
 
 void YLExchangeView::openDetails() {
-    if (const int cfgId = exchange()._currentFreshId != 0 ? exchange()._currentFreshId : exchange()._getMerId)
+    if (const int cfgId = shownHero())
         YLZiLiaoManager::getInstance().show_cfg(cfgId);
 }
