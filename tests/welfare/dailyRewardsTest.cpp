@@ -340,6 +340,20 @@ TEST_F(CardDraw, TheWonCardTurnsUpWhereThePlayerHasTapped) {
     EXPECT_EQ(placeOf(1), first);
 }
 
+TEST_F(CardDraw, ALatePrizeWaitsForTheNextDealToEnd) {
+    awaitTheDeal();
+    game.setSilent(true);
+    tap("item_1");
+    tap("close_btn");
+    open();
+    push(3903, SCMD3903{4});
+    push(3902, SCMD3902{1, 1, {{4}}});
+    pass(1000);
+    EXPECT_EQ(part("item_4", "_N_bitmap_icon")->alpha(), 1);
+    EXPECT_FALSE(AwardTip::getInstance().isPop());
+    expectText("_txt3", "×5000");
+}
+
 TEST_F(CardDraw, TwoDrawsADayTakeEveryRewardOnceAndThenTheCardsStartAfresh) {
     awaitTheDeal();
     for (int day = 1; day <= 3; ++day) {

@@ -111,7 +111,7 @@ void ContinueLoginRewardView::deal() {
     if (++dealFrame < SHOWNUM * framesPerDeal)
         return;
     opening = Opening::over;
-    showCards();
+    showNews();
 }
 
 void ContinueLoginRewardView::showCounts() {
@@ -141,7 +141,12 @@ DrawCard::Face ContinueLoginRewardView::faceOf(const LoginRewardVo* row) const {
 
 void ContinueLoginRewardView::onStateChanged() {
     showCounts();
-    if (std::exchange<bool>(model().isnowGet, false))
+    showNews();
+}
+
+// A prize that comes while the cards are dealt is revealed afterwards.
+void ContinueLoginRewardView::showNews() {
+    if (opening == Opening::over && std::exchange<bool>(model().isnowGet, false))
         reveal(model().selectRewardId);
     else
         showCards();

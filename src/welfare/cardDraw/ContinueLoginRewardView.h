@@ -33,6 +33,7 @@ private:
     DrawCard::Face faceOf(const LoginRewardVo* row) const;
 
     void onStateChanged();
+    void showNews();
     void onCardTapped(int index);
     void reveal(int rewardId);
     void blink();
