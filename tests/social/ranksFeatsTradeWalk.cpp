@@ -3,9 +3,12 @@
 #include "core/color/ColorTxt.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "heroes/roster/YLStartManager.h"
+#include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"
 #include "net/records/achievements.h"
+#include "net/records/items.h"
 #include "net/records/rankingRaces.h"
 #include "net/records/ranks.h"
 #include "net/records/titles.h"
@@ -208,6 +211,18 @@ TEST_F(TradingPost, TheWindowShowsOnlyTheDetailsOfTheOpenedListing) {
     push(1213, SCMD1213{.a_world_id = 900'015, .b_cfg_id = 1303, .g_type = 1});
     expectText("_N_label_atk", "420");
     EXPECT_TRUE(isShown("_N_hp") && !isShown("_N_atk"));
+}
+
+TEST_F(TradingPost, APieceThatAHeroHasPutOnMeanwhileIsNotOffered) {
+    open(PopKey::UI_TRADE_SELL);
+    askPriceOf("piece7");
+    const int hero = YLStartManager::getInstance().getMercArr().front().mercId;
+    ItemController::getInstance().put_on(hero, 7);
+    pass(300);
+    ASSERT_TRUE(ItemManager::getInstance().get_item_by_id(7)->isWorn());
+    tap("_L_btn_ok");
+    EXPECT_EQ(timesSent(2601), 0);
+    waitFor("chooseOne");
 }
 
 TEST_F(TradingPost, APieceIsOfferedAtItsMinimumAtLeastAndComesBackAsItWas) {

@@ -2,8 +2,8 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "items/bag/ItemCfg.h"
 #include "items/bag/ItemEvent.h"
-#include "items/bag/ItemManager.h"
 #include "social/trade/tradeDetails.h"
 #include "social/trade/tradeRules.h"
 
@@ -13,12 +13,8 @@ constexpr QVLayout cells{.ItemWidth = 99, .ItemHeight = 95, .PageSize = 20, .Col
 constexpr std::uint32_t nameColors[] = {0xFFFFFF, 0x0E6114, 0x003DB3, 0x960281,
                                         0xE74F00}; // on paper; by quality, from 1
 
-ItemRef chosenItem() {
-    return ItemManager::getInstance().get_item_by_id(TradeManager::getInstance().select_id);
-}
-
 void goOnToPrice() {
-    if (chosenItem())
+    if (tradeRules::chosenItem())
         GameDispatcher::sendNotify(MGUIEvent::EVENT_ONLY_LOAD_TRADE_SELL);
 }
 
@@ -55,7 +51,7 @@ void TradeSelectView::fill() {
     setShown("nothing", items.empty());
 
     const ItemCfg* row = showTradeDetails(
-        *this, {.name = "_N_label_name", .extras = "_N_label_sx", .extrasSideBySide = true}, chosenItem().get());
+        *this, {.name = "_N_label_name", .extras = "_N_label_sx", .extrasSideBySide = true}, tradeRules::chosenItem().get());
     setShown("chosen", row != nullptr);
     setShown("chooseOne", !row);
     if (!row)

@@ -3,7 +3,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
-#include "items/bag/ItemManager.h"
+#include "items/bag/ItemCfg.h"
 #include "social/trade/TradeController.h"
 #include "social/trade/tradeDetails.h"
 #include "social/trade/tradeRules.h"
@@ -35,7 +35,7 @@ void TradeSetSellView::onInitView() {
 }
 
 void TradeSetSellView::onOpen() {
-    const ItemRef item = ItemManager::getInstance().get_item_by_id(TradeManager::getInstance().select_id);
+    const ItemRef item = tradeRules::chosenItem();
     const ItemCfg* row =
         showTradeDetails(*this, {.name = "_N_name", .extras = "_N_des", .picture = "_N_head"}, item.get());
     worldId = row ? item->world_id : 0;
@@ -49,6 +49,8 @@ void TradeSetSellView::onOpen() {
 }
 
 void TradeSetSellView::offer() {
+    if (!tradeRules::chosenItem())
+        return backToChoice();
     const bool showsHint = input->typed() != input->text();
     const std::optional<int> price = tradeRules::priceOf(input->text(), minPrice);
     if (worldId == 0 || showsHint || !price)

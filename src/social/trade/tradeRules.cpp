@@ -95,6 +95,13 @@ ItemList sellableItems() {
     return items;
 }
 
+ItemRef chosenItem() {
+    const ItemList items = ItemManager::getInstance().getCanSellItem();
+    const auto found = std::ranges::find(items, int{TradeManager::getInstance().select_id},
+                                         [](const ItemRef& item) { return item->world_id; });
+    return found == items.end() ? nullptr : *found;
+}
+
 std::optional<int> priceOf(std::string_view typed, int minimum) {
     const double number = parseNumber(typed);
     const double price = std::isnan(number) ? 0 : std::trunc(number);

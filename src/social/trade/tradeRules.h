@@ -22,6 +22,7 @@ std::string getTime(int endTime); // what is left by the device's clock
 bool hasEnded(int endTime);
 
 ItemList sellableItems(); // the best quality first, then by slot, then the newest
+ItemRef chosenItem();     // null once it can't be sold any more, as when a hero has put it on
 
 // Nothing for a price below the minimum, or one beyond 32 bits. A text that is no number counts as 0.
 std::optional<int> priceOf(std::string_view typed, int minimum);
