@@ -68,8 +68,15 @@ void GuildContentCtrl::openGuildUI() {
     }
 }
 
+// Without a guild, only the join page and the one to found a guild are open.
+bool GuildContentCtrl::showsMembersPage() const {
+    return mainPage.get() || memberPage.get() || constructionPage.get() || shopPage.get() || borrowedPage.get() ||
+           lendPage.get();
+}
+
 void GuildContentCtrl::onMembership() {
-    if (std::exchange(awaitsGuild, false))
+    const bool hasLostGuild = !GuildManager::getInstance().hasGuild() && showsMembersPage();
+    if (std::exchange(awaitsGuild, false) || hasLostGuild)
         GuildController::getInstance().openJoinGuild();
 }
 

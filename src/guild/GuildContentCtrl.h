@@ -29,6 +29,7 @@ private:
     void showToMembers(PageSlotBase& page);
     void showHJYB();
     void onMembership();
+    bool showsMembersPage() const;
 
     PageSlot<GuildApplyView> joinPage;
     PageSlot<GuildView> mainPage;

@@ -419,6 +419,12 @@ TEST_F(Guild, SeniorsActOnJuniorsAfterAQuestion) {
     EXPECT_EQ(cell(rowOf(700007)).bitmap("_L_bitmapex_logo_1")->textureName, "guild_icon_post_2");
 }
 
+TEST_F(Guild, WhoeverLosesHisGuildLeavesItsPages) {
+    leadAndOpen(PopKey::RANK);
+    changeMembership([](SCMD1100& me) { me = {}; });
+    waitFor("_R_btn_join_1");
+}
+
 TEST_F(Guild, AMembersLevelMayNeedItsEighthBit) {
     leadAndOpen(PopKey::RANK);
     SCMD1301 members = *guild().rank1301();
