@@ -51,11 +51,14 @@ TEST_F(PickerRules, FoodIsNeitherNeededNorTheHeroThatEats) {
     EXPECT_THAT(offered(MERC_SELECT_SHENGJI_MAIN), ElementsAre(1, 2, 3, 4));
 }
 
-TEST_F(PickerRules, TheNextAccountFindsNothingChosen) {
+TEST_F(PickerRules, AChoiceOutlastsALogoutButTheNextAccountFindsNothingChosen) {
     choices.setSelectArr(MERC_SELECT_SHENGJI_SUB, {4});
     beginAnotherRole();
     fetchRoster();
-    EXPECT_THAT(choices.getSelections(MERC_SELECT_SHENGJI_SUB), IsEmpty());
+    EXPECT_THAT(choices.getSelections(MERC_SELECT_SHENGJI_SUB), ElementsAre(4));
+    beginAnotherRole();
+    fetchRoster();
+    EXPECT_THAT(choices.getSelections(MERC_SELECT_SHENGJI_SUB), IsEmpty()) << "though it has a hero of that number";
 }
 
 TEST_F(PickerRules, AHeroWhoIsLentAfterHeWasChosenIsNotUsedUp) {
