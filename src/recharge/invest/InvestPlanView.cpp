@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int backgroundPicture = 11, investActivity = 47;
+constexpr int planBackground = 11, investActivity = 47;
 constexpr int planCount = 3, suggestedPlan = 3;
 constexpr int priceCaption = 1462, rateCaption = 1468, firstPlanName = 1463, unknownPrice = 1466, unknownRate = 1467;
 constexpr int diamondsText = 1251, returnsText = 1247, goldText = 1248;
@@ -34,7 +34,7 @@ std::string returnsOf(const InvestPlanVo& plan) {
 
 void InvestPlanView::init() {
     ContentView::init();
-    setBackgroundKey(backgroundPicture);
+    setBackgroundKey(planBackground);
     setBtnStyle(ContentBtnType::BTN_RETURN);
     setUiRPath("investPlan/tzjh.ui");
 }

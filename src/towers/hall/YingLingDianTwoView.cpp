@@ -17,7 +17,7 @@ using namespace HallEvent;
 
 namespace {
 
-constexpr int themeText = 1698, removeText = 1897, inviteText = 1898, fightText = 1899, readyText = 1900;
+constexpr int themeText = 1698, removeText = 1897, inviteText = 1898, startText = 1899, readyText = 1900;
 constexpr int leaveQuestion = 1901, captainOnlyText = 1902, aloneQuestion = 1903;
 constexpr int captain = 0, member = 1;
 constexpr std::size_t prizeSlots = 4;
@@ -99,7 +99,7 @@ void YingLingDianTwoView::updateplayerInfo() {
     setText("_N_label_name", first->b_playerName + (second ? "和" + second->b_playerName : ""));
     setShown("_N_btn_yaoqing", hall().isCaptain());
     setText("_N_btn_yaoqing", LanguageConfig::Get(second ? removeText : inviteText));
-    setText("_N_btn_fight", LanguageConfig::Get(hall().isCaptain() ? fightText : readyText));
+    setText("_N_btn_fight", LanguageConfig::Get(hall().isCaptain() ? startText : readyText));
     enemyCard::showStrength(*this, hall().getTwoShowMonsterByLevel(first->e_playerLv.value), hall().twoDifficultType);
     if (!second)
         endCountdown();

@@ -26,9 +26,9 @@ namespace {
 
 using EmblemInstance::EMBLEM_ITEM_FAIRY_UPLV;
 
-constexpr int foodText = 1532, feedText = 1533, commonFoodText = 1534, previewText = 1525;
+constexpr int foodText = 1532, feedText = 1533, commonFoodText = 1534, lookAheadText = 1525;
 constexpr int experienceText = 1214, topLevelText = 761;
-constexpr int gridRows = 3;
+constexpr int foodRows = 3;
 
 constexpr Diet fairyDiet{
     .texts = {.noTarget = 1211, .noFood = 1212, .atTop = 1213, .wasteful = 1209, .precious = 1616},
@@ -60,12 +60,12 @@ void FairyUpView::onInitView() {
     setText("_N_label_infoname", LanguageConfig::Get(foodText));
     setText("_N_btn_lvup", LanguageConfig::Get(feedText));
     setText("_N_btn_select", LanguageConfig::Get(commonFoodText));
-    setText("_N_btn_view", LanguageConfig::Get(previewText));
+    setText("_N_btn_view", LanguageConfig::Get(lookAheadText));
     worn.attach(*this, {.pickerMode = YLSelectInstance::MERC_SELECT_FAIRY_UPLV,
                         .slotMode = EMBLEM_ITEM_FAIRY_UPLV,
                         .heroChosen = {this, &FairyUpView::showAll},
                         .slotTapped = {this, &FairyUpView::chooseEater}});
-    grid = make<FairyUpList>(q("_N_list"), gridRows, 0);
+    grid = make<FairyUpList>(q("_N_list"), foodRows, 0);
     grid->onSelect({this, &FairyUpView::toggleFood});
     experienceLine = make<ColorTxt>(t("_N_label_exp_2").get());
     experienceLine->name = "experience";

@@ -13,7 +13,7 @@ using namespace villageDisplay;
 namespace {
 
 constexpr std::uint32_t veil = 0x77000000;
-constexpr Point pictureFoot{64, 96};
+constexpr Point largePictureFoot{64, 96};
 
 VillageMgr& model() {
     return VillageMgr::getInstance();
@@ -34,8 +34,8 @@ void VillageBuildInfoView::init() {
 }
 
 void VillageBuildInfoView::onInitView() {
-    presentPicture = StandingPicture(bitmap("_N_bitmap_buildold"), pictureFoot);
-    nextPicture = StandingPicture(bitmap("_N_bitmap_buildnew"), pictureFoot);
+    presentPicture = StandingPicture(bitmap("_N_bitmap_buildold"), largePictureFoot);
+    nextPicture = StandingPicture(bitmap("_N_bitmap_buildnew"), largePictureFoot);
     bindTouchEvent("_N_btn_yes", {this, &VillageBuildInfoView::onYes});
     bindTouchEvent("_N_btn_break", {this, [this] {
                                         buildActions::askToDemolish(model()._curBuilding, {this, &PopWindow::close});
