@@ -14,9 +14,11 @@ constexpr int compressedCommands[] = {12002, 15010, 15017, 30000};
 } // namespace
 
 CommandRecords::CommandRecords(std::initializer_list<Command> commands) {
-    for (const Command& command : commands)
-        if (!CommandMap::getInstance().commands.emplace(command.number, command).second)
-            throw std::logic_error("command " + std::to_string(command.number) + " has its records already");
+    CommandMap& map = CommandMap::getInstance();
+    for (const auto& [number, sent, received] : commands)
+        if ((sent.type && !map.sent.emplace(number, sent).second) ||
+            (received.type && !map.received.emplace(number, received).second))
+            throw std::logic_error("command " + std::to_string(number) + " has its record already");
 }
 
 CommandMap& CommandMap::getInstance() {
@@ -29,11 +31,11 @@ bool CommandMap::isNeedUnCompress(int cmd) {
 }
 
 const ValueType* CommandMap::receivedType(int cmd) const {
-    return valueIn(commands, cmd).received.type;
+    return valueIn(received, cmd).type;
 }
 
 const ValueType* CommandMap::sentType(int cmd) const {
-    return valueIn(commands, cmd).sent.type;
+    return valueIn(sent, cmd).type;
 }
 
 Message CommandMap::getCMDObject(int cmd) const {
@@ -42,7 +44,7 @@ Message CommandMap::getCMDObject(int cmd) const {
 }
 
 Message CommandMap::decode(int cmd, CustomByteArray& body) const {
-    const auto [type, decodeItself] = valueIn(commands, cmd).received;
+    const auto [type, decodeItself] = valueIn(received, cmd);
     if (!type)
         return {};
     const std::shared_ptr<void> record = type->create();
