@@ -15,10 +15,6 @@ constexpr int levelText = 1471, claimText = 1472;
 constexpr int bagPictures[] = {64, 64, 65, 65, 66, 66};
 constexpr int slotCount = std::size(bagPictures);
 
-const InvestPlanMgr& investments() {
-    return InvestPlanMgr::getInstance();
-}
-
 std::string slotName(int place) {
     return "_N_bitmap_lb" + std::to_string(place + 1);
 }

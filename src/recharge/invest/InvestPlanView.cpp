@@ -16,10 +16,6 @@ constexpr int diamondsText = 1251, returnsText = 1247, goldText = 1248;
 constexpr std::pair<std::string_view, int> fixedTexts[] = {
     {"_N_label_sj01", 1460}, {"_N_label_sj03", 1461}, {"_N_label_djzh", 1469}, {"n_btn_buy", 1470}};
 
-InvestPlanMgr& investments() {
-    return InvestPlanMgr::getInstance();
-}
-
 std::string ofPlan(const char* controlName, int planId) {
     return controlName + std::to_string(planId);
 }

@@ -44,7 +44,7 @@ void feed() {
     serveMeal(fairyDiet, EmblemMgr::getInstance().UPLV_ITEM, FairyMgr::getInstance()._eatItems);
 }
 
-const ItemCfg* rowOf(const ItemBase& fairy) {
+const ItemCfg* kindOf(const ItemBase& fairy) {
     return ItemManager::getInstance().get_cfg(fairy.cfg_id);
 }
 
@@ -116,7 +116,7 @@ void FairyUpView::showEater(const ItemBase& fairy, std::int64_t fedExp) {
         return FeedBlink::Texts{FeedBlink::levelText(level, topLevel), fairyRules::effectAt(fairy, level)};
     };
     const feedRules::Forecast forecast = fairyRules::forecast(fairy, fedExp);
-    pageControls::showName(*this, "_N_label_name", rowOf(fairy));
+    pageControls::showName(*this, "_N_label_name", kindOf(fairy));
     blink.show(forecast, textsAt(fairy.strong), textsAt(fairy.strong), textsAt(forecast.after.lv));
     showExperience(forecast);
 }
@@ -141,7 +141,7 @@ void FairyUpView::toggleFood(const ItemRef& tapped) {
     if (std::vector<int>& food = FairyMgr::getInstance()._eatItems; std::erase(food, fairy->world_id) == 0)
         food.push_back(fairy->world_id);
     showFairies();
-    pageControls::showName(*this, "_N_label_name_2", rowOf(*fairy), " (" + std::to_string(fairy->strong) + ")");
+    pageControls::showName(*this, "_N_label_name_2", kindOf(*fairy), " (" + std::to_string(fairy->strong) + ")");
 }
 
 void FairyUpView::chooseCommonFood() {
