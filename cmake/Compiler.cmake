@@ -37,6 +37,19 @@ function(sources_below result)
     set(${result} ${found} PARENT_SCOPE)
 endfunction()
 
+# Has each folder's sources compiled as one: reading their headers takes longer than the sources themselves. The names in
+# their unnamed namespaces must differ then, and so must whatever else is a file's own.
+function(compile_by_folder target)
+    get_target_property(sources ${target} SOURCES)
+    foreach(source ${sources})
+        cmake_path(GET source PARENT_PATH folder)
+        cmake_path(RELATIVE_PATH folder BASE_DIRECTORY ${CMAKE_CURRENT_SOURCE_DIR})
+        string(MAKE_C_IDENTIFIER "${folder}" group)
+        set_property(SOURCE ${source} PROPERTY UNITY_GROUP ${group})
+    endforeach()
+    set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
+endfunction()
+
 # For precompiled headers. The compiler works through their inline functions again for every source, so a heavy header
 # that few sources need, such as <filesystem>, costs more here than it saves. Our own headers stand in angle brackets
 # beside them: CMake would turn quoted ones into paths of this checkout, and others could not use its compiled files.

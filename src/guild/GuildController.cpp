@@ -17,7 +17,7 @@
 
 namespace {
 
-constexpr int leftText = 612, notLeftText = 613, offersText = 1215, boughtText = 1730;
+constexpr int youLeftText = 612, notLeftText = 613, offersText = 1215, boughtText = 1730;
 constexpr int noticeSetText = 1749, noticeRefusedText = 1750, heroAcceptedText = 1844, heroRefusedText = 1845;
 constexpr int done = 1, declined = 2;
 constexpr std::uint32_t lenderColor = 0xFFCC00;
@@ -259,5 +259,5 @@ void GuildController::onDecision(const SCMD1133& decision) {
 void GuildController::onLeft(const SCMD1135& answer) {
     if (answer.a_result.value == done)
         exitGuild();
-    warn(LanguageConfig::Get(answer.a_result.value == done ? leftText : notLeftText));
+    warn(LanguageConfig::Get(answer.a_result.value == done ? youLeftText : notLeftText));
 }

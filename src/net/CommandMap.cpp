@@ -13,17 +13,12 @@ constexpr int compressedCommands[] = {12002, 15010, 15017, 30000};
 
 } // namespace
 
-// The two directions of a number may belong to two features.
 CommandRecords::CommandRecords(std::initializer_list<Command> commands) {
-    for (const auto& [number, sent, received] : commands) {
-        Command& known = CommandMap::getInstance().commands[number];
-        if ((sent.type && known.sent.type) || (received.type && known.received.type))
+    CommandMap& map = CommandMap::getInstance();
+    for (const auto& [number, sent, received] : commands)
+        if ((sent.type && !map.sent.emplace(number, sent).second) ||
+            (received.type && !map.received.emplace(number, received).second))
             throw std::logic_error("command " + std::to_string(number) + " has its record already");
-        if (sent.type)
-            known.sent = sent;
-        if (received.type)
-            known.received = received;
-    }
 }
 
 CommandMap& CommandMap::getInstance() {
@@ -36,11 +31,11 @@ bool CommandMap::isNeedUnCompress(int cmd) {
 }
 
 const ValueType* CommandMap::receivedType(int cmd) const {
-    return valueIn(commands, cmd).received.type;
+    return valueIn(received, cmd).type;
 }
 
 const ValueType* CommandMap::sentType(int cmd) const {
-    return valueIn(commands, cmd).sent.type;
+    return valueIn(sent, cmd).type;
 }
 
 Message CommandMap::getCMDObject(int cmd) const {
@@ -49,7 +44,7 @@ Message CommandMap::getCMDObject(int cmd) const {
 }
 
 Message CommandMap::decode(int cmd, CustomByteArray& body) const {
-    const auto [type, decodeItself] = valueIn(commands, cmd).received;
+    const auto [type, decodeItself] = valueIn(received, cmd);
     if (!type)
         return {};
     const std::shared_ptr<void> record = type->create();

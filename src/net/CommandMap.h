@@ -29,17 +29,16 @@ struct ReceivedRecord {
 class CommandRecords {
 public:
     struct Command {
-        Command() = default;
         constexpr Command(int number, SentRecord sent, ReceivedRecord received = {})
             : number(number), sent(sent), received(received) {}
         constexpr Command(int number, ReceivedRecord received) : number(number), received(received) {}
 
-        int number = 0;
+        int number;
         SentRecord sent;
         ReceivedRecord received;
     };
 
-    CommandRecords(std::initializer_list<Command> commands); // throws when a command has its record already
+    CommandRecords(std::initializer_list<Command> commands); // throws for a second record in one direction
 };
 
 template <DescribedRecord T>
@@ -70,5 +69,6 @@ public:
 private:
     friend CommandRecords;
 
-    std::map<int, CommandRecords::Command> commands;
+    std::map<int, SentRecord> sent;
+    std::map<int, ReceivedRecord> received;
 };

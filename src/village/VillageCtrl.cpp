@@ -20,10 +20,6 @@ namespace {
 
 constexpr Millis askingPause = 1000;
 
-VillageMgr& model() {
-    return VillageMgr::getInstance();
-}
-
 bool takeTurnToAsk(std::map<int, Millis>& asked, int id) {
     const Millis now = EventLoop::getInstance().now();
     std::erase_if(asked, [now](const auto& entry) { return now - entry.second >= askingPause; });
@@ -31,31 +27,31 @@ bool takeTurnToAsk(std::map<int, Millis>& asked, int id) {
 }
 
 void onExpeditions(const SCMD5000& sent) {
-    model().setDunInfo(sent);
+    village().setDunInfo(sent);
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
 }
 
 void onCrewCap(const SCMD5004& cap) {
-    model()._miner_num = cap.a_num.value;
+    village()._miner_num = cap.a_num.value;
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
 }
 
 void onBuildings(const SCMD5020& sent) {
-    model().setBuildInfo(sent);
+    village().setBuildInfo(sent);
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
 }
 
 void onTeams(const SCMD5027& teams) {
-    model()._curCanBuild = teams.a_limit.value;
-    model()._nextLv = teams.b_next_lv.value;
-    model()._nextCanBuild = teams.c_next_limit.value;
+    village()._curCanBuild = teams.a_limit.value;
+    village()._nextLv = teams.b_next_lv.value;
+    village()._nextCanBuild = teams.c_next_limit.value;
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
 }
 
 void onRates(const SCMD5028& rates) {
-    model()._build_wood_des_rate = rates.a_build_wood_des_rate.value;
-    model()._mine_time_des_rate = rates.b_mine_time_des_rate.value;
-    model()._mine_wood_add_rate = rates.c_mine_wood_add_rate.value;
+    village()._build_wood_des_rate = rates.a_build_wood_des_rate.value;
+    village()._mine_time_des_rate = rates.b_mine_time_des_rate.value;
+    village()._mine_wood_add_rate = rates.c_mine_wood_add_rate.value;
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
 }
 
@@ -88,8 +84,8 @@ void VillageCtrl::forgetSession() {
 }
 
 void VillageCtrl::toggleVillage() {
-    village->toggle();
-    if (std::exchange(model()._hasReqMine, true))
+    window->toggle();
+    if (std::exchange(village()._hasReqMine, true))
         return;
     reqBuildInfo();
     reqToolInfo();
@@ -148,34 +144,34 @@ void VillageCtrl::useTool(int id, bool autoUse) {
 }
 
 void VillageCtrl::move(int id, int pos) {
-    if (!villageRules::move(model().editBuildings(), id, pos))
+    if (!villageRules::move(village().editBuildings(), id, pos))
         return;
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
     _Socket.sendMessage(5026, CCMD5026{.a_id = id, .b_pos = pos});
 }
 
 void VillageCtrl::add_miner(int id) {
-    SCMD5000Info* expedition = model().editCurDun();
+    SCMD5000Info* expedition = village().editCurDun();
     if (!expedition)
         return;
     expedition->e_roles.push_back({id});
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
-    _Socket.sendMessage(5001, CCMD5001{.a_dun = Int16(model()._curDun), .b_id = id});
+    _Socket.sendMessage(5001, CCMD5001{.a_dun = Int16(village()._curDun), .b_id = id});
 }
 
 void VillageCtrl::sub_miner(int id) {
-    SCMD5000Info* expedition = model().editCurDun();
+    SCMD5000Info* expedition = village().editCurDun();
     if (!expedition)
         return;
     std::erase_if(expedition->e_roles, [id](const SCMD5000Role& hero) { return hero.a_id.value == id; });
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
-    _Socket.sendMessage(5002, CCMD5002{.a_dun = Int16(model()._curDun), .b_id = id});
+    _Socket.sendMessage(5002, CCMD5002{.a_dun = Int16(village()._curDun), .b_id = id});
 }
 
 void VillageCtrl::settleBuildings() {
     const double now = TimeMgr::getInstance().serverTimeSec();
     bool anyEnded = false;
-    for (SCMD5020Info& building : model().editBuildings())
+    for (SCMD5020Info& building : village().editBuildings())
         if (villageRules::hasRunOut(building, now) && takeTurnToAsk(buildingsAsked, building.a_id)) {
             building.g_finish_time = 0;
             building.d_state = 1;
@@ -187,7 +183,7 @@ void VillageCtrl::settleBuildings() {
 
 void VillageCtrl::settleExpeditions() {
     const double now = TimeMgr::getInstance().serverTimeSec();
-    for (SCMD5000Info& expedition : model().editExpeditions())
+    for (SCMD5000Info& expedition : village().editExpeditions())
         if (expeditionRules::stateOf(expedition, now) == ExpeditionState::ended &&
             takeTurnToAsk(dungeonsAsked, expedition.a_id.value)) {
             expedition.f_award_num = 1;
@@ -197,9 +193,9 @@ void VillageCtrl::settleExpeditions() {
 
 void VillageCtrl::onToolEffects(const SCMD5030& effects) {
     toolUses = std::max(0, toolUses - 1);
-    model()._tool_add_time = effects.a_add_time;
-    model()._tool_add_rate = effects.b_add_rate.value;
-    model()._tool_auto_time = effects.c_auto_time;
+    village()._tool_add_time = effects.a_add_time;
+    village()._tool_add_rate = effects.b_add_rate.value;
+    village()._tool_auto_time = effects.c_auto_time;
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
 }
 
@@ -209,8 +205,8 @@ void VillageCtrl::onResults(const SCMD5006& sent) {
 
 void VillageCtrl::onBuildingsGone(const SCMD5021& gone) {
     for (const SCMD5021Info& each : gone.a_list)
-        if (const SCMD5020Info* building = model().getBuilding(each.a_id); demolitions.erase(each.a_id) && building)
-            warn("拆除成功!获得" + std::to_string(model().rowOf(*building).get_wood) + "木头");
-    model().deleteBuildInfo(gone);
+        if (const SCMD5020Info* building = village().getBuilding(each.a_id); demolitions.erase(each.a_id) && building)
+            warn("拆除成功!获得" + std::to_string(village().rowOf(*building).get_wood) + "木头");
+    village().deleteBuildInfo(gone);
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
 }

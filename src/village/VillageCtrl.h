@@ -52,7 +52,7 @@ private:
     void onToolEffects(const SCMD5030& effects);
     void onResults(const SCMD5006& sent);
 
-    WindowSlot<VillageMainView> village;
+    WindowSlot<VillageMainView> window;
     WindowSlot<VillageDunChooseView> heroChoice;
     WindowSlot<VillageBuildSelectView> buildingChoice;
     WindowSlot<VillageBuildInfoView> buildingInfo;

@@ -63,3 +63,7 @@ private:
     std::vector<SCMD5020Info> buildings;
     std::vector<SCMD5000Info> expeditions;
 };
+
+inline VillageMgr& village() {
+    return VillageMgr::getInstance();
+}

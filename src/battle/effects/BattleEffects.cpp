@@ -17,22 +17,18 @@ namespace {
 constexpr int skillNamesValue = 111, namesOfFriends = 1, namesOfAll = 2;
 constexpr int firstCareerWithoutLunge = 3, lastCareerWithoutLunge = 6;
 
-BattleConditionMgr& battle() {
-    return BattleConditionMgr::getInstance();
-}
-
 // Null for a monster.
 const MercInitCfgVo* heroTemplateOf(int battleId) {
-    if (battle().getYLType(battleId) == BattleConditionMgr::MONSTER)
+    if (runningBattle().getYLType(battleId) == BattleConditionMgr::MONSTER)
         return nullptr;
-    return YLStartManager::getInstance().getMercInitCfgVo(battle().getCondition(battleId)->cfgId);
+    return YLStartManager::getInstance().getMercInitCfgVo(runningBattle().getCondition(battleId)->cfgId);
 }
 
 UltimateShow::Star starOf(int battleId) {
     const MercInitCfgVo* hero = heroTemplateOf(battleId);
     if (!hero)
         return {};
-    return {battle().getCondition(battleId)->name, heroPictures::whole(hero->resId)};
+    return {runningBattle().getCondition(battleId)->name, heroPictures::whole(hero->resId)};
 }
 
 bool lunges(int battleId) {
@@ -80,7 +76,7 @@ void BattleEffects::playAttackEffect(int attackerId, int skillId, const std::vec
     if (!attacker || !skill)
         return MinorDispatcher::simpleDispatch(SceneEvent::END_A_ATTACK);
 
-    if (const bool isFriend = battle().isFriend(attackerId); !pace::isHurried() && showsName(*skill, isFriend))
+    if (const bool isFriend = runningBattle().isFriend(attackerId); !pace::isHurried() && showsName(*skill, isFriend))
         attacker->showName(skill->skillName, skill->isShowName, isFriend);
 
     if (skill->type != BaseSkillMainVo::ULTIMATE)
@@ -113,7 +109,7 @@ void BattleEffects::playBuffEffect(int ownerId, int buffId, int key) {
     Fighter* owner = fighters.find(ownerId);
     const SkillBuffInfo* buff = SkillMgr::getInstance().getBuffCfg(buffId);
     if (owner && buff && !pace::isHurried())
-        owner->showName(buff->buffName, buff->showFlag, battle().isFriend(ownerId));
+        owner->showName(buff->buffName, buff->showFlag, runningBattle().isFriend(ownerId));
 }
 
 void BattleEffects::clear() {

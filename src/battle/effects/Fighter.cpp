@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr double clipFrameRate = 10;
+constexpr double fightFrameRate = 10;
 constexpr int aboveRingAndHead = 2;
 constexpr double firstNameX = 100, nameX = 75, nameSize = 24;
 constexpr double leftmostName = 100, rightmostName = 580; // which keeps the outer fighters' names on the stage
@@ -39,7 +39,7 @@ Point Fighter::bulletPoint() const {
 
 Ref<Sprite> Fighter::playClip(int clipId) {
     return playOnce(*clips, "Assets/Effects/Battle/fight/" + std::to_string(clipId) + ".atf",
-                    {item.effectRect.x, item.effectRect.y}, clipFrameRate);
+                    {item.effectRect.x, item.effectRect.y}, fightFrameRate);
 }
 
 void Fighter::playCastClip(int clipId, bool upsideDown) {

@@ -72,3 +72,7 @@ private:
     bool won = false;
     int ownTeamId = 0;
 };
+
+inline BattleConditionMgr& runningBattle() {
+    return BattleConditionMgr::getInstance();
+}

@@ -16,10 +16,6 @@ constexpr int actionsForAPoint = 3;
 constexpr int overtimeText = 950;
 constexpr Point overtimePlace{295, 75};
 
-BattleConditionMgr& battle() {
-    return BattleConditionMgr::getInstance();
-}
-
 Millis pauseBeforeFirstAction() {
     return 300 / StepHandOut::multiple;
 }
@@ -32,16 +28,16 @@ Millis pauseBetweenActions() {
 
 void showOpponents() {
     CopyScreen::Items& items = CopyScreen::get().items();
-    if (const BattleUnits heroes = battle().getEMYLConditions(); !heroes.empty())
+    if (const BattleUnits heroes = runningBattle().getEMYLConditions(); !heroes.empty())
         items.initEnemyBlood(heroes);
-    else if (const BattleUnits monsters = battle().getLiveMonConditiions(); !monsters.empty())
+    else if (const BattleUnits monsters = runningBattle().getLiveMonConditiions(); !monsters.empty())
         items.initMonsterBlood(monsters);
 }
 
 void takeHitPointsOfTheEvent() {
     for (const SCMD20000EventBlood& entry : std::exchange(StepHandOut::bloods, {})) {
-        battle().resetHp(entry.a_mercId, entry.b_blood);
-        if (const BattleCondition* hero = battle().getYLCondition(entry.a_mercId))
+        runningBattle().resetHp(entry.a_mercId, entry.b_blood);
+        if (const BattleCondition* hero = runningBattle().getYLCondition(entry.a_mercId))
             CopyScreen::get().items().updateMercBlood(*hero);
     }
 }
@@ -56,12 +52,12 @@ void BattlePlayback::play() {
     showOpponents();
 
     action = 0;
-    if (!battle().timeline.actions().empty()) {
+    if (!runningBattle().timeline.actions().empty()) {
         if (!fog.isShown())
             fog.play({.kind = UnitType::COMMON_ATLAS, .key = "fog", .loop = true});
         pause.start(pauseBeforeFirstAction(), {this, &BattlePlayback::playAction});
         screen.fight().enterFight();
-    } else if (battle().hasNextTurn()) {
+    } else if (runningBattle().hasNextTurn()) {
         screen.fight().showSkillItem();
         screen.fight().enterFight();
     } else {
@@ -84,34 +80,34 @@ void BattlePlayback::playAction() {
     if (++actionsPlayed % actionsForAPoint == 0 && StepHandOut::extraStep > 0)
         spendActionPower(1);
 
-    const BattleAction& due = battle().timeline.actions().at(action);
+    const BattleAction& due = runningBattle().timeline.actions().at(action);
     battleChanges::apply(due, report);
-    for (const SCMD2100ON& notice : battle().timeline.getBattleNotifies(due.timestamp))
+    for (const SCMD2100ON& notice : runningBattle().timeline.getBattleNotifies(due.timestamp))
         battleChanges::apply(notice);
     actionPlayer.play(due, {this, &BattlePlayback::onActionEnd});
 }
 
 void BattlePlayback::onActionEnd() {
-    for (const BuffDamage& tick : battle().timeline.getLaterBuffDamage(action))
+    for (const BuffDamage& tick : runningBattle().timeline.getLaterBuffDamage(action))
         battleChanges::apply(tick, report);
-    if (++action < battle().timeline.actions().size())
+    if (++action < runningBattle().timeline.actions().size())
         pause.start(pauseBetweenActions(), {this, &BattlePlayback::playAction});
     else
         endActions();
 }
 
 void BattlePlayback::endActions() {
-    if (battle().hasNextTurn())
+    if (runningBattle().hasNextTurn())
         return CopyScreen::get().fight().showSkillItem();
-    for (const BuffDamage& tick : battle().timeline.getRemainBuffDamage())
+    for (const BuffDamage& tick : runningBattle().timeline.getRemainBuffDamage())
         battleChanges::apply(tick, report);
     fog.remove();
-    closingEffect.playOnce(sceneUnits::roleKey(battle().isWin() ? "win" : "lose"),
+    closingEffect.playOnce(sceneUnits::roleKey(runningBattle().isWin() ? "win" : "lose"),
                            {this, &BattlePlayback::showOvertime});
 }
 
 void BattlePlayback::showOvertime() {
-    if (battle().isOverTime())
+    if (runningBattle().isOverTime())
         closingEffect.playOnce("dumiao", {this, &BattlePlayback::explainOvertime}, overtimePlace);
     else
         showLevelUps();
@@ -126,9 +122,9 @@ void BattlePlayback::explainOvertime() {
 }
 
 void BattlePlayback::showLevelUps() {
-    if (!battle().hasLevUp())
+    if (!runningBattle().hasLevUp())
         return complete();
-    for (const int heroId : battle().levups())
+    for (const int heroId : runningBattle().levups())
         CopyScreen::get().items().playMercLevUpEffect(heroId);
     takeHitPointsOfTheEvent();
     closingEffect.playOnce(sceneUnits::roleKey("Lv.up"), {this, &BattlePlayback::complete});

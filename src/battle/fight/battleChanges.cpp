@@ -13,12 +13,8 @@ constexpr double angerUnit = 100;
 constexpr int matesText = 977, matesJoinText = 978;
 constexpr Point matesTipPlace{100, 444};
 
-BattleConditionMgr& battle() {
-    return BattleConditionMgr::getInstance();
-}
-
 void applyBuff(const BuffInfo& buff, BattleReport& report) {
-    if (const BattleCondition* owner = battle().getCondition(buff.owner); owner && owner->isAlive())
+    if (const BattleCondition* owner = runningBattle().getCondition(buff.owner); owner && owner->isAlive())
         report.addBuff(buff);
     CopyScreen::Fight& fight = CopyScreen::get().fight();
     if (buff.remainTime != 0)
@@ -38,18 +34,18 @@ void announceMates() {
 void apply(const BattleAction& action, BattleReport& report) {
     report.addSkill(action);
     if (action.damageHp != 0) {
-        report.addOwnChange(action, battle().damage(action.shotId, action.damageHp));
+        report.addOwnChange(action, runningBattle().damage(action.shotId, action.damageHp));
         ActionPlayer::refreshItem(action.shotId);
     }
     for (const HitInfo& hit : action.hits)
-        report.addHit(hit, battle().damage(hit.hitId, hit.damageHp));
+        report.addHit(hit, runningBattle().damage(hit.hitId, hit.damageHp));
     for (const BuffInfo& buff : action.buffs)
         applyBuff(buff, report);
 }
 
 void apply(const BuffDamage& tick, BattleReport& report) {
-    battle().changeMaxHp(tick.ownerId, tick.maxHpChange);
-    report.addTick(tick, battle().damage(tick.ownerId, tick.damageHp));
+    runningBattle().changeMaxHp(tick.ownerId, tick.maxHpChange);
+    report.addTick(tick, runningBattle().damage(tick.ownerId, tick.damageHp));
     if (tick.damageHp != 0)
         ActionPlayer::refreshItem(tick.ownerId);
 }
@@ -57,14 +53,14 @@ void apply(const BuffDamage& tick, BattleReport& report) {
 void apply(const SCMD2100ON& notice) {
     if (notice.b_type.value == SCMD2100ON::MATES_JOIN) {
         announceMates();
-    } else if (notice.b_type.value == SCMD2100ON::ANGER && notice.team() == battle().myTeamId()) {
-        battle().teamAnger = std::max(0.0, battle().teamAnger + notice.angerChange());
+    } else if (notice.b_type.value == SCMD2100ON::ANGER && notice.team() == runningBattle().myTeamId()) {
+        runningBattle().teamAnger = std::max(0.0, runningBattle().teamAnger + notice.angerChange());
         showAnger();
     }
 }
 
 void showAnger() {
-    CopyScreen::get().fight().updateAnger(battle().teamAnger / angerUnit, battle().maxAnger);
+    CopyScreen::get().fight().updateAnger(runningBattle().teamAnger / angerUnit, runningBattle().maxAnger);
 }
 
 } // namespace battleChanges

@@ -11,10 +11,6 @@ constexpr int itemsARow = 10;
 constexpr double heroTrailSeconds = 0.5;
 constexpr auto levelUpClip = "Assets/Ui/minorFight/effect/shenjitexiao.atf";
 
-BattleConditionMgr& battle() {
-    return BattleConditionMgr::getInstance();
-}
-
 } // namespace
 
 UnitItem* UnitItems::Row::find(int battleId) const {
@@ -73,7 +69,7 @@ void UnitItems::fillRow(Row& row, const BattleUnits& units, Fill fill) {
 
 void UnitItems::fillHero(UnitItem& item, const BattleCondition& hero, bool animated) {
     item.showFace(heroFace(hero));
-    if (!battle().inLevups(hero.battleId)) // a new level comes with its effect
+    if (!runningBattle().inLevups(hero.battleId)) // a new level comes with its effect
         item.showLevel(hero.lev);
     if (animated)
         item.dropHealth(hero.healthShare(), heroTrailSeconds / StepHandOut::multiple);
@@ -105,7 +101,7 @@ void UnitItems::showFate(UnitItem& item, int battleId, bool isAlive) {
 
 void UnitItems::playMercLevUpEffect(int battleId) {
     UnitItem* item = heroRow.find(battleId);
-    const BattleCondition* hero = battle().getYLCondition(battleId);
+    const BattleCondition* hero = runningBattle().getYLCondition(battleId);
     if (!item || !hero)
         return;
     item->showLevel(hero->lev);
@@ -114,8 +110,8 @@ void UnitItems::playMercLevUpEffect(int battleId) {
 
 void UnitItems::updateAuras() {
     std::vector<int> own, enemy;
-    for (const SCMD2100Aura& aura : battle()._auras)
-        if (const BattleCondition* holder = battle().getCondition(aura.b_battleId); holder && holder->isAlive())
+    for (const SCMD2100Aura& aura : runningBattle()._auras)
+        if (const BattleCondition* holder = runningBattle().getCondition(aura.b_battleId); holder && holder->isAlive())
             (BattleConditionMgr::isMyYL(aura.a_accountId) ? own : enemy).push_back(aura.c_bufferId.value);
     ownAuras.show(own);
     enemyAuras.show(enemy);

@@ -3,7 +3,6 @@
 #include <limits>
 #include <new>
 
-#define ZLIB_CONST
 #include <zlib.h>
 
 namespace compression {
@@ -22,7 +21,7 @@ std::optional<Bytes> inflate(ByteView stream, std::size_t limit) {
     if (stream.size() > std::numeric_limits<uInt>::max() || inflateInit(&state) != Z_OK)
         return std::nullopt;
     const std::unique_ptr<z_stream, int (*)(z_stream*)> ending(&state, inflateEnd);
-    state.next_in = stream.data();
+    state.next_in = const_cast<Bytef*>(stream.data()); // which zlib only reads
     state.avail_in = static_cast<uInt>(stream.size());
 
     Bytes bytes;

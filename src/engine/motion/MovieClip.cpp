@@ -10,7 +10,7 @@
 namespace {
 
 // Keeps a clip that runs at the engine's own rate from showing a frame twice for a rounding error.
-constexpr double roundingSlack = 1e-9;
+constexpr double frameSlack = 1e-9;
 
 // Frames come on a fixed grid, but their times are measured: 33, 33, 34 ms and a little jitter. Taken as they are, they
 // would make a clip at the engine's rate show some pictures twice and skip others.
@@ -54,7 +54,7 @@ void MovieClip::setFps(double value) {
 }
 
 void MovieClip::advanceTime(double seconds) {
-    const double reached = position + evenedOut(seconds) * fps_ + roundingSlack;
+    const double reached = position + evenedOut(seconds) * fps_ + frameSlack;
     if (!isPlaying() || seconds <= 0 || !std::isfinite(reached))
         return;
     seek(loop ? std::fmod(reached, numFrames()) : std::min<double>(reached, numFrames()));

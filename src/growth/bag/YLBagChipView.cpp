@@ -36,7 +36,7 @@ void compose() {
         composing::request(*shownRow());
 }
 
-void showDetails() {
+void showItsHero() {
     if (shownRow())
         YLZiLiaoManager::getInstance().show_cfg(shownRow()->merc_id);
 }
@@ -45,7 +45,7 @@ void showDetails() {
 
 void YLBagChipView::onInitView() {
     bindTouchEvent("_N_btn_compose", {this, [] { compose(); }});
-    bindTouchEvent("_N_btn_detail", {this, [] { showDetails(); }});
+    bindTouchEvent("_N_btn_detail", {this, [] { showItsHero(); }});
 }
 
 std::vector<BagEntry> YLBagChipView::listEntries() {

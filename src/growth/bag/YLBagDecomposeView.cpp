@@ -10,12 +10,12 @@
 
 namespace {
 
-int& shownId() {
+int& shownHeroId() {
     return YLCailiaoMgr::getInstance()._curDeCompose;
 }
 
 const MercBaseInfo* shownHero() {
-    return YLStartManager::getInstance().getBaseInfoByMercId(shownId());
+    return YLStartManager::getInstance().getBaseInfoByMercId(shownHeroId());
 }
 
 BagEntry entryOf(const MercBaseInfo& hero) {
@@ -27,7 +27,7 @@ BagEntry entryOf(const MercBaseInfo& hero) {
 
 void showDetails() {
     if (shownHero())
-        YLZiLiaoManager::getInstance().setCurMecrId(shownId());
+        YLZiLiaoManager::getInstance().setCurMecrId(shownHeroId());
 }
 
 } // namespace
@@ -45,10 +45,11 @@ std::vector<BagEntry> YLBagDecomposeView::listEntries() {
     setShown("_N_canvas_fjnum", selected > 0);
 
     const std::vector<MercBaseInfo> heroes = decomposeRules::heroesInBag();
-    if (!heroes.empty() && std::ranges::count(heroes, shownId(), &MercBaseInfo::mercId) == 0)
-        shownId() = heroes.front().mercId;
+    if (!heroes.empty() && std::ranges::count(heroes, shownHeroId(), &MercBaseInfo::mercId) == 0)
+        shownHeroId() = heroes.front().mercId;
     std::vector<BagEntry> entries;
-    std::ranges::transform(heroes, std::back_inserter(entries), entryOf);
+    for (const MercBaseInfo& hero : heroes)
+        entries.push_back(entryOf(hero));
     return entries;
 }
 
@@ -62,7 +63,7 @@ std::optional<BagPage::Description> YLBagDecomposeView::describe() const {
 }
 
 void YLBagDecomposeView::choose(int mercId) {
-    shownId() = mercId;
+    shownHeroId() = mercId;
     if (const MercBaseInfo* hero = shownHero())
         decomposing::toggle(*hero);
 }

@@ -8,7 +8,7 @@
 
 namespace {
 
-int& shownId() {
+int& shownItemId() {
     return YLCailiaoMgr::getInstance()._curElseItem;
 }
 
@@ -22,17 +22,17 @@ BagEntry entryOf(const ItemBase& item, const ItemCfg& row) {
 std::vector<BagEntry> YLBagElseView::listEntries() {
     ItemManager& bag = ItemManager::getInstance();
     const ItemList items = bag.get_else_items();
-    if (std::ranges::count(items, shownId(), &ItemBase::world_id) == 0)
-        shownId() = items.empty() ? 0 : items.front()->world_id;
+    if (std::ranges::count(items, shownItemId(), &ItemBase::world_id) == 0)
+        shownItemId() = items.empty() ? 0 : items.front()->world_id;
     std::vector<BagEntry> entries;
     for (const ItemRef& item : materialRules::inTableOrder(items))
-        entries.emplace_back(entryOf(*item, *bag.get_cfg(item->cfg_id))).isTicked = item->world_id == shownId();
+        entries.emplace_back(entryOf(*item, *bag.get_cfg(item->cfg_id))).isTicked = item->world_id == shownItemId();
     return entries;
 }
 
 std::optional<BagPage::Description> YLBagElseView::describe() const {
     ItemManager& bag = ItemManager::getInstance();
-    const ItemRef item = bag.get_item_by_id(shownId());
+    const ItemRef item = bag.get_item_by_id(shownItemId());
     const ItemCfg* row = item ? bag.get_cfg(item->cfg_id) : nullptr;
     if (!row)
         return std::nullopt;
@@ -40,5 +40,5 @@ std::optional<BagPage::Description> YLBagElseView::describe() const {
 }
 
 void YLBagElseView::choose(int worldId) {
-    shownId() = worldId;
+    shownItemId() = worldId;
 }

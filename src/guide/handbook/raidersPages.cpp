@@ -80,7 +80,7 @@ RaidersRow rowOf(const RaidersBattleCfg& tip) {
 }
 
 template <auto query>
-std::vector<RaidersRow> rows() {
+std::vector<RaidersRow> rowsOf() {
     std::vector<RaidersRow> all;
     for (const auto* row : (RaidersMgr::getInstance().*query)())
         all.push_back(rowOf(*row));
@@ -92,12 +92,12 @@ constexpr QVLayout column(int width, int height, int perPage, int gap) {
 }
 
 constexpr RaidersPage table[] = {
-    {UI_RAIDERS_MAIN, "raiders/raiders_main.ui", column(592, 130, 4, 5), rows<&RaidersMgr::getMianCfgs>},
-    {UI_RAIDERS_MAIN2, "raiders/raiders_main.ui", column(592, 130, 4, 5), rows<&RaidersMgr::getMianCfgs2>},
-    {UI_RAIDERS_INFO, "raiders/raiders_info.ui", column(591, 108, 5, 0), rows<&RaidersMgr::getInfoCfgs>},
-    {UI_RAIDERS_MER, "raiders/raiders_mer.ui", column(594, 187, 3, -3), rows<&RaidersMgr::getMerCfgs>},
-    {UI_RAIDERS_BUFF, "raiders/raiders_buff.ui", column(591, 108, 5, 0), rows<&RaidersMgr::getBuffCfg>},
-    {UI_RAIDERS_BATTLE, "raiders/raiders_battle.ui", column(591, 158, 3, 15), rows<&RaidersMgr::getBattleCfg>},
+    {UI_RAIDERS_MAIN, "raiders/raiders_main.ui", column(592, 130, 4, 5), rowsOf<&RaidersMgr::getMianCfgs>},
+    {UI_RAIDERS_MAIN2, "raiders/raiders_main.ui", column(592, 130, 4, 5), rowsOf<&RaidersMgr::getMianCfgs2>},
+    {UI_RAIDERS_INFO, "raiders/raiders_info.ui", column(591, 108, 5, 0), rowsOf<&RaidersMgr::getInfoCfgs>},
+    {UI_RAIDERS_MER, "raiders/raiders_mer.ui", column(594, 187, 3, -3), rowsOf<&RaidersMgr::getMerCfgs>},
+    {UI_RAIDERS_BUFF, "raiders/raiders_buff.ui", column(591, 108, 5, 0), rowsOf<&RaidersMgr::getBuffCfg>},
+    {UI_RAIDERS_BATTLE, "raiders/raiders_battle.ui", column(591, 158, 3, 15), rowsOf<&RaidersMgr::getBattleCfg>},
 };
 
 } // namespace

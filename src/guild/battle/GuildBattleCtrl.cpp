@@ -21,10 +21,6 @@ namespace {
 constexpr Millis endViewRetry = 4000;
 constexpr int roomBattleType = 16, teamBattleType = 19; // of copies
 
-GuildBattleMgr& battle() {
-    return GuildBattleMgr::getInstance();
-}
-
 void routeScene(const SCMD1148& push) {
     const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(push.a_scene);
     if (!copy)
@@ -33,7 +29,7 @@ void routeScene(const SCMD1148& push) {
     case SceneType::YING_LING_DIAN: YingLingDianMgr::getInstance().isInFight = true; break;
     case teamBattleType: PvpTeamOverServerMgr::getInstance().isInFight = true; break;
     case roomBattleType: break;
-    default: return battle().setSceneID(copy->id);
+    default: return guildBattle().setSceneID(copy->id);
     }
     HZCopyCtrl::getInstance().setSceneID(copy->id);
 }
@@ -43,16 +39,16 @@ void routeScene(const SCMD1148& push) {
 GuildBattleCtrl::GuildBattleCtrl()
     : rules(PopKey::UI_GUILD_BATTLE_ENTER), hall(PopKey::UI_GUILD_BATTLE_MAIN), shop(PopKey::UI_GUILD_BATTLE_CHANGE),
       endView() {
-    _Socket.addCmdListener(1142, {&battle(), &GuildBattleMgr::setGuildRanking});
-    _Socket.addCmdListener(1143, {&battle(), &GuildBattleMgr::setPlayerRanking});
-    _Socket.addCmdListener(1144, {&battle(), &GuildBattleMgr::setLives});
-    _Socket.addCmdListener(1145, {&battle(), &GuildBattleMgr::setParticipants});
-    _Socket.addCmdListener(1146, {&battle(), &GuildBattleMgr::setProgress});
-    _Socket.addCmdListener(1147, {&battle(), &GuildBattleMgr::addProgress});
+    _Socket.addCmdListener(1142, {&guildBattle(), &GuildBattleMgr::setGuildRanking});
+    _Socket.addCmdListener(1143, {&guildBattle(), &GuildBattleMgr::setPlayerRanking});
+    _Socket.addCmdListener(1144, {&guildBattle(), &GuildBattleMgr::setLives});
+    _Socket.addCmdListener(1145, {&guildBattle(), &GuildBattleMgr::setParticipants});
+    _Socket.addCmdListener(1146, {&guildBattle(), &GuildBattleMgr::setProgress});
+    _Socket.addCmdListener(1147, {&guildBattle(), &GuildBattleMgr::addProgress});
     _Socket.addCmdListener(1148, &routeScene);
     GameDispatcher::addNotify(GuildBattleInstance::SHOW_GUILD_BATTLE_END, {this, &GuildBattleCtrl::toggleEndView});
     // The home page ends a fight that the player has walked out of, without a result to close.
-    GameDispatcher::addNotify(SceneEvent::EXIT_SCENE, {this, [] { battle()._is_in_battle = false; }});
+    GameDispatcher::addNotify(SceneEvent::EXIT_SCENE, {this, [] { guildBattle()._is_in_battle = false; }});
     whenLoggedOut({this, &GuildBattleCtrl::onLogout});
 }
 
@@ -61,7 +57,7 @@ void GuildBattleCtrl::send_state(int type) {
 }
 
 void GuildBattleCtrl::send_leave_battle() {
-    battle()._is_in_battle = false;
+    guildBattle()._is_in_battle = false;
     _Socket.sendMessage(1141);
 }
 
@@ -78,14 +74,14 @@ void GuildBattleCtrl::request_info() {
 
 void GuildBattleCtrl::toggleEndView() {
     endViewWait.stop();
-    if (battle()._is_in_battle)
+    if (guildBattle()._is_in_battle)
         endViewWait.start(endViewRetry, {this, &GuildBattleCtrl::toggleEndView});
     else
         endView->toggle();
 }
 
 void GuildBattleCtrl::onLogout() {
-    battle()._is_in_battle = false;
+    guildBattle()._is_in_battle = false;
     endViewWait.stop();
 }
 

@@ -30,19 +30,16 @@ constexpr std::pair<const char*, int> captions[] = {
     {"_N_label_name", 1543},     {"_N_label_pk", 1544},   {"_N_jf", 1242},         {"_N_btn", 1545},
 };
 
-GuildBattleMgr& battle() {
-    return GuildBattleMgr::getInstance();
-}
-
 void enterFight() {
-    if (!std::exchange(battle()._is_in_battle, true) && !MinorController::getInstance().switchScene(battle().SceneID))
-        battle()._is_in_battle = false;
+    if (!std::exchange(guildBattle()._is_in_battle, true) &&
+        !MinorController::getInstance().switchScene(guildBattle().SceneID))
+        guildBattle()._is_in_battle = false;
 }
 
 // A fight that the player has walked out of plays on unseen, and then brings no result to close.
 void endUnseenFight() {
     MinorController& run = MinorController::getInstance();
-    if (!battle()._is_in_battle || !run.hasAward())
+    if (!guildBattle()._is_in_battle || !run.hasAward())
         return;
     run.setFree();
     GuildBattleCtrl::getInstance().send_leave_battle();
@@ -111,25 +108,25 @@ void GuildBattleInfoView::onDeactive() {
 }
 
 void GuildBattleInfoView::showGuilds() {
-    setText("_N_label_guildrank", std::to_string(battle()._my_guild_rank));
-    guilds->show(guildBattleRules::guildRows(battle()));
+    setText("_N_label_guildrank", std::to_string(guildBattle()._my_guild_rank));
+    guilds->show(guildBattleRules::guildRows(guildBattle()));
 }
 
 void GuildBattleInfoView::showPlayers() {
-    setText("_N_label_selfrank", std::to_string(battle()._my_rank));
-    players->show(guildBattleRules::playerRows(battle()));
+    setText("_N_label_selfrank", std::to_string(guildBattle()._my_rank));
+    players->show(guildBattleRules::playerRows(guildBattle()));
 }
 
 void GuildBattleInfoView::showLives() {
-    const bool watches = battle()._life < 0;
+    const bool watches = guildBattle()._life < 0;
     t("_N_label_reborn_1")->setColor(watches ? Color::COLOR_RED : Color::COLOR_WHITE);
     setText("_N_label_reborn_1", LanguageConfig::Get(watches ? watchingText : livesText));
-    setText("_N_label_reborn_2", watches ? "" : std::to_string(battle()._life));
-    setText("_N_label_people_2", guildBattleRules::participants(battle()._num));
+    setText("_N_label_reborn_2", watches ? "" : std::to_string(guildBattle()._life));
+    setText("_N_label_people_2", guildBattleRules::participants(guildBattle()._num));
 }
 
 void GuildBattleInfoView::showProgress() {
-    progress->show(guildBattleRules::progressRows(battle()));
+    progress->show(guildBattleRules::progressRows(guildBattle()));
     progress->MoveToBottom();
 }
 

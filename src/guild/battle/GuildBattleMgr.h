@@ -34,3 +34,7 @@ public:
     bool _is_in_battle = false; // from the entry of a fight until its result is closed, or a logout
     ForRole<bool> _hasViewResult{true}, _hasViewRule;
 };
+
+inline GuildBattleMgr& guildBattle() {
+    return GuildBattleMgr::getInstance();
+}

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int searchHintText = 583, appliedText = 582, createText = 1365, applyText = 1366;
+constexpr int searchHintText = 583, appliedText = 582, newGuildText = 1365, applyText = 1366;
 constexpr std::size_t longestSearch = 7;
 constexpr QVLayout rows{.ItemWidth = 595, .ItemHeight = 112, .PageSize = 3, .RowSpace = 4};
 
@@ -36,7 +36,7 @@ void GuildApplyView::onInitView() {
     list->onSelect({this, [this](const GuildChoice& row) { select(row.guild.a_guildId.value); }});
     replaceElement(list, q("_itemContainer"));
 
-    setText("_L_btn_create_1", LanguageConfig::Get(createText));
+    setText("_L_btn_create_1", LanguageConfig::Get(newGuildText));
     setText("_R_btn_join_1", LanguageConfig::Get(applyText));
     bindTouchEvent("_N_bitmapex_mirror_1", {this, &GuildApplyView::search});
     bindTouchEvent("_L_btn_create_1", &openCreation);

@@ -14,7 +14,7 @@ namespace {
 
 constexpr int hintText = 1868, emptyNameText = 1869, sameNameText = 1871;
 constexpr int priceValue = 193;
-constexpr std::size_t longestName = 10;
+constexpr std::size_t longestNewName = 10;
 
 int price() {
     return EntryMgr::getInstance().getSysInt(priceValue);
@@ -34,7 +34,7 @@ void GuildNameChangeView::init() {
 void GuildNameChangeView::onInitView() {
     nameInput = HintedInput::over(*t("_N_label_name"), LanguageConfig::Get(hintText));
     nameInput->name = "newName";
-    nameInput->maxChars = longestName;
+    nameInput->maxChars = longestNewName;
     setText("_N_label_cost", std::to_string(price()));
     bindTouchEvent("_N_btn_yes", {this, &GuildNameChangeView::askThePrice});
 }

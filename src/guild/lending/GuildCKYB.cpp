@@ -6,8 +6,7 @@
 
 namespace {
 
-constexpr int totalCostText = 1371, headingText = 1372, callText = 1326;
-constexpr QVLayout rows{.ItemWidth = 595, .ItemHeight = 116, .PageSize = 3, .RowSpace = 5};
+constexpr int totalCostText = 1371, borrowedText = 1372, callText = 1326;
 
 } // namespace
 
@@ -19,10 +18,10 @@ void GuildCKYB::init() {
 
 void GuildCKYB::onInitView() {
     setText("_N_label_txtCost", LanguageConfig::Get(totalCostText));
-    setText("_N_label_bg_1", LanguageConfig::Get(headingText));
+    setText("_N_label_bg_1", LanguageConfig::Get(borrowedText));
     setText("_N_btn_btnCallHelp", LanguageConfig::Get(callText));
     bindTouchEvent("_N_btn_btnCallHelp", {this, [] { GameDispatcher::sendNotify(GuildEvent::SHOW_HJYB); }});
-    list = make<GuildCKYBList>(rows);
+    list = make<GuildCKYBList>(lendingRows);
     replaceElement(list, q("_itemContainer"));
 }
 

@@ -8,7 +8,6 @@
 namespace {
 
 constexpr int headingText = 1367, progressText = 1368, lendText = 1369, chooseOneText = 587;
-constexpr QVLayout rows{.ItemWidth = 595, .ItemHeight = 116, .PageSize = 3, .RowSpace = 5};
 
 } // namespace
 
@@ -23,7 +22,7 @@ void GuildPCYB::onInitView() {
     setText("_N_label_bg_1", LanguageConfig::Get(progressText));
     setText("_N_btn_btnHelp_1", LanguageConfig::Get(lendText));
     bindTouchEvent("_N_btn_btnHelp_1", {this, &GuildPCYB::lend});
-    list = make<GuildPCYBList>(rows);
+    list = make<GuildPCYBList>(lendingRows);
     list->onSelect({this, &GuildPCYB::toggle});
     replaceElement(list, q("_itemContainer"));
 }

@@ -3,7 +3,10 @@
 
 #include "guild/GuildMercVo.h"
 #include "ui/lists/ItemCell.h"
+#include "ui/virtual/QVLayout.h"
 #include "ui/widgets/Countdown.h"
+
+inline constexpr QVLayout lendingRows{.ItemWidth = 595, .ItemHeight = 116, .PageSize = 3, .RowSpace = 5};
 
 struct HeroToLend {
     GuildMercVo hero;

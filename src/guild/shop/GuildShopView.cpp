@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int devotionText = 1740;
+constexpr int ownDevotionText = 1740;
 constexpr QVLayout rows{.ItemWidth = 595, .ItemHeight = 115, .PageSize = 3, .RowSpace = 9};
 constexpr std::pair<const char*, int> shopButtons[] = {{"_N_btn_sckc", SCMD1151Info::NORMAL},
                                                        {"_N_btn_xszp", SCMD1151Info::SPECIAL}};
@@ -44,7 +44,7 @@ void GuildShopView::onActive() {
 
 void GuildShopView::showDevotion() {
     setText("_N_lbl_zgxz",
-            LanguageConfig::Get(devotionText) + std::to_string(GuildManager::getInstance().getMyDevote()));
+            LanguageConfig::Get(ownDevotionText) + std::to_string(GuildManager::getInstance().getMyDevote()));
 }
 
 void GuildShopView::showShop(int wanted) {

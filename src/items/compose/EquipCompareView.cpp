@@ -10,7 +10,6 @@
 namespace {
 
 constexpr int teamSize = 5;
-constexpr int closeWord = 1388;
 
 using equipRules::Stat;
 constexpr std::pair<Stat, std::string_view> valueIcons[] = {
@@ -33,7 +32,7 @@ void EquipCompareView::init() {
            .layout = "item/item_cp_compare.ui",
            .veil = Veil::night,
            .closeButton = "_N_btn_resultclose",
-           .closeText = closeWord});
+           .closeText = 1388});
 }
 
 void EquipCompareView::onInitView() {

@@ -14,7 +14,7 @@
 namespace {
 
 constexpr double bandTop = 810, bandHeight = 44;
-constexpr double lineTop = 812, unitsPerFrame = 2;
+constexpr double tickerTop = 812, unitsPerFrame = 2;
 constexpr int fontSize = 28;
 constexpr std::uint32_t paleYellow = 0xFFF6A2;
 
@@ -65,7 +65,7 @@ void SysNotic::next() {
         return;
     }
     line->setTxt(queue.take());
-    line->setPosition(StageProxy::UI_WIDTH, lineTop);
+    line->setPosition(StageProxy::UI_WIDTH, tickerTop);
 }
 
 void SysNotic::step() {

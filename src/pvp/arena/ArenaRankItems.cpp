@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int supportsText = 1784, pointsText = 1850;
+constexpr int supportsText = 1784, scoreText = 1850;
 
 void addRewardCard(BaseView& row) {
     const Ref<RewardCard> card = make<RewardCard>();
@@ -55,7 +55,7 @@ void ArenaSupportItem::onButton(const SCMD5102Node& player) {
 void ArenaPersonRankItem::showItem(const SCMD5102Node& player) {
     ArenaPlayerItem::showItem(player);
     const ArenaRankPointCfg* score = ArenaManager::getInstance().getPointCfg(player.a_rank.value);
-    setText("_N_label_jf", LanguageConfig::Get(pointsText) + (score ? std::to_string(score->point) : ""));
+    setText("_N_label_jf", LanguageConfig::Get(scoreText) + (score ? std::to_string(score->point) : ""));
     const bool isMe = player.b_playerID.value == AccountInfo::id;
     setShown("_N_btn_challenge", !isMe);
     setShown("ownRow", isMe);

@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr int lostText = 381, winsInARowText = 382, goldText = 383, crystalsText = 384, diamondsText = 385;
+constexpr int beatenBackText = 381, winsInARowText = 382, goldText = 383, crystalsText = 384, diamondsText = 385;
 constexpr int streakBonusText = 386, bonusText = 387;
 
 // An id that the card's record can't hold would show some other item.
@@ -63,7 +63,7 @@ SCMD1299Info robRules::rewardOf(int kind, int number) {
 
 std::string robRules::outcomeLine(const SCMD1903& result) {
     if (result.a_result.value != 1)
-        return LanguageConfig::Get(lostText);
+        return LanguageConfig::Get(beatenBackText);
     return std::to_string(result.e_winNum) + LanguageConfig::Get(winsInARowText);
 }
 

@@ -25,12 +25,8 @@ namespace {
 constexpr int countdownValue = 223;
 constexpr int allFullText = 1979, removedText = 1980, dissolvedText = 1981;
 
-PvpTeamOverServerMgr& team() {
-    return PvpTeamOverServerMgr::getInstance();
-}
-
 void setCountdown(int end) {
-    team().cdTime = end;
+    teamBattles().cdTime = end;
     GameDispatcher::sendNotify(PVP_TEAM_UPDATE_CD_TIME);
 }
 
@@ -49,40 +45,40 @@ void onMatched() {
 
 void onMatchingCancelled() {
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW_CLOSED);
-    if (team().isHasPartner())
+    if (teamBattles().isHasPartner())
         onReady();
 }
 
 void onMyRoom(const SCMD5503& mine) {
-    team().setMyTeamInfo(mine);
+    teamBattles().setMyTeamInfo(mine);
     ShowContentEvent::send(ContentType::TYPE_PVP_TEAM_INFO, PopKey::PVP_OVER_SERVER_TEAM);
 }
 
 void onPlayerLeft(const SCMD5502& left) {
-    if (!team().isCaptain() || left.a_accountId == AccountInfo::id)
+    if (!teamBattles().isCaptain() || left.a_accountId == AccountInfo::id)
         return;
-    SCMD5503 alone = *team().myTeamInfo();
+    SCMD5503 alone = *teamBattles().myTeamInfo();
     alone.b_playerList.resize(1);
-    team().setMyTeamInfo(std::move(alone));
+    teamBattles().setMyTeamInfo(std::move(alone));
 }
 
 void onPlayerRemoved(const SCMD5504& removed) {
     if (removed.a_playerId != AccountInfo::id)
         return;
     warn(removedText);
-    team().setMyTeamInfo(std::nullopt);
+    teamBattles().setMyTeamInfo(std::nullopt);
     PvpTeamOverServerCtr::openHall();
 }
 
 void onDissolved(const SCMD5508& gone) {
-    std::vector<SCMD5506Info> rooms = team().currentTeamArr();
+    std::vector<SCMD5506Info> rooms = teamBattles().currentTeamArr();
     std::erase_if(rooms, [&](const SCMD5506Info& room) { return room.a_roomId == gone.a_roomId; });
-    team().setCurrentTeamArr(std::move(rooms));
-    if (!team().myTeamInfo() || team().myTeamInfo()->a_roomId != gone.a_roomId)
+    teamBattles().setCurrentTeamArr(std::move(rooms));
+    if (!teamBattles().myTeamInfo() || teamBattles().myTeamInfo()->a_roomId != gone.a_roomId)
         return;
-    if (!std::exchange(team().isInFight, false) && !team().isCaptain())
+    if (!std::exchange(teamBattles().isInFight, false) && !teamBattles().isCaptain())
         warn(dissolvedText);
-    team().setMyTeamInfo(std::nullopt);
+    teamBattles().setMyTeamInfo(std::nullopt);
     PvpTeamOverServerCtr::openHall();
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW_CLOSED);
 }
@@ -107,14 +103,16 @@ void PvpTeamOverServerCtr::listenToServer() {
     _Socket.addCmdListener(5506, {this, &PvpTeamOverServerCtr::onRooms});
     _Socket.addCmdListener(5507, &onMatched);
     _Socket.addCmdListener(5508, &onDissolved);
-    _Socket.addCmdListener(5509, {&team(), &PvpTeamOverServerMgr::updatePlayerCount});
+    _Socket.addCmdListener(5509, {&teamBattles(), &PvpTeamOverServerMgr::updatePlayerCount});
     _Socket.addCmdListener(5510, &onReady);
-    _Socket.addCmdListener(5511, {this, [](const SCMD5511& today) { team().setHasTimes(today.a_hasTimes.value); }});
+    _Socket.addCmdListener(5511,
+                           {this, [](const SCMD5511& today) { teamBattles().setHasTimes(today.a_hasTimes.value); }});
     _Socket.addCmdListener(5512, &onMatchingCancelled);
     _Socket.addCmdListener(5513, &onMatching);
-    _Socket.addCmdListener(
-        5514, {this, [](const SCMD5514& now) { team().updateIntegration(now.cpIntegration, now.tmIntegration); }});
-    _Socket.addCmdListener(5515, {&team(), &PvpTeamOverServerMgr::updatePowers});
+    _Socket.addCmdListener(5514, {this, [](const SCMD5514& now) {
+                                      teamBattles().updateIntegration(now.cpIntegration, now.tmIntegration);
+                                  }});
+    _Socket.addCmdListener(5515, {&teamBattles(), &PvpTeamOverServerMgr::updatePowers});
     _Socket.addCmdListener(1311, {this, &PvpTeamOverServerCtr::onRanking});
 }
 
@@ -145,8 +143,9 @@ void PvpTeamOverServerCtr::toJoin(int roomId) {
 
 void PvpTeamOverServerCtr::quickJoin() {
     const auto power = [](const SCMD5506Info& listed) { return listed.f_captainPower; };
-    if (const SCMD5506Info* nearest = roomRules::nearestOpen(team().currentTeamArr(), &SCMD5506Info::b_teamMateNum,
-                                                             power, YLStartController::getInstance()._point))
+    if (const SCMD5506Info* nearest =
+            roomRules::nearestOpen(teamBattles().currentTeamArr(), &SCMD5506Info::b_teamMateNum, power,
+                                   YLStartController::getInstance()._point))
         toJoin(nearest->a_roomId);
     else
         warn(allFullText);
@@ -180,10 +179,10 @@ void PvpTeamOverServerCtr::toCancelFight() {
 
 void PvpTeamOverServerCtr::onRooms(const SCMD5506& list) {
     if (std::exchange(_isAutoSearch, false))
-        return team().setCurrentTeamArr(list.a_roomList);
-    std::vector<SCMD5506Info> rooms = team().currentTeamArr();
+        return teamBattles().setCurrentTeamArr(list.a_roomList);
+    std::vector<SCMD5506Info> rooms = teamBattles().currentTeamArr();
     roomRules::merge(rooms, list.a_roomList);
-    team().setCurrentTeamArr(std::move(rooms));
+    teamBattles().setCurrentTeamArr(std::move(rooms));
 }
 
 void PvpTeamOverServerCtr::onRanking(const SCMD1311& ranks) {
@@ -203,6 +202,6 @@ void PvpTeamOverServerCtr::closeRoomWindows() {
 }
 
 void PvpTeamOverServerCtr::forgetRoom() {
-    team().isInFight = team().isHasReady = false;
-    team().setMyTeamInfo(std::nullopt);
+    teamBattles().isInFight = teamBattles().isHasReady = false;
+    teamBattles().setMyTeamInfo(std::nullopt);
 }

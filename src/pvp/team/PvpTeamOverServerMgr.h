@@ -51,3 +51,7 @@ private:
     Table<std::vector<XunZhangVo>> tiers;
     Table<std::vector<RandomWordVo>> words;
 };
+
+inline PvpTeamOverServerMgr& teamBattles() {
+    return PvpTeamOverServerMgr::getInstance();
+}

@@ -21,10 +21,6 @@ constexpr int medalText = 1996, removeText = 1997, inviteText = 1998;
 constexpr int heroCells = 5;
 constexpr int seats[] = {PvpTeamOverServerMgr::captain, PvpTeamOverServerMgr::teammate};
 
-PvpTeamOverServerMgr& team() {
-    return PvpTeamOverServerMgr::getInstance();
-}
-
 PvpTeamOverServerCtr& requests() {
     return PvpTeamOverServerCtr::getInstance();
 }
@@ -34,22 +30,22 @@ std::string ofSeat(const char* control, int seat) {
 }
 
 void inviteOrRemove() {
-    if (team().isHasPartner())
+    if (teamBattles().isHasPartner())
         requests().toTiRen();
     else
         GameDispatcher::sendNotify(PVP_TEAM_YAOQING_VIEW);
 }
 
 void openMedal(int seat) {
-    if (seat == PvpTeamOverServerMgr::captain || team().isHasPartner())
-        GameDispatcher::sendNotify(PVP_XUN_ZHANG_SHOW, team().getIntegrationByIndex(seat));
+    if (seat == PvpTeamOverServerMgr::captain || teamBattles().isHasPartner())
+        GameDispatcher::sendNotify(PVP_XUN_ZHANG_SHOW, teamBattles().getIntegrationByIndex(seat));
 }
 
 void onCountdownEnd() {
-    if (!team().isCaptain())
+    if (!teamBattles().isCaptain())
         return;
     if (MinorController::isSceneShown())
-        team().isHasReady = true;
+        teamBattles().isHasReady = true;
     else
         requests().toFight();
 }
@@ -92,10 +88,10 @@ void PvpTeamView::leaveForBackground() {
 
 void PvpTeamView::showRoom() {
     countdown.stop();
-    setShown("freeSeat", !team().isHasPartner());
-    setShown("_btn_tichu", team().isCaptain());
-    setText("_btn_tichu", LanguageConfig::Get(team().isHasPartner() ? removeText : inviteText));
-    setText("_btn_kspp", LanguageConfig::Get(team().isCaptain() ? matchText : readyText));
+    setShown("freeSeat", !teamBattles().isHasPartner());
+    setShown("_btn_tichu", teamBattles().isCaptain());
+    setText("_btn_tichu", LanguageConfig::Get(teamBattles().isHasPartner() ? removeText : inviteText));
+    setText("_btn_kspp", LanguageConfig::Get(teamBattles().isCaptain() ? matchText : readyText));
     for (const int seat : seats)
         showPlayer(seat);
     showMedals();
@@ -103,7 +99,7 @@ void PvpTeamView::showRoom() {
 }
 
 void PvpTeamView::showPlayer(int seat) {
-    const SCMD5503Info* player = team().playerAt(seat);
+    const SCMD5503Info* player = teamBattles().playerAt(seat);
     const Control<Sprite> block = container(ofSeat("_N_bitmap_player", seat));
     bitmap("_N_bitmap_player", block)->load(player ? heroPictures::headOfAnother(player->c_playerIcon.value) : "");
     t("_N_lbl_lv", block)->setText("LV." + (player ? player->e_playerLv.toString() : "0"));
@@ -126,7 +122,7 @@ void PvpTeamView::showHero(AnyControl cell, const SCMD5503MerInfo* hero) {
 
 void PvpTeamView::showMedals() {
     for (const int seat : seats) {
-        const XunZhangVo* row = team().getXunZhangVoByIntegration(team().getIntegrationByIndex(seat));
+        const XunZhangVo* row = teamBattles().getXunZhangVoByIntegration(teamBattles().getIntegrationByIndex(seat));
         const int tier = row ? row->id : 0;
         bitmap(ofSeat("_N_bitmap_xz", seat))->autoSearchTexture(teamRules::medalIcon(tier), "main");
         setText(ofSeat("_btn_xz", seat), LanguageConfig::substitute(medalText, tier));
@@ -135,18 +131,18 @@ void PvpTeamView::showMedals() {
 
 void PvpTeamView::showPowers() {
     for (const int seat : seats) {
-        const SCMD5503Info* player = team().playerAt(seat);
+        const SCMD5503Info* player = teamBattles().playerAt(seat);
         setText(ofSeat("_N_lbl_zl", seat),
                 LanguageConfig::Get(powerText) + std::to_string(player ? player->d_playerPower : 0));
     }
 }
 
 void PvpTeamView::onMainButton() {
-    if (!team().myTeamInfo())
+    if (!teamBattles().myTeamInfo())
         return;
-    if (!team().isHasPartner())
+    if (!teamBattles().isHasPartner())
         ask(aloneQuestion, {this, &PvpTeamView::startMatching});
-    else if (team().isCaptain())
+    else if (teamBattles().isCaptain())
         startMatching();
     else
         requests().toReady();
@@ -158,5 +154,5 @@ void PvpTeamView::startMatching() {
 }
 
 void PvpTeamView::followCountdown() {
-    countdown.start(t("_N_lbl_time"), team().cdTime, &onCountdownEnd);
+    countdown.start(t("_N_lbl_time"), teamBattles().cdTime, &onCountdownEnd);
 }

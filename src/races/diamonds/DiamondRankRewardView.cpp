@@ -4,11 +4,10 @@
 #include "pages/ShowContentEvent.h"
 #include "pages/diamondActivities.h"
 #include "races/diamonds/DiamondRankRewardManager.h"
+#include "races/diamonds/diamondLines.h"
 #include "summon/cards/YLCallActivityList.h"
 
 namespace {
-
-constexpr int overText = 1826;
 
 void openRanking() {
     const int activityId = DiamondRankRewardManager::getInstance().currentSelectActivityId;
@@ -21,7 +20,7 @@ void openRanking() {
 void DiamondRankRewardView::onActive() {
     ContentView::onActive();
     DiamondRankRewardManager& model = DiamondRankRewardManager::getInstance();
-    showTimeOf(model.currentSelectActivityId, LanguageConfig::Get(overText));
+    showTimeOf(model.currentSelectActivityId, LanguageConfig::Get(diamondLines::overText));
     std::vector<Prize> prizes;
     for (const DiamondRankRewardVo& band : model.getOneActivityArr(model.currentSelectActivityId))
         prizes.push_back({.id = band.minRank, .giftId = band.libaoId, .condition = band.desc, .pressed = &openRanking});

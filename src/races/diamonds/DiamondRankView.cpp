@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int overText = 1826, unrankedText = 1827;
+constexpr int unrankedText = 1827;
 
 std::string measureLabel() {
     const int activityId = DiamondRankRewardManager::getInstance().currentSelectActivityId;
@@ -20,7 +20,7 @@ std::string measureLabel() {
 void DiamondRankView::onActive() {
     ContentView::onActive();
     if (const int openedLast = DiamondRankRewardManager::getInstance().currentSelectActivityId)
-        showTimeOf(openedLast, LanguageConfig::Get(overText));
+        showTimeOf(openedLast, LanguageConfig::Get(diamondLines::overText));
     showRanking();
 }
 

@@ -5,6 +5,8 @@
 
 namespace diamondLines {
 
+constexpr int overText = 1826; // in place of the time left
+
 struct Ranking {
     std::vector<RankLine> lines; // ten at least
     RankLine own;

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int buyText = 268, leftText = 392;
+constexpr int buyPackText = 268, leftText = 392;
 
 std::int64_t priceOf(const SCMD1243Info& pack) {
     return marketRules::priceAt(marketRules::presentSale().factor, pack.j_price.value);
@@ -42,7 +42,7 @@ void MarketItem::onInitView() {
     card = CardFrame(*this, {"_R_Canvas_back2", "_R_BitmapExl_icon"});
     prices.emplace(t("_R_Label_price"), t("_R_Label_price_old"));
     fitTexts(*this, {"_R_Label_info1", "_R_Label_info2", "_R_Label_time1", "_R_Label_time2"});
-    setText("_R_btn", LanguageConfig::Get(buyText));
+    setText("_R_btn", LanguageConfig::Get(buyPackText));
     bindTouchEvent("_R_btn", {this, [this] { askToBuy(*data()); }});
     bindTouchEvent("_sen_btn", {this, [this] { giveToFriend(*data()); }});
     bindTouchEvent("_R_BitmapExl_icon",

@@ -45,3 +45,7 @@ private:
     ForRole<std::map<int, InvestPlanVo>> plans;
     ForRole<std::map<int, InvestRewardVo>> rewards;
 };
+
+inline InvestPlanMgr& investments() {
+    return InvestPlanMgr::getInstance();
+}

@@ -10,14 +10,10 @@
 
 namespace {
 
-constexpr int backgroundPicture = 12;
+constexpr int rewardBackground = 12;
 constexpr int levelText = 1471, claimText = 1472;
 constexpr int bagPictures[] = {64, 64, 65, 65, 66, 66};
 constexpr int slotCount = std::size(bagPictures);
-
-const InvestPlanMgr& investments() {
-    return InvestPlanMgr::getInstance();
-}
 
 std::string slotName(int place) {
     return "_N_bitmap_lb" + std::to_string(place + 1);
@@ -27,7 +23,7 @@ std::string slotName(int place) {
 
 void InvestPlanRewardView::init() {
     ContentView::init();
-    setBackgroundKey(backgroundPicture);
+    setBackgroundKey(rewardBackground);
     setBtnStyle(ContentBtnType::BTN_RETURN);
     setUiRPath("investPlan/tzjh02.ui");
 }

@@ -9,16 +9,12 @@
 
 namespace {
 
-constexpr int backgroundPicture = 11, investActivity = 47;
+constexpr int planBackground = 11, investActivity = 47;
 constexpr int planCount = 3, suggestedPlan = 3;
 constexpr int priceCaption = 1462, rateCaption = 1468, firstPlanName = 1463, unknownPrice = 1466, unknownRate = 1467;
 constexpr int diamondsText = 1251, returnsText = 1247, goldText = 1248;
 constexpr std::pair<std::string_view, int> fixedTexts[] = {
     {"_N_label_sj01", 1460}, {"_N_label_sj03", 1461}, {"_N_label_djzh", 1469}, {"n_btn_buy", 1470}};
-
-InvestPlanMgr& investments() {
-    return InvestPlanMgr::getInstance();
-}
 
 std::string ofPlan(const char* controlName, int planId) {
     return controlName + std::to_string(planId);
@@ -34,7 +30,7 @@ std::string returnsOf(const InvestPlanVo& plan) {
 
 void InvestPlanView::init() {
     ContentView::init();
-    setBackgroundKey(backgroundPicture);
+    setBackgroundKey(planBackground);
     setBtnStyle(ContentBtnType::BTN_RETURN);
     setUiRPath("investPlan/tzjh.ui");
 }

@@ -11,10 +11,6 @@ constexpr int vipLevelValue = 139;
 constexpr int oneIsBoughtText = 1253, vipTooLowText = 1244, tooFewDiamondsText = 1245;
 constexpr int notClaimableText = 1246, claimedText = 1252, levelTooLowText = 1254;
 
-const InvestPlanMgr& investments() {
-    return InvestPlanMgr::getInstance();
-}
-
 } // namespace
 
 std::string investRules::whyNotChoose() {

@@ -48,3 +48,7 @@ private:
     HttpRequest billingRequest;
     std::list<HttpRequest> payments;
 };
+
+inline PDovrelRechargeMgr& overseasPayment() {
+    return PDovrelRechargeMgr::getInstance();
+}

@@ -6,14 +6,14 @@
 
 namespace {
 
-struct Field {
+struct FormField {
     std::string_view key;
     std::string value;
     bool isDigested = true, isSecret = false;
 };
 
-std::vector<Field> fieldsOf(const PayRequest& request) {
-    std::vector<Field> fields = {
+std::vector<FormField> fieldsOf(const PayRequest& request) {
+    std::vector<FormField> fields = {
         {"amount", std::to_string(request.amount)},
         {"email", request.email},
         {"payment_method", request.platform},
@@ -38,12 +38,12 @@ std::vector<Field> fieldsOf(const PayRequest& request) {
 }
 
 std::string queryOf(const PayRequest& request, bool withSecrets) {
-    std::vector<Field> fields = fieldsOf(request);
+    std::vector<FormField> fields = fieldsOf(request);
     // The digest has no salt, so a card could be guessed from it.
     fields.push_back(
         {.key = "hash", .value = request.digest(), .isSecret = request.platform == PayPlatform::PREPAID_CARD});
     std::string query;
-    for (const Field& field : fields)
+    for (const FormField& field : fields)
         query += (query.empty() ? "?" : "&") + std::string(field.key) + "=" +
                  (withSecrets || !field.isSecret ? url::encodeSparingly(field.value) : "");
     return query;
@@ -53,7 +53,7 @@ std::string queryOf(const PayRequest& request, bool withSecrets) {
 
 std::string PayRequest::digest() const {
     std::string joined;
-    for (const Field& field : fieldsOf(*this))
+    for (const FormField& field : fieldsOf(*this))
         if (field.isDigested)
             joined += field.value;
     return md5Hex(joined);

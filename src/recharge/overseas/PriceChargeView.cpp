@@ -12,12 +12,8 @@ namespace {
 constexpr int goOnText = 1114, payText = 1934, gainText = 1929;
 constexpr std::size_t longestAmount = 25;
 
-PDovrelRechargeMgr& payment() {
-    return PDovrelRechargeMgr::getInstance();
-}
-
 bool paysByBilling() {
-    return payment().curPlatform() == PayPlatform::BILLING;
+    return overseasPayment().curPlatform() == PayPlatform::BILLING;
 }
 
 } // namespace
@@ -59,14 +55,14 @@ void PriceChargeView::listen(Listening& on) {
 void PriceChargeView::onActive() {
     ContentView::onActive();
     amountBox->setText("");
-    amountBox->setEditable(payment().curPlatform() == PayPlatform::BANK_TRANSFER);
+    amountBox->setEditable(overseasPayment().curPlatform() == PayPlatform::BANK_TRANSFER);
     setShown("typingHint", amountBox->editable());
     setText("_N_btn_purchase", LanguageConfig::Get(paysByBilling() ? goOnText : payText));
     fillPrices();
 }
 
 void PriceChargeView::fillPrices() {
-    rows = payment().curPriceList();
+    rows = overseasPayment().curPriceList();
     list->setItems({}, &PriceChoice::index); // back to its top, where the first price is
     if (rows.empty())
         return;
@@ -87,18 +83,18 @@ void PriceChargeView::choose(int index) {
 }
 
 void PriceChargeView::onAmountChanged() {
-    const int largest = payment().curMaxPrice();
+    const int largest = overseasPayment().curMaxPrice();
     const double typed = parseNumber(amountBox->text());
     if (typed > largest)
         amountBox->setText(std::to_string(largest));
     price = toInt32(std::min<double>(typed, largest));
-    setText("_N_lable_numget",
-            LanguageConfig::substitute(gainText, payment().table().gainFor(payment().curPlatform(), price)));
+    setText("_N_lable_numget", LanguageConfig::substitute(gainText, overseasPayment().table().gainFor(
+                                                                        overseasPayment().curPlatform(), price)));
 }
 
 void PriceChargeView::purchase() {
     if (!paysByBilling())
-        return payment().reqOrderId(price);
-    payment().billing_price = price;
+        return overseasPayment().reqOrderId(price);
+    overseasPayment().billing_price = price;
     ShowContentEvent::send(ContentType::TYPE_PDOVREL_RECHARGE_PAY_METHOD);
 }

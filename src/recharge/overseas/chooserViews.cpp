@@ -9,10 +9,6 @@ namespace {
 
 constexpr int methodsTitle = 1930, priceLine = 1931;
 
-PDovrelRechargeMgr& payment() {
-    return PDovrelRechargeMgr::getInstance();
-}
-
 } // namespace
 
 void PDovrelRechargeView::init() {
@@ -23,9 +19,9 @@ void PDovrelRechargeView::init() {
 
 void PDovrelRechargeView::onInitView() {
     std::vector<PayChoice> choices;
-    for (const PDovrelRechargeCfg& row : payment().table().platforms())
+    for (const PDovrelRechargeCfg& row : overseasPayment().table().platforms())
         choices.push_back(
-            {row.type, row.title, row.dsc, {this, [key = row.type] { payment().clickPlatformBack(key); }}});
+            {row.type, row.title, row.dsc, {this, [key = row.type] { overseasPayment().clickPlatformBack(key); }}});
     const auto list = make<ChoiceList>("purchase/purchase_platformlist.ui");
     replaceElement(list, q("_list_platform"));
     list->setChoices(std::move(choices));
@@ -50,11 +46,12 @@ void BillingPayMethodView::onInitView() {
 
 void BillingPayMethodView::onActive() {
     ContentView::onActive();
-    setText("_N_label_numget", LanguageConfig::substitute(priceLine, int{payment().billing_price}));
+    setText("_N_label_numget", LanguageConfig::substitute(priceLine, int{overseasPayment().billing_price}));
     std::vector<PayChoice> choices;
-    for (const PayMethod& method : payment().curMethods())
-        choices.push_back(
-            {method.sku, method.title, "", {this, [method] { payment().reqOrderId(method.price, {method.sku}); }}});
+    for (const PayMethod& method : overseasPayment().curMethods())
+        choices.push_back({method.sku, method.title, "", {this, [method] {
+                                                              overseasPayment().reqOrderId(method.price, {method.sku});
+                                                          }}});
     setShown("nothing", choices.empty());
     list->setChoices(std::move(choices));
 }

@@ -16,9 +16,9 @@
 namespace {
 
 constexpr PackStripLook stripLook{"vip/item_bag.ui", "_N_label_name", "_N_choose_canvas_gou", 160};
-constexpr int contentSlots = 4;
-constexpr int worthText = 835, nowText = 1474, missingText = 1476, packTitleText = 1354, noPackText = 1473;
-constexpr int buyText = 1475, closeText = 1410, rechargeText = 1478;
+constexpr int slotsInPack = 4;
+constexpr int packWorthText = 835, nowText = 1474, missingText = 1476, packTitleText = 1354, noPackText = 1473;
+constexpr int buyPackText = 1475, closeText = 1410, rechargeText = 1478;
 
 VipManager& vip() {
     return VipManager::getInstance();
@@ -46,22 +46,22 @@ void VIPView::init() {
 
 void VIPView::onInitView() {
     bitmap("_N_bitmap_mainbgnew")->load("Assets/singleTexture/contentbg/23.png");
-    setText("_N_label_yj", LanguageConfig::Get(worthText));
+    setText("_N_label_yj", LanguageConfig::Get(packWorthText));
     setText("_N_label_yj_2", LanguageConfig::Get(nowText));
     setText("_N_label_tishi_3", LanguageConfig::Get(missingText));
     barWidth = q("_N_canvas_bottom_5")->width();
 
     strip = make<PackStrip>(stripLook, q("_item_bag"));
     strip->onSelect({this, [this](const StripPack& pack) { choosePack(pack.level); }});
-    for (int index = 0; index < contentSlots; ++index)
+    for (int index = 0; index < slotsInPack; ++index)
         bindTouchEvent(slotName(index), {this, [this, index] { openContent(index); }});
     bindTouchEvent("_N_cb_jtleft", {this, [this] { turnPage(-1); }});
     bindTouchEvent("_N_cb_jtright", {this, [this] { turnPage(1); }});
     bindButton("_N_btn_charge", rechargeText, {this, &VIPView::openStorefront});
-    bindButton("_N_btn_buy", buyText, {this, [this] {
-                                           if (packLevel != 0)
-                                               VipController::getInstance().offerPack(packLevel);
-                                       }});
+    bindButton("_N_btn_buy", buyPackText, {this, [this] {
+                                               if (packLevel != 0)
+                                                   VipController::getInstance().offerPack(packLevel);
+                                           }});
 }
 
 void VIPView::listen(Listening& on) {
@@ -159,7 +159,7 @@ void VIPView::showPack() {
     setUsable(*b("_N_btn_buy"), pack != nullptr);
 
     const std::vector<SCMD501PageGoods> contents = contentsOf(pack);
-    for (int index = 0; index < contentSlots; ++index) {
+    for (int index = 0; index < slotsInPack; ++index) {
         const auto slot = q(slotName(index));
         slot->setVisible(index < std::ssize(contents));
         if (!slot->visible())

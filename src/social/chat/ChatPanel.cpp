@@ -5,11 +5,11 @@
 
 namespace {
 
-constexpr int inputHint = 1156;
+constexpr int guildHint = 1156;
 
 } // namespace
 
-ChatPanel::ChatPanel() : ChatPage(inputHint) {}
+ChatPanel::ChatPanel() : ChatPage(guildHint) {}
 
 void ChatPanel::listen(Listening& on) {
     on.notification(ChatMgr::CHAT_LIST_CHANGE, {this, &ChatPanel::refresh});

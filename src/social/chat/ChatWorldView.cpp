@@ -5,12 +5,12 @@
 
 namespace {
 
-constexpr int inputHint = 784;
+constexpr int worldHint = 784;
 constexpr Millis rebuildPause = 800;
 
 } // namespace
 
-ChatWorldView::ChatWorldView() : ChatPage(inputHint) {}
+ChatWorldView::ChatWorldView() : ChatPage(worldHint) {}
 
 void ChatWorldView::listen(Listening& on) {
     on.notification(ChatWorldMgr::CHAT_WORLD_CHANGE, {this, &ChatWorldView::refresh});

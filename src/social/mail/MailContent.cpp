@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int deleteText = 1409, closeText = 1410, captionText = 1411;
+constexpr int deleteLetterText = 1409, closeText = 1410, captionText = 1411;
 
 } // namespace
 
@@ -28,7 +28,7 @@ void MailContent::showContent(const MailTitleInfo& shown) {
 void MailContent::onInitView() {
     setText("_N_label_t_title", LanguageConfig::Get(captionText));
     t("_N_label_title")->setAutoScale(true);
-    bindButton("_N_btn_delete", deleteText, {this, &MailContent::deleteMail});
+    bindButton("_N_btn_delete", deleteLetterText, {this, &MailContent::deleteMail});
 
     const Ref<TextField> label = t("_N_label_content");
     textSize = toInt32(label->fontSize());

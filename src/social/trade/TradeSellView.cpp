@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int countText = 271, fullText = 272;
+constexpr int ownOffersText = 271, noMoreOffersText = 272;
 
 } // namespace
 
@@ -32,13 +32,13 @@ void TradeSellView::onActive() {
 
 void TradeSellView::refresh() {
     TradePage::refresh();
-    setText("_N_label_info", LanguageConfig::Get(countText) + std::to_string(shownCount()) + "/" +
+    setText("_N_label_info", LanguageConfig::Get(ownOffersText) + std::to_string(shownCount()) + "/" +
                                  std::to_string(tradeRules::mostOwnListings));
 }
 
 void TradeSellView::addListing() {
     if (shownCount() >= tradeRules::mostOwnListings)
-        warn(fullText);
+        warn(noMoreOffersText);
     else
         GameDispatcher::sendNotify(MGUIEvent::EVENT_ONLY_LOAD_TRADE_SELECT);
 }

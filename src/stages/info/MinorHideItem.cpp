@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr int discoveryText = 980, levelText = 981;
+constexpr int discoveryText = 980, hiddenLevelText = 981;
 
 } // namespace
 
@@ -13,7 +13,7 @@ void MinorHideItem::showItem(const HideVo& hidden) {
     name = "copy" + std::to_string(hidden.copyId);
     setText("_txtDiscover", LanguageConfig::Get(discoveryText) + hidden.discover);
     setText("_txtMapName", hidden.name);
-    setText("_txtLev", LanguageConfig::Get(levelText) + std::to_string(hidden.lev));
+    setText("_txtLev", LanguageConfig::Get(hiddenLevelText) + std::to_string(hidden.lev));
     for (const char* part : {"_bgStatus", "_txtNEW"})
         setShown(part, hidden.state != HideVo::STATE_SERCHED);
     const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(hidden.copyId);

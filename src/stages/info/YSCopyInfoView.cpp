@@ -6,11 +6,11 @@
 
 namespace {
 
-constexpr std::string_view enterButton = "_N_btn_zhandou";
+constexpr std::string_view fightButton = "_N_btn_zhandou";
 constexpr int currentFloorText = 775, afterLevelText = 776, clearedFloorText = 777;
 constexpr std::pair<std::string_view, int> captions[] = {
     {"_N_label_yingling_1", 1375}, {"_N_label_tansuolv_1", 1376}, {"_N_tzjl", 1378},   {"_N_name", 1379},
-    {"_N_jieshao", 773},           {"_N_jieshao_3", 1380},        {enterButton, 1381},
+    {"_N_jieshao", 773},           {"_N_jieshao_3", 1380},        {fightButton, 1381},
 };
 
 } // namespace
@@ -26,7 +26,7 @@ void YSCopyInfoView::onInitView() {
     for (const auto& [label, text] : captions)
         setText(label, LanguageConfig::Get(text));
     bitmap("_N_icon_key")->load("Assets/GoodsIcon/2022.png");
-    bindTouchEvent(enterButton, {this, [this] { enterAndLock(enterButton); }});
+    bindTouchEvent(fightButton, {this, [this] { enterAndLock(fightButton); }});
 }
 
 void YSCopyInfoView::showCopy() {

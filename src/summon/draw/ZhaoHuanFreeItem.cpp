@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int readyText = 27, countText = 1357, waitText = 1413, usedUpText = 1674;
+constexpr int readyText = 27, countText = 1357, waitText = 1413, noneLeftText = 1674;
 
 } // namespace
 
@@ -34,7 +34,7 @@ void ZhaoHuanFreeItem::showTime(const MercZhaoHuanCfgVo& kind) {
     touchable = ready;
     setShown("_N_time_label_text", waits);
     setText("_N_time_label", waits ? TimeUtil::getTimeStr(summons.GetRemainTime(kind.type))
-                                   : LanguageConfig::Get(ready ? readyText : usedUpText));
+                                   : LanguageConfig::Get(ready ? readyText : noneLeftText));
     c("_N_time_canvas_bg")->setStyle(ready ? "PlateGold" : "Plate");
     c("_row")->setStyle(ready ? "RowGold" : "Row");
 }

@@ -8,13 +8,13 @@
 
 namespace {
 
-constexpr int backgroundPicture = 91;
-constexpr int rosterFullText = 28, usedUpText = 1358;
-constexpr QVLayout rows{.ItemWidth = 584, .ItemHeight = 122, .PageSize = 4, .RowSpace = 0};
+constexpr int freeBackground = 91;
+constexpr int noRoomForFreeText = 28, usedUpText = 1358;
+constexpr QVLayout freeRows{.ItemWidth = 584, .ItemHeight = 122, .PageSize = 4, .RowSpace = 0};
 constexpr Point listPlace{28, 20};
 
-void summon(MercZhaoHuanCfgVo* kind) {
-    if (!summonRules::hasRoomOrWarns(rosterFullText))
+void summonForFree(MercZhaoHuanCfgVo* kind) {
+    if (!summonRules::hasRoomOrWarns(noRoomForFreeText))
         return;
     if (summonRules::isUsedUp(*kind))
         return warn(usedUpText);
@@ -26,15 +26,15 @@ void summon(MercZhaoHuanCfgVo* kind) {
 
 void ZhaoHuanFreeView::init() {
     ContentView::init();
-    setBackgroundKey(backgroundPicture);
+    setBackgroundKey(freeBackground);
     setBtnStyle(ContentBtnType::BTN_RETURN);
     loadClass({ZhaoHuanFreeItem::LAYOUT}, {this, &ZhaoHuanFreeView::initView});
 }
 
 void ZhaoHuanFreeView::onInitView() {
-    list = add<YLZhaoHuanFreeList>(rows);
+    list = add<YLZhaoHuanFreeList>(freeRows);
     list->setPosition(listPlace.x, listPlace.y);
-    list->onSelect(&summon);
+    list->onSelect(&summonForFree);
 }
 
 void ZhaoHuanFreeView::listen(Listening& on) {

@@ -9,12 +9,12 @@
 
 namespace {
 
-constexpr int backgroundPicture = 92;
-constexpr int rosterFullText = 31, againText = 1414;
+constexpr int resultBackground = 92;
+constexpr int noRoomForMoreText = 31, againText = 1414;
 constexpr QVLayout grid{.ItemWidth = 284, .ItemHeight = 117, .PageSize = 8, .Col = 2, .RowSpace = 0, .ColSpace = 17};
 
 void summonAgain() {
-    if (summonRules::hasRoomOrWarns(rosterFullText))
+    if (summonRules::hasRoomOrWarns(noRoomForMoreText))
         YLStartController::getInstance().zhaoHuan(YLStartManager::getInstance().currentZhaoHuanVo, true);
 }
 
@@ -27,7 +27,7 @@ void openDetails(const Summoned& cell) {
 
 void ZhaoHuanResultView::init() {
     ContentView::init();
-    setBackgroundKey(backgroundPicture);
+    setBackgroundKey(resultBackground);
     setBtnStyle(ContentBtnType::BTN_RETURN);
     loadClass({YLZhaoHuanResultItem::LAYOUT}, {this, [this] { setUiRPath("yingling/zhaohuan/call_result.ui"); }});
 }

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int backgroundPicture = 90;
+constexpr int drawBackground = 90;
 constexpr int rosterFullText = 30, exchangeText = 1242;
 constexpr QVLayout rows{.ItemWidth = 594, .ItemHeight = 125, .PageSize = 3, .RowSpace = 0};
 
@@ -34,7 +34,7 @@ void openPointsShop() {
 
 void ZhaoHuanView::init() {
     ContentView::init();
-    setBackgroundKey(backgroundPicture);
+    setBackgroundKey(drawBackground);
     setBtnStyle(ContentBtnType::BTN_RETURN);
     loadClass({ZhaoHuanItem::LAYOUT, YLCallActivityEntry::LAYOUT},
               {this, [this] { setUiRPath("yingling/zhaohuan/call_main.ui"); }});

@@ -8,7 +8,6 @@
 namespace {
 
 constexpr Point listPlace{50, 25};
-constexpr int closeWord = 634;
 
 std::string kindOf(const SCMD1299Info& entry) {
     return entry.a_type.toString() + ':' + entry.b_cfg.toString();
@@ -27,7 +26,7 @@ void AwardTip3::init() {
            .layer = PopLayer::tips,
            .veil = Veil::night,
            .closeButton = "_btn",
-           .closeText = closeWord});
+           .closeText = 634});
 }
 
 void AwardTip3::onInitView() {

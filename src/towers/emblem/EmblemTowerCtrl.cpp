@@ -19,20 +19,16 @@ namespace {
 constexpr int freeResetText = 514, firstFloorText = 515, noFloorText = 516, ownSlotText = 1873;
 constexpr int firstFloor = 1;
 
-HZCopyMgr& tower() {
-    return HZCopyMgr::getInstance();
-}
-
 } // namespace
 
 EmblemTowerCtrl::EmblemTowerCtrl()
     : page(PopKey::HZ_COPY, {.answersTab = false}), shop(PopKey::HZ_COPY_JIFEN), champions() {
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::HZ_COPY), {this, &EmblemTowerCtrl::openPage});
     _Socket.addCmdListener(2800, {this, &EmblemTowerCtrl::onState});
-    _Socket.addCmdListener(2801,
-                           {this, [](const SCMD2801& points) { tower().setCurTowerIntegral(points.a_integral); }});
-    _Socket.addCmdListener(2804, {&tower(), &HZCopyMgr::updateLeiZhu});
-    _Socket.addCmdListener(2806, {&tower(), &HZCopyMgr::setLeiZhuArr});
+    _Socket.addCmdListener(
+        2801, {this, [](const SCMD2801& points) { emblemTower().setCurTowerIntegral(points.a_integral); }});
+    _Socket.addCmdListener(2804, {&emblemTower(), &HZCopyMgr::updateLeiZhu});
+    _Socket.addCmdListener(2806, {&emblemTower(), &HZCopyMgr::setLeiZhuArr});
 }
 
 void EmblemTowerCtrl::requestCurrentHZCopy() {
@@ -44,19 +40,19 @@ void EmblemTowerCtrl::toGetLeiZhuArr() {
 }
 
 void EmblemTowerCtrl::requestFight() {
-    if (const HZCopyVo* floor = tower().curHZCopyVo())
+    if (const HZCopyVo* floor = emblemTower().curHZCopyVo())
         MinorController::getInstance().switchScene(floor->scendId);
     else
         warn(noFloorText);
 }
 
 void EmblemTowerCtrl::requestReset() {
-    const HZCopyVo* floor = tower().freshCopyVo();
+    const HZCopyVo* floor = emblemTower().freshCopyVo();
     if (!floor)
         return;
     if (floor->id == firstFloor)
         return warn(firstFloorText);
-    if (tower().freeRestTimes == 0)
+    if (emblemTower().freeRestTimes == 0)
         return askForPaidReset(floor->resetCost, {this, &EmblemTowerCtrl::sendReset});
     sendReset();
     warn(freeResetText);
@@ -82,9 +78,9 @@ void EmblemTowerCtrl::sendReset() {
 }
 
 void EmblemTowerCtrl::onState(const SCMD2800& state) {
-    tower().setCurTowerId(state.a_towerId);
-    tower().freeRestTimes = state.b_freeRest.value;
-    tower().vipRestTimes = state.c_vipRest.value;
+    emblemTower().setCurTowerId(state.a_towerId);
+    emblemTower().freeRestTimes = state.b_freeRest.value;
+    emblemTower().vipRestTimes = state.c_vipRest.value;
     if (HZCopyView* open = page.get())
         open->updateView();
 }

@@ -41,3 +41,7 @@ private:
     Table<std::map<int, HZCopyVo>> floors;
     Table<std::vector<HZLeiZhuVo>> champions;
 };
+
+inline HZCopyMgr& emblemTower() {
+    return HZCopyMgr::getInstance();
+}

@@ -22,10 +22,6 @@ constexpr std::pair<std::string_view, int> captions[] = {
     {"_N_label_prizetitle", 1013}, {"_N_label_jf_1", 1306},  {"_N_label_cost_1", 216},
 };
 
-HZCopyMgr& tower() {
-    return HZCopyMgr::getInstance();
-}
-
 void showHoldersLineUp() {
     if (const SCMD2804* slot = championRules::slotInReach(); slot && slot->b_hasHold.value != 0)
         YLSeeOtherCtrl::getInstance().seeOtherInfo(slot->e_accountId.value);
@@ -91,7 +87,7 @@ void HZCopyView::updateView() {
     if (!skin())
         return;
     showChampion();
-    const HZCopyVo* floor = tower().freshCopyVo();
+    const HZCopyVo* floor = emblemTower().freshCopyVo();
     if (!floor)
         return;
     setText("_N_label_lv", floor->name);
@@ -104,10 +100,10 @@ void HZCopyView::updateView() {
 }
 
 void HZCopyView::showReset(const HZCopyVo& floor) {
-    const HZCopyVo* target = tower().getHzCopyVo(floor.resetId);
+    const HZCopyVo* target = emblemTower().getHzCopyVo(floor.resetId);
     setText("_N_label_cost_4", target ? LanguageConfig::Get(resetTargetText) + target->name : "");
 
-    const bool isFree = tower().freeRestTimes != 0;
+    const bool isFree = emblemTower().freeRestTimes != 0;
     setText("_N_label_cost_3", isFree ? LanguageConfig::Get(freeText) : std::to_string(floor.resetCost));
     for (const std::string_view part : {"_N_label_cost_1", "_N_canvas_sj", "_N_label_cost_2", "_N_canvas_zs"})
         setShown(part, !isFree);

@@ -43,3 +43,7 @@ private:
     ForRole<std::vector<int>> chosen;
     Table<std::vector<GemCopyVo>> floors;
 };
+
+inline GemCopyMgr& gemTower() {
+    return GemCopyMgr::getInstance();
+}

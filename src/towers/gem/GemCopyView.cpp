@@ -19,10 +19,6 @@ constexpr ListSetup heroRow{.grid = {.row = 1, .col = 5, .rowSide = 105, .colSid
                             .isTween = true,
                             .isShowScrollBar = false};
 
-GemCopyMgr& tower() {
-    return GemCopyMgr::getInstance();
-}
-
 } // namespace
 
 void GemCopyView::init() {
@@ -55,10 +51,10 @@ void GemCopyView::onActive() {
 }
 
 void GemCopyView::updateView() {
-    tower().chooseAllIfTheyFit();
-    heroes->data().update(tower().mercArr(), &MercBaseInfo::mercId);
+    gemTower().chooseAllIfTheyFit();
+    heroes->data().update(gemTower().mercArr(), &MercBaseInfo::mercId);
 
-    const GemCopyVo* floor = tower().curGemCopyVo();
+    const GemCopyVo* floor = gemTower().curGemCopyVo();
     setShown("floor", floor != nullptr);
     if (!floor)
         return;
@@ -68,7 +64,7 @@ void GemCopyView::updateView() {
     setText("_N_label_count", gemTowerRules::partyLine(*floor));
     setText("_N_label_rule", gemTowerRules::ruleLine(*floor));
     setText("_N_label_price", gemTowerRules::resetPrice(*floor));
-    setShown("currencies", tower().freeResetCount() <= 0);
+    setShown("currencies", gemTower().freeResetCount() <= 0);
     setText("_N_label_reset", gemTowerRules::resetLine(*floor));
     showBoss(floor->bossId);
 }
@@ -81,10 +77,10 @@ void GemCopyView::showBoss(int monsterId) {
 }
 
 void GemCopyView::toggle(const MercBaseInfo& hero) {
-    if (tower().isSelected(hero.mercId))
-        tower().unSelectedMerc(hero.mercId);
+    if (gemTower().isSelected(hero.mercId))
+        gemTower().unSelectedMerc(hero.mercId);
     else
-        tower().selectMerc(hero.mercId);
+        gemTower().selectMerc(hero.mercId);
     for (const Ref<GCMercCell>& cell : heroes->getCells())
         cell->refresh();
 }

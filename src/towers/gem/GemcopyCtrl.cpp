@@ -22,10 +22,6 @@ namespace {
 
 constexpr int nobodyChosenText = 688, firstFloorText = 689, freeResetText = 690;
 
-GemCopyMgr& tower() {
-    return GemCopyMgr::getInstance();
-}
-
 } // namespace
 
 GemcopyCtrl::GemcopyCtrl() : entryPage(PopKey::GEM_COPY), fightPage(PopKey::GEM_COPY, {.answersTab = false}) {
@@ -41,7 +37,7 @@ void GemcopyCtrl::requestState() {
 }
 
 void GemcopyCtrl::challenge() {
-    const CCMD2301 party{tower().CurSelects()};
+    const CCMD2301 party{gemTower().CurSelects()};
     if (party.a_mercs.empty())
         Alert::show(LanguageConfig::Get(nobodyChosenText), {.flags = Alert::OK, .modal = true});
     else
@@ -49,14 +45,14 @@ void GemcopyCtrl::challenge() {
 }
 
 void GemcopyCtrl::resetBount() {
-    const GemCopyVo* floor = tower().curGemCopyVo();
+    const GemCopyVo* floor = gemTower().curGemCopyVo();
     if (!floor)
         return;
     if (floor->resetId <= 0)
         return warn(gemTowerRules::noResetText);
     if (floor->isFirst())
         return warn(firstFloorText);
-    if (tower().freeResetCount() <= 0)
+    if (gemTower().freeResetCount() <= 0)
         return askForPaidReset(floor->resetCost, {this, &GemcopyCtrl::sendReset});
     sendReset();
     warn(freeResetText);
@@ -90,12 +86,12 @@ void GemcopyCtrl::disposeViewResource() {
 
 void GemcopyCtrl::sendReset() {
     _Socket.sendMessage(2302);
-    tower().clearCurSelectes();
+    gemTower().clearCurSelectes();
     requestState();
 }
 
 void GemcopyCtrl::handle2300(const SCMD2300& state) {
-    tower().state = state;
+    gemTower().state = state;
     if (GemCopyView* open = fightPage.get())
         open->extendUdate();
     dispatchEventWith(GEMCOPY_CHANGE);
@@ -103,22 +99,22 @@ void GemcopyCtrl::handle2300(const SCMD2300& state) {
 
 void GemcopyCtrl::handle2301(const SCMD2301& fight) {
     MinorController::getInstance().switchScene(fight.a_mapId);
-    tower().clearCurSelectes();
+    gemTower().clearCurSelectes();
     requestState();
 }
 
 void GemcopyCtrl::handle2015(const SCMD2015& run) {
-    tower().scmd2015 = run;
+    gemTower().scmd2015 = run;
     GameDispatcher::sendNotify(XMLEventDefine::AUTO_BATTLE_INFO_CHANGE);
     updateBadge();
 }
 
 void GemcopyCtrl::updateBadge() {
-    const bool goesOn = tower().AutoMode() && !tower().isAutoOver();
+    const bool goesOn = gemTower().AutoMode() && !gemTower().isAutoOver();
     GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
     if (!goesOn)
         return explorationEnd.stop();
     constexpr double longestWait = 60'000; // the server may set its clock meanwhile
-    const double left = exploreRules::lastEndOf(tower().scmd2015) - TimeMgr::getInstance().serverTime();
+    const double left = exploreRules::lastEndOf(gemTower().scmd2015) - TimeMgr::getInstance().serverTime();
     explorationEnd.start(static_cast<Millis>(std::fmin(left, longestWait)) + 1, {this, &GemcopyCtrl::updateBadge});
 }

@@ -29,51 +29,47 @@ namespace {
 constexpr int countdownValue = 202;
 constexpr int roomGoneText = 1887, removedText = 1888;
 
-YingLingDianMgr& hall() {
-    return YingLingDianMgr::getInstance();
-}
-
 void announceCounts() {
     GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
     GameDispatcher::sendNotify(YLD_TIME_CHANGE);
 }
 
 void onSingleRuns(const SCMD4900& runs) {
-    hall().zeroLevel = static_cast<std::uint8_t>(runs.c_zeroLevel.value);
-    hall().leftTime = runs.a_leftTime.value;
-    hall().cdTime = runs.b_cd;
+    heroHall().zeroLevel = static_cast<std::uint8_t>(runs.c_zeroLevel.value);
+    heroHall().leftTime = runs.a_leftTime.value;
+    heroHall().cdTime = runs.b_cd;
     announceCounts();
 }
 
 void onTeamRuns(const SCMD4915& today) {
-    hall().twoHasPassTimes = today.a_time;
-    hall().hasBuildTimes = today.b_hasBuildTimes;
+    heroHall().twoHasPassTimes = today.a_time;
+    heroHall().hasBuildTimes = today.b_hasBuildTimes;
     announceCounts();
 }
 
 void onMyRoom(const SCMD4907& mine) {
-    hall().scmd4907 = mine;
-    if (hall().playerAt(0) && !hall().isCaptain())
+    heroHall().scmd4907 = mine;
+    if (heroHall().playerAt(0) && !heroHall().isCaptain())
         ShowContentEvent::send(ContentType::TYPE_GEM_COPY_ENNEMY_TWO, PopKey::YLD_COPY_ENEMY_TWO);
     GameDispatcher::sendNotify(YLD_PLAYERINFO_CHANGE);
 }
 
 void onRoomEnemy(const SCMD4905& enemy) {
-    hall().scmd4905 = enemy;
+    heroHall().scmd4905 = enemy;
     GameDispatcher::sendNotify(YLD_TWO_MONSTERINFO_CHANGE);
 }
 
 void onReady(const SCMD4911&) {
-    hall().twoCdTime = roomRules::countdownEnd(countdownValue);
+    heroHall().twoCdTime = roomRules::countdownEnd(countdownValue);
     GameDispatcher::sendNotify(YLD_UPDATE_TIME);
 }
 
 void onPlayerLeft(const SCMD4906& left) {
-    if (!hall().playerAt(0))
+    if (!heroHall().playerAt(0))
         return;
-    if (!hall().isCaptain() || left.a_playerId == AccountInfo::id)
+    if (!heroHall().isCaptain() || left.a_playerId == AccountInfo::id)
         return HZCopyCtrl::returnFromRoom();
-    hall().scmd4907->c_playerArr.resize(1);
+    heroHall().scmd4907->c_playerArr.resize(1);
     GameDispatcher::sendNotify(YLD_PLAYERINFO_CHANGE);
 }
 
@@ -81,24 +77,24 @@ void onPlayerRemoved(const SCMD4908& removed) {
     if (removed.a_playerId != AccountInfo::id)
         return;
     warn(removedText);
-    hall().forgetRoom();
+    heroHall().forgetRoom();
     HZCopyCtrl::returnFromRoom();
 }
 
 void onRoomGone(const SCMD4913& gone) {
-    const SCMD4910Info* listed = roomRules::find(hall().roomList, gone.a_roomId);
-    if (listed && listed->d_captainId != AccountInfo::id && hall().scmd4907 &&
-        hall().scmd4907->a_roomId == gone.a_roomId) {
-        if (!std::exchange(hall().isInFight, false))
+    const SCMD4910Info* listed = roomRules::find(heroHall().roomList, gone.a_roomId);
+    if (listed && listed->d_captainId != AccountInfo::id && heroHall().scmd4907 &&
+        heroHall().scmd4907->a_roomId == gone.a_roomId) {
+        if (!std::exchange(heroHall().isInFight, false))
             warn(roomGoneText);
-        hall().scmd4907.reset();
+        heroHall().scmd4907.reset();
     }
-    std::erase_if(hall().roomList, [&](const SCMD4910Info& room) { return room.a_roomId == gone.a_roomId; });
+    std::erase_if(heroHall().roomList, [&](const SCMD4910Info& room) { return room.a_roomId == gone.a_roomId; });
     GameDispatcher::sendNotify(YLD_ROOM_LIST_CHANGE);
 }
 
 void onPlayerCount(const SCMD4916& change) {
-    if (SCMD4910Info* listed = roomRules::find(hall().roomList, change.a_roomId)) {
+    if (SCMD4910Info* listed = roomRules::find(heroHall().roomList, change.a_roomId)) {
         listed->c_mateNum = change.b_roomateNum;
         GameDispatcher::sendNotify(YLD_ROOM_LIST_CHANGE);
     }
@@ -113,10 +109,10 @@ HZCopyCtrl::HZCopyCtrl()
     GameDispatcher::addNotify(YLD_ZAOHUANG, {this, [this] { invitation->toggle(); }});
     GameDispatcher::addNotify(YLD_EXTRA_PRIZE, {this, [this] { extraPrize->toggle(); }});
     GameDispatcher::addNotify(YLD_TIPS_VIEW, {this, [this] { help->toggle(); }});
-    whenLoggedOut({&hall(), &YingLingDianMgr::forgetRoom});
+    whenLoggedOut({&heroHall(), &YingLingDianMgr::forgetRoom});
 
     _Socket.addCmdListener(4900, &onSingleRuns);
-    _Socket.addCmdListener(4901, {this, [](const SCMD4901& info) { hall().scmd4901 = info; }});
+    _Socket.addCmdListener(4901, {this, [](const SCMD4901& info) { heroHall().scmd4901 = info; }});
     _Socket.addCmdListener(4902, {this, &HZCopyCtrl::onNewEnemy});
     _Socket.addCmdListener(4905, &onRoomEnemy);
     _Socket.addCmdListener(4906, &onPlayerLeft);
@@ -127,7 +123,7 @@ HZCopyCtrl::HZCopyCtrl()
     _Socket.addCmdListener(4913, &onRoomGone);
     _Socket.addCmdListener(4915, &onTeamRuns);
     _Socket.addCmdListener(4916, &onPlayerCount);
-    _Socket.addCmdListener(4917, {this, [](const SCMD4917& prizes) { hall().scmd4917 = prizes; }});
+    _Socket.addCmdListener(4917, {this, [](const SCMD4917& prizes) { heroHall().scmd4917 = prizes; }});
 }
 
 void HZCopyCtrl::setSceneID(int id) {
@@ -156,7 +152,7 @@ void HZCopyCtrl::toRefreshEnemy(int difficulty) {
 }
 
 void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
-    hall().selectType = hall().getMonsterTypeByDifficutType(difficulty);
+    heroHall().selectType = heroHall().getMonsterTypeByDifficutType(difficulty);
     _Socket.sendMessage(4903, CCMD4903{difficulty});
 }
 
@@ -170,15 +166,15 @@ void HZCopyCtrl::toBuildRoom(int difficulty) {
 }
 
 void HZCopyCtrl::toJoin(int roomId) {
-    if (!hall().isInTwo)
-        hall().forgetRoom();
+    if (!heroHall().isInTwo)
+        heroHall().forgetRoom();
     _Socket.sendMessage(4907, CCMD4907{roomId});
 }
 
 void HZCopyCtrl::toQuickJoin() {
     const auto level = [](const SCMD4910Info& listed) { return listed.h_captainLv.value; };
     if (const auto* nearest =
-            roomRules::nearestOpen(hall().roomList, &SCMD4910Info::c_mateNum, level, AccountInfo::level))
+            roomRules::nearestOpen(heroHall().roomList, &SCMD4910Info::c_mateNum, level, AccountInfo::level))
         toJoin(nearest->a_roomId);
 }
 
@@ -199,27 +195,27 @@ void HZCopyCtrl::toReady() {
 }
 
 void HZCopyCtrl::toFight() {
-    if (hall().isCaptain())
+    if (heroHall().isCaptain())
         _Socket.sendMessage(4912);
 }
 
 void HZCopyCtrl::toExit() {
-    hall().forgetRoom();
+    heroHall().forgetRoom();
     invitation.close();
     _Socket.sendMessage(4906);
 }
 
 void HZCopyCtrl::returnFromRoom() {
-    if (!std::exchange(hall().isInTwo, false))
+    if (!std::exchange(heroHall().isInTwo, false))
         return;
-    if (hall().isCaptain())
+    if (heroHall().isCaptain())
         MainPanelHistory::deleteOpenHistory(PopKey::YLD_COPY);
-    hall().forgetRoom();
+    heroHall().forgetRoom();
     MainContent::getInstance().turnBack();
 }
 
 void HZCopyCtrl::onNewEnemy(const SCMD4902& refreshed) {
-    hall().updateScmd4901Info(refreshed);
+    heroHall().updateScmd4901Info(refreshed);
     if (YingLingDianEnemyView* open = enemyPage.get(); open && open->isActive()) {
         open->updateViewInfo();
         open->refreshSucess();
@@ -228,8 +224,8 @@ void HZCopyCtrl::onNewEnemy(const SCMD4902& refreshed) {
 
 void HZCopyCtrl::onRooms(const SCMD4910& list) {
     if (std::exchange(listWasAskedFor, false))
-        hall().roomList = list.a_roomList;
+        heroHall().roomList = list.a_roomList;
     else
-        roomRules::merge(hall().roomList, list.a_roomList);
+        roomRules::merge(heroHall().roomList, list.a_roomList);
     GameDispatcher::sendNotify(YLD_ROOM_LIST_CHANGE);
 }

@@ -28,16 +28,12 @@ constexpr int refreshedText = 1692, coolDownText = 1693, noneBelongsText = 1698,
 constexpr int fightText = 1705, fightAtOnceText = 1706;
 constexpr std::string_view sparkleFile = "Assets/Ui/emblem/effect/cg.atf";
 
-YingLingDianMgr& hall() {
-    return YingLingDianMgr::getInstance();
-}
-
 bool isCoolingDown() {
-    return hall().cdTime > TimeMgr::getInstance().serverTimeSec();
+    return heroHall().cdTime > TimeMgr::getInstance().serverTimeSec();
 }
 
 void enter() {
-    HZCopyCtrl::getInstance().toEnterYingLingCopy(hall().difficuleType);
+    HZCopyCtrl::getInstance().toEnterYingLingCopy(heroHall().difficuleType);
 }
 
 } // namespace
@@ -62,7 +58,7 @@ void YingLingDianEnemyView::listen(Listening& on) {
 }
 
 void YingLingDianEnemyView::OnGetFromPool() {
-    hall().selectOneOrTwo = YingLingDianMgr::SINGLE; // the return button may have led here from a room
+    heroHall().selectOneOrTwo = YingLingDianMgr::SINGLE; // the return button may have led here from a room
 }
 
 void YingLingDianEnemyView::onActive() {
@@ -71,10 +67,10 @@ void YingLingDianEnemyView::onActive() {
 }
 
 void YingLingDianEnemyView::updateViewInfo() {
-    const YLDRandomMonsterVo* enemy = hall().getMonsterVoByType(hall().difficuleType);
+    const YLDRandomMonsterVo* enemy = heroHall().getMonsterVoByType(heroHall().difficuleType);
     setText("_N_label_name", AccountInfo::nickName);
     enemyCard::showTheme(*this, enemy);
-    enemyCard::showStrength(*this, hall().getOneShowMonsterByLevel(), hall().difficuleType);
+    enemyCard::showStrength(*this, heroHall().getOneShowMonsterByLevel(), heroHall().difficuleType);
     if (!enemy)
         return clearTxt(t("_N_label_num"), t("_N_label_att"));
     const hallRules::Bonus bonus = hallRules::bonusFor(*enemy);
@@ -104,14 +100,14 @@ void YingLingDianEnemyView::showCoolDown() {
     setText("_N_label_time", "");
     setText("_N_btn_fight", LanguageConfig::Get(isCoolingDown() ? fightAtOnceText : fightText));
     if (isCoolingDown())
-        coolDown.start(t("_N_label_time"), hall().cdTime,
+        coolDown.start(t("_N_label_time"), heroHall().cdTime,
                        {.format = TimeUtil::Format::AllUnits,
                         .wording = [](const std::string& left) { return LanguageConfig::Get(coolDownText) + left; },
                         .ended = {this, &YingLingDianEnemyView::showCoolDown}});
 }
 
 void YingLingDianEnemyView::fight() {
-    if (!holdsOrWarns(hall().leftTime > 0, noRunsText) || !hasTeamOrWarns())
+    if (!holdsOrWarns(heroHall().leftTime > 0, noRunsText) || !hasTeamOrWarns())
         return;
     if (!isCoolingDown()) {
         refreshWasSent = false;
@@ -138,5 +134,5 @@ void YingLingDianEnemyView::refreshEnemy() {
     if (!hasDiamondsOrAsks(hallRules::refreshPrice()))
         return;
     refreshWasSent = true;
-    HZCopyCtrl::getInstance().toRefreshEnemy(hall().difficuleType);
+    HZCopyCtrl::getInstance().toRefreshEnemy(heroHall().difficuleType);
 }

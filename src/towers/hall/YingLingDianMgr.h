@@ -49,3 +49,7 @@ public:
 private:
     const YLDRandomMonsterVo* firstOf(int theme, const List<SCMD4901MonsterInfo>& monsters) const;
 };
+
+inline YingLingDianMgr& heroHall() {
+    return YingLingDianMgr::getInstance();
+}

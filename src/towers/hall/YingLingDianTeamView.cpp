@@ -16,20 +16,16 @@ namespace {
 constexpr int roomsADayValue = 198, runsADayValue = 200;
 constexpr int builtEnoughText = 1895, noRoomsText = 1896;
 
-YingLingDianMgr& hall() {
-    return YingLingDianMgr::getInstance();
-}
-
 void buildRoom() {
-    const bool mayBuild = hall().hasBuildTimes < EntryMgr::getInstance().getSysInt(roomsADayValue);
+    const bool mayBuild = heroHall().hasBuildTimes < EntryMgr::getInstance().getSysInt(roomsADayValue);
     if (!holdsOrWarns(mayBuild, builtEnoughText) || !hasTeamOrWarns(emptyTeamInRoomsText))
         return;
-    hall().selectOneOrTwo = YingLingDianMgr::TEAM; // the return button may have led here from a single run
+    heroHall().selectOneOrTwo = YingLingDianMgr::TEAM; // the return button may have led here from a single run
     ShowContentEvent::send(ContentType::TYPE_YLDIAN_ENTRANCE_ONE, PopKey::YLD_COPY);
 }
 
 void quickJoin() {
-    if (holdsOrWarns(!hall().roomList.empty(), noRoomsText) && hasTeamOrWarns(emptyTeamInRoomsText))
+    if (holdsOrWarns(!heroHall().roomList.empty(), noRoomsText) && hasTeamOrWarns(emptyTeamInRoomsText))
         HZCopyCtrl::getInstance().toQuickJoin();
 }
 
@@ -65,16 +61,16 @@ void YingLingDianTeamView::onActive() {
 
 void YingLingDianTeamView::search(const std::string& partOfName) {
     if (holdsOrWarns(!partOfName.empty(), searchHintText))
-        showFound(hall().getRoomListByName(partOfName));
+        showFound(heroHall().getRoomListByName(partOfName));
 }
 
 // The model's own list is sorted, so that the ties of a quick join follow what the player sees.
 void YingLingDianTeamView::updateList() {
-    roomRules::sortNewestFirst(hall().roomList);
-    showRooms(hall().roomList);
+    roomRules::sortNewestFirst(heroHall().roomList);
+    showRooms(heroHall().roomList);
 }
 
 void YingLingDianTeamView::updateTime() {
     setText("_N_bitmap_time",
-            roomRules::doneToday(hall().twoHasPassTimes, EntryMgr::getInstance().getSysInt(runsADayValue)));
+            roomRules::doneToday(heroHall().twoHasPassTimes, EntryMgr::getInstance().getSysInt(runsADayValue)));
 }

@@ -17,29 +17,25 @@ using namespace HallEvent;
 
 namespace {
 
-constexpr int themeText = 1698, removeText = 1897, inviteText = 1898, fightText = 1899, readyText = 1900;
+constexpr int themeText = 1698, removeText = 1897, inviteText = 1898, startText = 1899, readyText = 1900;
 constexpr int leaveQuestion = 1901, captainOnlyText = 1902, aloneQuestion = 1903;
 constexpr int captain = 0, member = 1;
 constexpr std::size_t prizeSlots = 4;
 
-YingLingDianMgr& hall() {
-    return YingLingDianMgr::getInstance();
-}
-
 void inviteOrRemove() {
-    if (hall().playerAt(member))
+    if (heroHall().playerAt(member))
         HZCopyCtrl::getInstance().toTiRen();
     else
         GameDispatcher::sendNotify(YLD_ZAOHUANG);
 }
 
 void refreshEnemy() {
-    if (hall().scmd4907 && holdsOrWarns(hall().isCaptain(), captainOnlyText))
+    if (heroHall().scmd4907 && holdsOrWarns(heroHall().isCaptain(), captainOnlyText))
         HZCopyCtrl::getInstance().toFreshTwoMonster();
 }
 
 void leave() {
-    if (std::exchange<bool>(hall().isComeFromChat, false) || !hall().scmd4907)
+    if (std::exchange<bool>(heroHall().isComeFromChat, false) || !heroHall().scmd4907)
         hallRules::openTeamHall();
     else
         HZCopyCtrl::returnFromRoom();
@@ -61,14 +57,14 @@ void YingLingDianTwoView::onInitView() {
 }
 
 void YingLingDianTwoView::OnGetFromPool() {
-    hall().isInTwo = true;
-    hall().selectOneOrTwo = YingLingDianMgr::TEAM;
+    heroHall().isInTwo = true;
+    heroHall().selectOneOrTwo = YingLingDianMgr::TEAM;
 }
 
 void YingLingDianTwoView::OnPutIntoPool() {
     RoomPage::OnPutIntoPool();
     MainPanelHistory::deleteOpenHistory(PopKey::YLD_COPY); // going back to it would offer to build another room
-    hall().isInTwo = false;
+    heroHall().isInTwo = false;
     HZCopyCtrl::getInstance().toExit();
 }
 
@@ -89,34 +85,35 @@ void YingLingDianTwoView::leaveForBackground() {
 }
 
 void YingLingDianTwoView::updateplayerInfo() {
-    const SCMD4907Info *first = hall().playerAt(captain), *second = hall().playerAt(member);
+    const SCMD4907Info *first = heroHall().playerAt(captain), *second = heroHall().playerAt(member);
     if (!first)
         return;
-    hall().twoDifficultType = hall().scmd4907->b_diffType.value;
+    heroHall().twoDifficultType = heroHall().scmd4907->b_diffType.value;
     showPlayer(captain);
     showPlayer(member);
     setShown("_N_canvas_numbg2", second != nullptr);
     setText("_N_label_name", first->b_playerName + (second ? "和" + second->b_playerName : ""));
-    setShown("_N_btn_yaoqing", hall().isCaptain());
+    setShown("_N_btn_yaoqing", heroHall().isCaptain());
     setText("_N_btn_yaoqing", LanguageConfig::Get(second ? removeText : inviteText));
-    setText("_N_btn_fight", LanguageConfig::Get(hall().isCaptain() ? fightText : readyText));
-    enemyCard::showStrength(*this, hall().getTwoShowMonsterByLevel(first->e_playerLv.value), hall().twoDifficultType);
+    setText("_N_btn_fight", LanguageConfig::Get(heroHall().isCaptain() ? startText : readyText));
+    enemyCard::showStrength(*this, heroHall().getTwoShowMonsterByLevel(first->e_playerLv.value),
+                            heroHall().twoDifficultType);
     if (!second)
         endCountdown();
 }
 
 void YingLingDianTwoView::showPlayer(int seat) {
-    const SCMD4907Info* player = hall().playerAt(seat);
+    const SCMD4907Info* player = heroHall().playerAt(seat);
     const std::string place = std::to_string(seat + 1);
     bitmap("_N_bitmap_head" + place)->load(player ? heroPictures::headOfAnother(player->c_playerIcon.value) : "");
     setText("_lv" + place, player ? "LV." + player->e_playerLv.toString() : "");
 }
 
 void YingLingDianTwoView::updateMonsterInfo() {
-    const SCMD4905 record = hall().scmd4905.value_or(SCMD4905());
-    const YLDRandomMonsterVo* enemy = hall().getTwoMonsterVo();
-    if (hall().scmd4905)
-        hall().selectType = record.a_monsterTypeId.value;
+    const SCMD4905 record = heroHall().scmd4905.value_or(SCMD4905());
+    const YLDRandomMonsterVo* enemy = heroHall().getTwoMonsterVo();
+    if (heroHall().scmd4905)
+        heroHall().selectType = record.a_monsterTypeId.value;
     enemyCard::showTheme(*this, enemy);
     setText("_N_label_num", enemy ? LanguageConfig::substitute(themeText, enemy->typeName) : "");
     setText("_N_label_att", enemy ? hallRules::bonusText(*enemy, record.d_add) : "");
@@ -134,20 +131,20 @@ void YingLingDianTwoView::updateMonsterInfo() {
 }
 
 void YingLingDianTwoView::updateTime() {
-    countdown.start(t("_N_label_time"), hall().twoCdTime, {this, &YingLingDianTwoView::fight});
+    countdown.start(t("_N_label_time"), heroHall().twoCdTime, {this, &YingLingDianTwoView::fight});
 }
 
 void YingLingDianTwoView::endCountdown() {
-    hall().twoCdTime = 0;
+    heroHall().twoCdTime = 0;
     countdown.stop();
 }
 
 void YingLingDianTwoView::onMainButton() {
-    if (!hall().playerAt(captain))
+    if (!heroHall().playerAt(captain))
         return;
-    if (!hall().isCaptain())
+    if (!heroHall().isCaptain())
         HZCopyCtrl::getInstance().toReady();
-    else if (hall().playerAt(member))
+    else if (heroHall().playerAt(member))
         fight();
     else
         ask(aloneQuestion, {this, &YingLingDianTwoView::fight});

@@ -26,9 +26,9 @@ namespace {
 
 using EmblemInstance::EMBLEM_ITEM_FAIRY_UPLV;
 
-constexpr int foodText = 1532, feedText = 1533, commonFoodText = 1534, previewText = 1525;
+constexpr int foodText = 1532, feedText = 1533, commonFoodText = 1534, lookAheadText = 1525;
 constexpr int experienceText = 1214, topLevelText = 761;
-constexpr int gridRows = 3;
+constexpr int foodRows = 3;
 
 constexpr Diet fairyDiet{
     .texts = {.noTarget = 1211, .noFood = 1212, .atTop = 1213, .wasteful = 1209, .precious = 1616},
@@ -44,7 +44,7 @@ void feed() {
     serveMeal(fairyDiet, EmblemMgr::getInstance().UPLV_ITEM, FairyMgr::getInstance()._eatItems);
 }
 
-const ItemCfg* rowOf(const ItemBase& fairy) {
+const ItemCfg* kindOf(const ItemBase& fairy) {
     return ItemManager::getInstance().get_cfg(fairy.cfg_id);
 }
 
@@ -60,12 +60,12 @@ void FairyUpView::onInitView() {
     setText("_N_label_infoname", LanguageConfig::Get(foodText));
     setText("_N_btn_lvup", LanguageConfig::Get(feedText));
     setText("_N_btn_select", LanguageConfig::Get(commonFoodText));
-    setText("_N_btn_view", LanguageConfig::Get(previewText));
+    setText("_N_btn_view", LanguageConfig::Get(lookAheadText));
     worn.attach(*this, {.pickerMode = YLSelectInstance::MERC_SELECT_FAIRY_UPLV,
                         .slotMode = EMBLEM_ITEM_FAIRY_UPLV,
                         .heroChosen = {this, &FairyUpView::showAll},
                         .slotTapped = {this, &FairyUpView::chooseEater}});
-    grid = make<FairyUpList>(q("_N_list"), gridRows, 0);
+    grid = make<FairyUpList>(q("_N_list"), foodRows, 0);
     grid->onSelect({this, &FairyUpView::toggleFood});
     experienceLine = make<ColorTxt>(t("_N_label_exp_2").get());
     experienceLine->name = "experience";
@@ -116,7 +116,7 @@ void FairyUpView::showEater(const ItemBase& fairy, std::int64_t fedExp) {
         return FeedBlink::Texts{FeedBlink::levelText(level, topLevel), fairyRules::effectAt(fairy, level)};
     };
     const feedRules::Forecast forecast = fairyRules::forecast(fairy, fedExp);
-    pageControls::showName(*this, "_N_label_name", rowOf(fairy));
+    pageControls::showName(*this, "_N_label_name", kindOf(fairy));
     blink.show(forecast, textsAt(fairy.strong), textsAt(fairy.strong), textsAt(forecast.after.lv));
     showExperience(forecast);
 }
@@ -141,7 +141,7 @@ void FairyUpView::toggleFood(const ItemRef& tapped) {
     if (std::vector<int>& food = FairyMgr::getInstance()._eatItems; std::erase(food, fairy->world_id) == 0)
         food.push_back(fairy->world_id);
     showFairies();
-    pageControls::showName(*this, "_N_label_name_2", rowOf(*fairy), " (" + std::to_string(fairy->strong) + ")");
+    pageControls::showName(*this, "_N_label_name_2", kindOf(*fairy), " (" + std::to_string(fairy->strong) + ")");
 }
 
 void FairyUpView::chooseCommonFood() {

@@ -15,7 +15,7 @@ namespace {
 using EmblemInstance::EMBLEM_ITEM_FAIRY_WEAR;
 
 constexpr int hintText = 1526, previewText = 1525;
-constexpr int gridRows = 4;
+constexpr int wearRows = 4;
 constexpr Point buttonOffset{60, -10}; // from the cell
 constexpr double pageRight = 620;
 
@@ -38,7 +38,7 @@ void FairyWearView::onInitView() {
                         .slotMode = EMBLEM_ITEM_FAIRY_WEAR,
                         .heroChosen = {this, &FairyWearView::showAll},
                         .slotTapped = {this, &FairyWearView::onSlotTap}});
-    grid = make<FairyWearList>(q("_N_list"), gridRows, EMBLEM_ITEM_FAIRY_WEAR);
+    grid = make<FairyWearList>(q("_N_list"), wearRows, EMBLEM_ITEM_FAIRY_WEAR);
     grid->onSelect({this, &FairyWearView::onGridTap});
     wearButton.attach(b("_N_btn_wear"), {"装备", "卸下"});
     bindTouchEvent("_N_btn_wear", {this, &FairyWearView::wearOrTakeOff});

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr double dragThreshold = 2; // for one movement of the finger
+constexpr double movementThreshold = 2; // for one movement of the finger
 constexpr double springSeconds = 0.06;
 
 } // namespace
@@ -67,10 +67,10 @@ void GridList::onTouch(const Touch& touch) {
 
 void GridList::follow(const Touch& touch) {
     const Point movement = touch.getMovement(this);
-    if (policy == HORIZON && std::abs(movement.x) > dragThreshold) {
+    if (policy == HORIZON && std::abs(movement.x) > movementThreshold) {
         moved = true;
         movement.x < 0 ? scrollLeft(distanceMoved(touch)) : scrollRight(distanceMoved(touch));
-    } else if (policy == VERTICAL && std::abs(movement.y) > dragThreshold) {
+    } else if (policy == VERTICAL && std::abs(movement.y) > movementThreshold) {
         moved = true;
         movement.y < 0 ? scrollUp(distanceMoved(touch)) : scrollDown(distanceMoved(touch));
     }

@@ -23,12 +23,8 @@ namespace {
 constexpr int capReachedText = 1722, pausedText = 1725, crewFullText = 1726;
 constexpr double goodsRaise = 5;
 
-VillageMgr& model() {
-    return VillageMgr::getInstance();
-}
-
 const SCMD5000Info* chosenExpedition() {
-    return model().getDunInfoById(model()._curDun);
+    return village().getDunInfoById(village()._curDun);
 }
 
 ExpeditionState stateNow(const SCMD5000Info& expedition) {
@@ -44,12 +40,12 @@ Heroes templatesOf(const std::vector<int>& ids) {
 }
 
 void onHeroTap(const MercInitCfgVo* const& hero) {
-    const std::vector<int> crew = model().getCurDunRoles();
+    const std::vector<int> crew = village().getCurDunRoles();
     if (std::ranges::count(crew, hero->id) > 0)
         VillageCtrl::getInstance().sub_miner(hero->id);
     else if (std::ssize(crew) >= villageRules::crewSize)
         warn(crewFullText);
-    else if (model().getCurMinerNum() >= model()._miner_num)
+    else if (village().getCurMinerNum() >= village()._miner_num)
         warn(capReachedText);
     else
         VillageCtrl::getInstance().add_miner(hero->id);
@@ -63,7 +59,7 @@ void onSpeedTap() {
     if (const ExpeditionState state = stateNow(*expedition); state == ExpeditionState::awardsWaiting)
         VillageCtrl::getInstance().takeAward(id);
     else if (state == ExpeditionState::running)
-        askDiamondPrice(model().calDunSpeedCost(expedition->c_end_time),
+        askDiamondPrice(village().calDunSpeedCost(expedition->c_end_time),
                         {nullptr, [id] { VillageCtrl::getInstance().dunSpeed(id); }});
 }
 
@@ -88,8 +84,8 @@ void VillageDunChooseView::onInitView() {
     list->onSelect(&onHeroTap);
     replaceElement(list, q("_list"));
     bindTouchEvent("_N_btn_speed", &onSpeedTap);
-    bindTouchEvent("_N_btn_up", {this, [this] { stepTo(previousDungeon(model().getDunInfo(), model()._curDun)); }});
-    bindTouchEvent("_N_btn_down", {this, [this] { stepTo(nextDungeon(model().getDunInfo(), model()._curDun)); }});
+    bindTouchEvent("_N_btn_up", {this, [this] { stepTo(previousDungeon(village().getDunInfo(), village()._curDun)); }});
+    bindTouchEvent("_N_btn_down", {this, [this] { stepTo(nextDungeon(village().getDunInfo(), village()._curDun)); }});
 }
 
 void VillageDunChooseView::listen(Listening& on) {
@@ -102,11 +98,11 @@ void VillageDunChooseView::listen(Listening& on) {
 
 void VillageDunChooseView::onOpen() {
     candidates = expeditionRules::candidates(templatesOf(Tujian2Mgr::getInstance()._hasArr),
-                                             templatesOf(model().getCurDunRoles()), templatesOf(model()._useRoles));
+                                             templatesOf(village().getCurDunRoles()), templatesOf(village()._useRoles));
 }
 
 void VillageDunChooseView::stepTo(int dungeonId) {
-    model()._curDun = dungeonId;
+    village()._curDun = dungeonId;
     onOpen();
     refresh();
 }
@@ -114,7 +110,7 @@ void VillageDunChooseView::stepTo(int dungeonId) {
 void VillageDunChooseView::fill() {
     if (!chosenExpedition())
         return close();
-    showYield(*model().getDunCfg(model()._curDun));
+    showYield(*village().getDunCfg(village()._curDun));
     showCrew();
     showRun();
     list->setItems(candidates);
@@ -132,7 +128,7 @@ void VillageDunChooseView::showYield(const VillageDunCfg& dungeon) {
 }
 
 void VillageDunChooseView::showCrew() {
-    const Heroes crew = templatesOf(model().getCurDunRoles());
+    const Heroes crew = templatesOf(village().getCurDunRoles());
     for (int place = 0; place < villageRules::crewSize; ++place)
         bitmap("_N_bitmap_headicon" + std::to_string(place + 1))
             ->load(place < std::ssize(crew) ? heroPictures::head(crew[place]->resId) : "");
@@ -149,6 +145,6 @@ void VillageDunChooseView::showRun() {
     const bool done = state == ExpeditionState::awardsWaiting || state == ExpeditionState::ended;
     const std::string idleText = done ? "探索完成" : LanguageConfig::Get(pausedText);
     setText("_N_time", runs ? TimeUtil::getTimeStr(expedition->c_end_time) : idleText);
-    showSpeedPrice(*this, runs ? std::optional(model().calDunSpeedCost(expedition->c_end_time)) : std::nullopt);
+    showSpeedPrice(*this, runs ? std::optional(village().calDunSpeedCost(expedition->c_end_time)) : std::nullopt);
     showButton(*b("_N_btn_speed"), done ? "领取奖励" : "马上完成", runs || done);
 }

@@ -10,19 +10,15 @@ using namespace villageDisplay;
 
 namespace {
 
-VillageMgr& model() {
-    return VillageMgr::getInstance();
-}
-
 // The list's own copy may be a second old, and a preview has no record.
 void onDungeonTap(const SCMD5000Info& shown) {
     const int id = shown.a_id.value;
-    const SCMD5000Info* expedition = model().getDunInfoById(id);
+    const SCMD5000Info* expedition = village().getDunInfoById(id);
     if (!expedition)
         return;
     if (expedition->f_award_num > 0)
         return VillageCtrl::getInstance().takeAward(id);
-    model()._curDun = id;
+    village()._curDun = id;
     GameDispatcher::sendNotify(VillageInstance::VILLAGE_CHOOSE_YL_VIEW_OPEN);
 }
 
@@ -51,10 +47,10 @@ void VillageDunView::updateInfo() {
     if (!list)
         return;
     const bool anyEffect = showToolEffects(*this, "_N_label_time");
-    countsDown = anyEffect || std::ranges::any_of(model().getDunInfo(), expeditionRules::hasTimer);
+    countsDown = anyEffect || std::ranges::any_of(village().getDunInfo(), expeditionRules::hasTimer);
     showCrewCount();
-    std::vector<SCMD5000Info> rows = model().getDunInfo();
-    std::ranges::move(model().getNextOpenDunArr(), std::back_inserter(rows));
+    std::vector<SCMD5000Info> rows = village().getDunInfo();
+    std::ranges::move(village().getNextOpenDunArr(), std::back_inserter(rows));
     list->setItems(std::move(rows), &SCMD5000Info::a_id);
     VillageCtrl::getInstance().settleExpeditions();
 }
@@ -65,7 +61,7 @@ void VillageDunView::updateTimers() {
 }
 
 void VillageDunView::showCrewCount() {
-    const int out = model().getCurMinerNum(), cap = model()._miner_num;
+    const int out = village().getCurMinerNum(), cap = village()._miner_num;
     const std::string lead = "当前可派出", count = countText(out, cap), tail = "人同时探索";
     if (crewLine->text() != lead + count + tail)
         crewLine->setTxtArr({{lead}, {count, verdictColor(out < cap)}, {tail}});

@@ -14,17 +14,13 @@ namespace {
 constexpr GridArgs grid{.row = 5, .col = 2, .rowSide = 100, .colSide = 105};
 constexpr int cellsAtATime = 12;
 
-VillageMgr& model() {
-    return VillageMgr::getInstance();
-}
-
 int countInBag(const VillageToolCfg& tool) {
     return ItemManager::getInstance().get_num_by_cfg_id(tool.id);
 }
 
 bool replacesBoost(const VillageToolCfg& tool) {
-    return tool.type == VillageToolCfg::WOOD_BOOST && tool.rate > model()._tool_add_rate &&
-           model()._tool_add_time > TimeMgr::getInstance().serverTimeSec();
+    return tool.type == VillageToolCfg::WOOD_BOOST && tool.rate > village()._tool_add_rate &&
+           village()._tool_add_time > TimeMgr::getInstance().serverTimeSec();
 }
 
 // The bag still counts the tools of uses that are on their way. If those may empty it, the server gets no leave to buy.
@@ -55,7 +51,7 @@ void VillageToolView::onInitView() {
                                       buysIfLacking = !buysIfLacking;
                                       updateInfo();
                                   }});
-    const auto tools = model().getToolArr();
+    const auto tools = village().getToolArr();
     list->data().update(tools);
     list->showScrollBarIfNeeded();
     if (!tools.empty())
@@ -63,7 +59,7 @@ void VillageToolView::onInitView() {
 }
 
 void VillageToolView::choose(const VillageToolCfg* const& tool) {
-    model()._cur_tool_id = tool->id;
+    village()._cur_tool_id = tool->id;
     updateInfo();
 }
 
@@ -72,7 +68,7 @@ void VillageToolView::updateInfo() {
         return;
     for (const Ref<VillageToolItem>& cell : list->getCells())
         cell->refresh();
-    if (const VillageToolCfg* tool = model().getToolById(model()._cur_tool_id))
+    if (const VillageToolCfg* tool = village().getToolById(village()._cur_tool_id))
         showChosen(*tool);
     countsDown = villageDisplay::showToolEffects(*this, "_N_label_effect");
 }
@@ -95,12 +91,12 @@ void VillageToolView::showChosen(const VillageToolCfg& tool) {
 }
 
 void VillageToolView::onUseTap() {
-    const VillageToolCfg* tool = model().getToolById(model()._cur_tool_id);
+    const VillageToolCfg* tool = village().getToolById(village()._cur_tool_id);
     if (!tool)
         return;
     const Handler<> goOn{nullptr, [tool, mayBuy = buysIfLacking && tool->isForSale()] { use(*tool, mayBuy); }};
     if (replacesBoost(*tool))
-        ask("使用木材增产" + std::to_string(tool->rate) + "%后，木材增产" + std::to_string(model()._tool_add_rate) +
+        ask("使用木材增产" + std::to_string(tool->rate) + "%后，木材增产" + std::to_string(village()._tool_add_rate) +
                 "%将失效",
             goOn);
     else

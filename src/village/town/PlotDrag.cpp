@@ -14,10 +14,6 @@ constexpr double carrySeconds = 0.2;
 constexpr int shakePeriod = 5, secondShakeStep = 2;
 constexpr double widestShake = 0.03; // radians
 
-VillageMgr& model() {
-    return VillageMgr::getInstance();
-}
-
 Ref<VillageBuildingItem> addLooseCell(Sprite& grid, std::string_view name) {
     const auto cell = grid.add<VillageBuildingItem>();
     cell->name = name;
@@ -27,11 +23,11 @@ Ref<VillageBuildingItem> addLooseCell(Sprite& grid, std::string_view name) {
 }
 
 void openWindowOf(int pos) {
-    if (const SCMD5020Info* building = model().getBuildingByPos(pos)) {
-        model()._curBuilding = building->a_id;
+    if (const SCMD5020Info* building = village().getBuildingByPos(pos)) {
+        village()._curBuilding = building->a_id;
         GameDispatcher::sendNotify(VillageInstance::VILLAGE_BUILDING_INFO_OPEN);
     } else {
-        model()._curPos = pos;
+        village()._curPos = pos;
         GameDispatcher::sendNotify(VillageInstance::VILLAGE_CHOOSE_BUILD_VIEW_OPEN);
     }
 }
@@ -63,7 +59,7 @@ void PlotDrag::onTouch(TouchEvent& event, int pos) {
 void PlotDrag::begin(const Touch& touch, int pos) {
     breakOff();
     grip = Grip{.finger = touch.id, .pos = pos, .buildingId = {}};
-    const SCMD5020Info* building = model().getBuildingByPos(pos);
+    const SCMD5020Info* building = village().getBuildingByPos(pos);
     if (!building)
         return;
     grip->buildingId = building->a_id;
@@ -105,7 +101,7 @@ void PlotDrag::hover(int pos) {
         carry(goingBack, left, home, left, {this, [this, left] { plot(left).setVisible(grip->hoveredPos != left); }});
     if (pos != home)
         carry(makingWay, pos, pos, home, {this, [this, pos, home] {
-                                              plot(home).setInfo(model().getBuildingByPos(pos));
+                                              plot(home).setInfo(village().getBuildingByPos(pos));
                                               plot(home).show();
                                           }});
 }
@@ -114,7 +110,7 @@ void PlotDrag::carry(Carrier& carrier, int ownerPos, int fromPos, int toPos, con
     if (carrier.isUnderWay())
         carrier.way->complete();
     VillageBuildingItem* cell = carrier.cell.get();
-    cell->setInfo(model().getBuildingByPos(ownerPos));
+    cell->setInfo(village().getBuildingByPos(ownerPos));
     cell->setPosition(plot(fromPos).x(), plot(fromPos).y());
     cell->show();
     carrier.way = share(&Tween::to(cell, carrySeconds, Easing::easeOut).moveTo(plot(toPos).x(), plot(toPos).y()));

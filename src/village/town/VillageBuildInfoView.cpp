@@ -13,14 +13,10 @@ using namespace villageDisplay;
 namespace {
 
 constexpr std::uint32_t veil = 0x77000000;
-constexpr Point pictureFoot{64, 96};
-
-VillageMgr& model() {
-    return VillageMgr::getInstance();
-}
+constexpr Point largePictureFoot{64, 96};
 
 const SCMD5020Info* chosenBuilding() {
-    return model().getBuilding(model()._curBuilding);
+    return village().getBuilding(village()._curBuilding);
 }
 
 } // namespace
@@ -34,11 +30,11 @@ void VillageBuildInfoView::init() {
 }
 
 void VillageBuildInfoView::onInitView() {
-    presentPicture = StandingPicture(bitmap("_N_bitmap_buildold"), pictureFoot);
-    nextPicture = StandingPicture(bitmap("_N_bitmap_buildnew"), pictureFoot);
+    presentPicture = StandingPicture(bitmap("_N_bitmap_buildold"), largePictureFoot);
+    nextPicture = StandingPicture(bitmap("_N_bitmap_buildnew"), largePictureFoot);
     bindTouchEvent("_N_btn_yes", {this, &VillageBuildInfoView::onYes});
     bindTouchEvent("_N_btn_break", {this, [this] {
-                                        buildActions::askToDemolish(model()._curBuilding, {this, &PopWindow::close});
+                                        buildActions::askToDemolish(village()._curBuilding, {this, &PopWindow::close});
                                     }});
 }
 
@@ -60,8 +56,8 @@ void VillageBuildInfoView::fill() {
     const SCMD5020Info* building = chosenBuilding();
     if (!building)
         return close();
-    const VillageBuildCfg& row = model().rowOf(*building);
-    const VillageBuildCfg* next = model().getBuildCfg(row.next_id);
+    const VillageBuildCfg& row = village().rowOf(*building);
+    const VillageBuildCfg* next = village().getBuildCfg(row.next_id);
     countsDown = villageRules::hasTimer(*building);
     showLevels(row, next);
     showNeeds(*building, row, next);
@@ -85,11 +81,11 @@ void VillageBuildInfoView::showNeeds(const SCMD5020Info& building, const Village
     if (!next)
         return clearTxt(t("_N_label_desgov"), t("_N_label_desfrd"));
     showLine("_N_label_desgov", "市政厅需求: " + std::to_string(next->main_lv_need) + "级",
-             verdictColor(next->main_lv_need <= model().getMainLv()));
+             verdictColor(next->main_lv_need <= village().getMainLv()));
     const int gain = villageRules::isBuilt(building) ? next->pros - row.pros : row.pros;
     if (row.isTownHall())
         showLine("_N_label_desfrd", "繁荣度需求: " + std::to_string(next->pros_need),
-                 verdictColor(next->pros_need <= model().getPros()));
+                 verdictColor(next->pros_need <= village().getPros()));
     else
         showLine("_N_label_desfrd", "升级增加繁荣度: " + std::to_string(gain), Color::COLOR_GREEN);
 }
@@ -99,8 +95,8 @@ void VillageBuildInfoView::showWork(const SCMD5020Info& building, const VillageB
     const bool built = villageRules::isBuilt(building), busy = !built || villageRules::hasTimer(building);
     const VillageBuildCfg* paidFor = built ? next : &row;
     setText("_N_label_cost_des", built ? "升级消耗:" : "建造消耗:");
-    setText("_N_label_cost", std::to_string(paidFor ? model().WoodNeed(*paidFor) : 0));
-    showSpeedPrice(*this, busy ? std::optional(model().calSpeedCost(building.g_finish_time)) : std::nullopt);
+    setText("_N_label_cost", std::to_string(paidFor ? village().WoodNeed(*paidFor) : 0));
+    showSpeedPrice(*this, busy ? std::optional(village().calSpeedCost(building.g_finish_time)) : std::nullopt);
     showButton(*b("_N_btn_yes"), busy ? "马上完成" : "升级", busy || next);
     if (busy)
         showLine("_N_label_time",
@@ -122,5 +118,5 @@ void VillageBuildInfoView::onYes() {
     if (building && building->g_finish_time == 0)
         VillageCtrl::getInstance().lvup(building->a_id);
     else
-        buildActions::askToFinish(model()._curBuilding);
+        buildActions::askToFinish(village()._curBuilding);
 }

@@ -7,13 +7,13 @@
 
 namespace {
 
-constexpr Point pictureFoot{40, 80};
+constexpr Point smallPictureFoot{40, 80};
 constexpr double pictureScale = 0.8;
 
 } // namespace
 
 void VillageBuildSelectItem::onInitView() {
-    picture = StandingPicture(bitmap("_N_bitmap_icon"), pictureFoot, pictureScale);
+    picture = StandingPicture(bitmap("_N_bitmap_icon"), smallPictureFoot, pictureScale);
     bindTouchEvent("_N_btn_choose", {this, [this] { buildActions::build(**data()); }});
     ItemCell::onInitView();
 }

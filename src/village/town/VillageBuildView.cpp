@@ -18,22 +18,18 @@ constexpr int framesPerMark = 91, framesForTappedMark = 121;
 constexpr double pageWidth = 640, teamLineRaise = 5;
 constexpr GridArgs stripGrid{.col = 5, .rowSide = 66, .colSide = 113};
 
-VillageMgr& model() {
-    return VillageMgr::getInstance();
-}
-
 bool isOn(const VillageBuildComboInfo& combo, int pos) {
     return combo.pos_1 == pos || combo.pos_2 == pos;
 }
 
 bool isJoined(int pos, int other) {
-    return std::ranges::any_of(model()._curCombos,
+    return std::ranges::any_of(village()._curCombos,
                                [&](const auto& combo) { return isOn(combo, pos) && isOn(combo, other); });
 }
 
 bool isMarked(int pos) {
-    const auto& combos = model()._curCombos;
-    const int index = model()._showComboIndex;
+    const auto& combos = village()._curCombos;
+    const int index = village()._showComboIndex;
     if (index == VillageMgr::ALL_COMBOS)
         return std::ranges::any_of(combos, [pos](const auto& combo) { return isOn(combo, pos); });
     return index < std::ssize(combos) && isOn(combos[index], pos);
@@ -101,10 +97,10 @@ void VillageBuildView::updateInfo() {
     if (!drag || drag->holdsBuilding())
         return;
     VillageCtrl::getInstance().settleBuildings();
-    countsDown = std::ranges::any_of(model().getBuildings(), villageRules::hasTimer);
+    countsDown = std::ranges::any_of(village().getBuildings(), villageRules::hasTimer);
     showTeams();
     for (int pos = 1; pos <= plotCount; ++pos)
-        plots[pos - 1]->setInfo(model().getBuildingByPos(pos));
+        plots[pos - 1]->setInfo(village().getBuildingByPos(pos));
     showStrip();
 }
 
@@ -114,13 +110,13 @@ void VillageBuildView::updateTimers() {
 }
 
 void VillageBuildView::showTeams() {
-    const int free = model().freeTeams();
+    const int free = village().freeTeams();
     std::vector<TextSegment> text{{"当前空闲小队", Color::COLOR_WHITE},
-                                  {countText(free, model()._curCanBuild), verdictColor(free > 0)}};
-    if (model()._nextLv > 0)
-        text.push_back(
-            {",VIP" + std::to_string(model()._nextLv) + "开启第" + std::to_string(model()._nextCanBuild) + "支建筑小队",
-             Color::COLOR_WHITE});
+                                  {countText(free, village()._curCanBuild), verdictColor(free > 0)}};
+    if (village()._nextLv > 0)
+        text.push_back({",VIP" + std::to_string(village()._nextLv) + "开启第" +
+                            std::to_string(village()._nextCanBuild) + "支建筑小队",
+                        Color::COLOR_WHITE});
     if (text == teamText)
         return;
     teamText = std::move(text);
@@ -129,7 +125,7 @@ void VillageBuildView::showTeams() {
 }
 
 void VillageBuildView::showStrip() {
-    std::vector<int> places(model()._curCombos.size());
+    std::vector<int> places(village()._curCombos.size());
     std::iota(places.begin(), places.end(), 0);
     strip->data().update(places, std::identity());
     setShown("noCombo", places.empty());
@@ -160,14 +156,14 @@ void VillageBuildView::updateFrame() {
     if (!drag)
         return;
     drag->shake();
-    if (model()._curCombos.empty() || --framesUntilNextMark > 0)
+    if (village()._curCombos.empty() || --framesUntilNextMark > 0)
         return;
-    const int next = model()._showComboIndex + 1;
-    markCombo(next < std::ssize(model()._curCombos) ? next : VillageMgr::ALL_COMBOS, framesPerMark);
+    const int next = village()._showComboIndex + 1;
+    markCombo(next < std::ssize(village()._curCombos) ? next : VillageMgr::ALL_COMBOS, framesPerMark);
 }
 
 void VillageBuildView::markCombo(int index, int forFrames) {
-    model()._showComboIndex = index;
+    village()._showComboIndex = index;
     framesUntilNextMark = forFrames;
     updateEffect();
     showStrip();

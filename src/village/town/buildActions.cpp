@@ -14,17 +14,13 @@ namespace {
 
 constexpr int cancelText = 46;
 
-VillageMgr& model() {
-    return VillageMgr::getInstance();
-}
-
 // The allowance and the town hall's level are for the server to check.
 std::string refusalOf(const VillageBuildCfg& kind) {
-    if (EconomyManager::getInstance().economy().build_wood < model().WoodNeed(kind))
+    if (EconomyManager::getInstance().economy().build_wood < village().WoodNeed(kind))
         return "木材不足";
-    if (model().isAtItsLimit(kind))
+    if (village().isAtItsLimit(kind))
         return "该类建筑数量已达上限";
-    return model().freeTeams() > 0 ? "" : "没有空闲的建筑小队";
+    return village().freeTeams() > 0 ? "" : "没有空闲的建筑小队";
 }
 
 } // namespace
@@ -32,22 +28,22 @@ std::string refusalOf(const VillageBuildCfg& kind) {
 void buildActions::build(const VillageBuildCfg& kind) {
     if (const std::string refusal = refusalOf(kind); !refusal.empty())
         return warn(refusal);
-    VillageCtrl::getInstance().startBuild(model()._curPos, kind.id);
+    VillageCtrl::getInstance().startBuild(village()._curPos, kind.id);
     GameDispatcher::sendNotify(VillageInstance::VILLAGE_CHOOSE_BUILD_VIEW_CLOSE);
 }
 
 void buildActions::askToFinish(int buildingId) {
-    const SCMD5020Info* building = model().getBuilding(buildingId);
+    const SCMD5020Info* building = village().getBuilding(buildingId);
     if (building && villageRules::hasTimer(*building))
-        askDiamondPrice(model().calSpeedCost(building->g_finish_time),
+        askDiamondPrice(village().calSpeedCost(building->g_finish_time),
                         {nullptr, [buildingId] { VillageCtrl::getInstance().clear_cd(buildingId); }});
 }
 
 void buildActions::askToDemolish(int buildingId, const Handler<>& ordered) {
-    const SCMD5020Info* building = model().getBuilding(buildingId);
+    const SCMD5020Info* building = village().getBuilding(buildingId);
     if (!building)
         return;
-    const VillageBuildCfg& row = model().rowOf(*building);
+    const VillageBuildCfg& row = village().rowOf(*building);
     if (row.isTownHall())
         return warn("市政厅不能被拆除");
     const auto demolish = [buildingId, ordered] {

@@ -18,7 +18,7 @@ struct DHView::CodeForm {
 
 namespace {
 
-constexpr std::pair<std::string_view, int> labels[] = {
+constexpr std::pair<std::string_view, int> codeLabels[] = {
     {"_R_label_xskdh", 1565}, {"_R_label_srkh", 1566}, {"_R_label_hdjl", 1567}, {"_R_label_jjkasr", 1568}};
 constexpr int redeemText = 1057;
 constexpr int longestCode = 10, codeSize = 30;
@@ -40,7 +40,7 @@ void DHView::init() {
 }
 
 void DHView::onInitView() {
-    for (const auto& [label, text] : labels)
+    for (const auto& [label, text] : codeLabels)
         setText(label, LanguageConfig::Get(text));
     setUpForm({GiftCodeType::newbie, "_R_canvas_txt1", "_R_btn_dh1", "_R_label_jljs", 194, 199, 38});
     setUpForm({GiftCodeType::media, "_R_canvas_txt2", "_R_btn_dh2", "_R_label_hdjs", 195, 201, 40});

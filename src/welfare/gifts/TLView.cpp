@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr std::pair<std::string_view, int> labels[] = {
+constexpr std::pair<std::string_view, int> energyLabels[] = {
     {"_N_Label_miaoshu1", 1574}, {"_N_Label_miaoshu2", 1575}, {"_N_Label_miaoshu4", 1576}, {"_N_Label_look1", 1564}};
 
 } // namespace
@@ -24,7 +24,7 @@ void TLView::init() {
 }
 
 void TLView::onInitView() {
-    for (const auto& [label, text] : labels)
+    for (const auto& [label, text] : energyLabels)
         setText(label, LanguageConfig::Get(text));
     list = make<TLList>(QVLayout{.ItemWidth = 570, .ItemHeight = 129, .PageSize = 3, .RowSpace = 0, .BottomSpace = 0});
     replaceElement(list, q("_N_list"));

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int signedInText = 1421, beforeDayText = 312, dayText = 873, claimText = 253;
+constexpr int signedInText = 1421, giftAfterText = 312, dayText = 873, claimTodayText = 253;
 constexpr GridArgs calendarGrid{.row = 4, .col = 4, .rowSide = 110, .colSide = 100, .colGap = 5};
 constexpr int secondPageIndex = 17;
 
@@ -31,10 +31,10 @@ void NewDAView::askForState() {
 
 void NewDAView::onInitView() {
     setText("_N_label_qd", LanguageConfig::Get(signedInText));
-    setText("_N_lbl_di", LanguageConfig::Get(beforeDayText));
+    setText("_N_lbl_di", LanguageConfig::Get(giftAfterText));
     setText("_N_lbl_tian", LanguageConfig::Get(dayText));
     setText("_N_lbl_tian_0", LanguageConfig::Get(dayText));
-    setText("_N_btn_lq", LanguageConfig::Get(claimText));
+    setText("_N_btn_lq", LanguageConfig::Get(claimTodayText));
     bindTouchEvent("_N_btn_lq", {this, [this] { DailyAwardCtr::getInstance().requestGetAward(current); }});
 
     calendar =
