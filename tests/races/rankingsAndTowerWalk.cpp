@@ -12,6 +12,7 @@
 #include "practice/rules/economy.h"
 #include "races/race/ChongBangCtrl.h"
 #include "races/tower/SignTowerManager.h"
+#include "stages/trial/BossProxy.h"
 #include "support/RacesWalk.h"
 
 #include <gmock/gmock.h>
@@ -151,6 +152,15 @@ TEST_F(BossTower, IsClosedBelowItsGate) {
     EXPECT_EQ(entriesOnTab(), 0);
     push(103, SCMD103{45, 0, 100});
     EXPECT_EQ(entriesOnTab(), 2);
+}
+
+TEST_F(BossTower, AFreeEntryMarksTheAdventureWithoutAFreeTrial) {
+    login(Realm::veteran);
+    BossProxy::getInstance().dispose();
+    for (const auto& [entriesUsed, marked] : {std::pair(0, true), {2, false}, {1, true}}) {
+        push(5301, SCMD5301{entriesUsed});
+        EXPECT_EQ(isShown("_N_cvs_new_mainbt_2"), marked) << entriesUsed;
+    }
 }
 
 TEST_F(BossTower, EntriesAreFreeThenPaidThenFreeAgain) {
