@@ -183,6 +183,8 @@ void MainView::forgetMarks() {
         contentNewTip(type, false);
     shownVipLevel.reset();
     setVipNew(false);
+    if (skin())
+        showVipDigits(0);
 }
 
 void MainView::updateName(std::string_view roleName) {
