@@ -4,8 +4,10 @@
 #include "battle/run/MinorController.h"
 #include "battle/run/StepHandOut.h"
 #include "core/config/AccountInfo.h"
+#include "core/display/overlays.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "engine/base/chance.h"
 #include "engine/text/TextField.h"
 #include "home/hud/MainView.h"
 #include "home/hud/MainViewCtrl.h"
@@ -18,16 +20,23 @@
 #include "ui/widgets/Canvas.h"
 
 #include <map>
+#include <regex>
 #include <set>
 
 namespace {
 
-using Sights = std::set<std::string>; // each text and picture, after the name of its control
+using Sights = std::set<std::string>; // each text and picture, after the names of its control and of those around it
 using Tour = std::map<int, Sights>;   // by the key of the page or window
+
+// Time passes by itself: of a clock or a countdown only the form counts.
+std::string withoutTime(const std::string& text) {
+    static const std::regex time(R"(\d+[dhms]\b|\d+(:\d\d)+)");
+    return std::regex_replace(text, time, "#");
+}
 
 std::string lookOf(const DisplayObject& object) {
     if (const auto* label = dynamic_cast<const TextField*>(&object))
-        return label->text();
+        return withoutTime(label->text());
     if (const auto* picture = dynamic_cast<const BitmapEx*>(&object))
         return picture->path() + picture->textureName;
     if (const auto* background = dynamic_cast<const Canvas*>(&object))
@@ -35,19 +44,33 @@ std::string lookOf(const DisplayObject& object) {
     return "";
 }
 
-void collectSights(const DisplayObject& object, Sights& sights) {
+void collectSights(const DisplayObject& object, const std::string& around, Sights& sights) {
     if (!object.visible() || object.alpha() == 0)
         return;
+    const std::string place = object.name.empty() ? around : around + "/" + object.name;
     if (const std::string look = lookOf(object); !look.empty())
-        sights.insert(object.name + ": " + look);
+        sights.insert(place + ": " + look);
     if (const auto* container = dynamic_cast<const Sprite*>(&object))
         for (const Ref<DisplayObject>& child : container->children())
-            collectSights(*child, sights);
+            collectSights(*child, place, sights);
+}
+
+Sights unlike(const Sights& one, const Sights& other) {
+    Sights inOneAlone;
+    std::ranges::set_symmetric_difference(one, other, std::inserter(inOneAlone, inOneAlone.end()));
+    return inOneAlone;
 }
 
 class AnotherRole : public Roaming {
 protected:
-    enum class Answers { given, heldBack };
+    // What a new player's screens show him while his role record is the server's last answer, and once all have come.
+    struct Tours {
+        Tour unanswered, answered;
+    };
+
+    AnotherRole() {
+        GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { game.setSilent(endsWithTheRole); }});
+    }
 
     // That open by their key alone.
     static std::vector<int> windows() {
@@ -60,15 +83,15 @@ protected:
         return keys;
     }
 
-    Tour tour(Answers answers) {
+    Tour tour() {
         constexpr int keepAlive = 106;
         Tour seen;
         const auto look = [&](int key) {
-            collectSights(stage, seen[key]);
-            TipsManager::hide();
+            collectSights(stage, "", seen[key]);
+            overlays::dismissAll();
             game.session().send(keepAlive); // or the client would give up a silent link
+            chance::seed(1);                // what the next screen leaves to chance is the same in every tour
         };
-        game.setSilent(answers == Answers::heldBack);
         for (const int key : pagesDealt()) {
             openPage(key);
             look(key);
@@ -83,8 +106,24 @@ protected:
             look(key);
             PopManager::getInstance().popBackAll({MainViewCtrl::view().get()});
         }
-        game.setSilent(false);
         return seen;
+    }
+
+    Tours toursOfTheNewPlayer() {
+        game.requests.clear();
+        endsWithTheRole = true;
+        login(Realm::newPlayer);
+        const auto askedForRole = std::ranges::find(game.requests, 101, &Request::cmd);
+        const std::vector<Request> unanswered(askedForRole + 1, game.requests.end());
+        Tours tours{.unanswered = tour()};
+
+        endsWithTheRole = false;
+        game.setSilent(false);
+        for (const Request& request : unanswered)
+            game.session().serve(request);
+        pass(1000);
+        tours.answered = tour();
+        return tours;
     }
 
     void logOut() {
@@ -92,36 +131,42 @@ protected:
         pass(1000);
     }
 
+    // The time of day stays as it was, for that changes some screens too.
     void stayAwayForSixHours() {
+        constexpr Seconds sixHours = 6 * 3600;
         Application::getInstance().setActive(false);
         pass(100);
-        clock->advance(6 * 3'600'000);
+        clock->advance(sixHours * 1000);
+        moveClock(-sixHours);
         Application::getInstance().setActive(true);
         waitFor("loginPrompt");
     }
 
-    // A sight is the veteran's when a screen showed it to him, and not to the new player before he came.
+    // Before any answer he sees what a fresh client shows. Later the world may have moved on, and a sight is the
+    // veteran's when a screen showed it to him, and not to the new player before he came.
     void expectNothingOfTheVeteranAfter(const std::function<void()>& leave) {
-        login(Realm::newPlayer);
-        Tour own = tour(Answers::heldBack);
-        for (auto& [key, sights] : tour(Answers::given))
-            own[key].merge(sights);
+        Tours fresh = toursOfTheNewPlayer();
         logOut();
 
         login(Realm::veteran);
         const std::string veteransName = AccountInfo::nickName;
-        Tour veterans = tour(Answers::given);
+        Tour veterans = tour();
         leave();
 
-        login(Realm::newPlayer);
-        for (const Answers answers : {Answers::heldBack, Answers::given})
-            for (const auto& [key, sights] : tour(answers))
-                for (const std::string& sight : sights)
-                    if ((veterans[key].contains(sight) && !own[key].contains(sight)) ||
-                        sight.find(veteransName) != sight.npos)
-                        ADD_FAILURE() << "screen " << key << (answers == Answers::given ? "" : ", before any answer,")
-                                      << " shows " << sight;
+        const Tours now = toursOfTheNewPlayer();
+        for (const auto& [key, sights] : now.unanswered)
+            EXPECT_EQ(unlike(sights, fresh.unanswered[key]), Sights()) << "screen " << key << " before any answer";
+        for (const auto& [key, sights] : now.answered) {
+            Sights own = fresh.answered[key];
+            own.merge(fresh.unanswered[key]);
+            for (const std::string& sight : sights)
+                if ((veterans[key].contains(sight) && !own.contains(sight)) || sight.find(veteransName) != sight.npos)
+                    ADD_FAILURE() << "screen " << key << " shows " << sight;
+        }
     }
+
+private:
+    bool endsWithTheRole = false;
 };
 
 TEST_F(AnotherRole, SeesNothingOfTheVeteranAfterALogOut) {

@@ -19,7 +19,7 @@ public:
     MainContent& createContentPop();
 
     void contentNewTip(int type, ButtonMark::Show show);
-    void forgetMarks(); // the buttons' and the VIP badge's
+    void forgetMarks(); // the buttons' marks, and the VIP level with its own
 
     void updateName(std::string_view roleName);
     void updateTtile();

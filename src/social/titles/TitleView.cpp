@@ -1,6 +1,8 @@
 #include "social/titles/TitleView.h"
 
 #include "core/color/ColorTxt.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "social/titles/TitleMgr.h"
 #include "social/titles/titleRules.h"
@@ -33,6 +35,8 @@ void TitleView::onInitView() {
     const Ref<Sprite> ground = container("_N_canvas_mainbg");
     list = ground->add<QVList<SCMD4803Info, TitleItem>>(rowGrid);
     list->onSelect({this, &TitleView::onHolderTap});
+    // Until the server has named the holders it keeps those on show, but not for another role.
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { list->setItems({}); }});
     card = ground->add<TitleItemBig>();
     card->tapped = {this, [this] { showCard(false); }};
     showCard(false);
