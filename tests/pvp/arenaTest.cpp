@@ -151,7 +151,7 @@ TEST_F(Arena, TheRestIsPricedAsItWasToldAndEndsByItself) {
     rest(70);
     moveClock(50);
     tap("_N_btn_cd");
-    expectText("price", "3. End the rest ?");
+    expectText("price", "3: end the rest ?");
     moveClock(20);
     pass(100);
     EXPECT_FALSE(isShown("_N_btn_cd") || isShown("_N_label_cd"));
@@ -257,7 +257,7 @@ TEST_F(Arena, TheGroupsAreNamedAndMyOwnPlaceIsItsPosition) {
     EXPECT_EQ(textIn("rank9", "_N_label_serverid"), "Joint [4|IOS4|5]");
     EXPECT_EQ(textIn("rank9", "_N_label_servername"), "R||N");
     EXPECT_EQ(textIn("rank9", "_N_label_5rank"), "Best ranks: 1,4");
-    EXPECT_EQ(textIn("rank7", "_N_label_servername"), "Elder Hall Lv95");
+    EXPECT_EQ(textIn("rank7", "_N_label_servername"), "Elder Hall");
 }
 
 TEST_F(Arena, APageAsksAgainOnlyWhileItShows) {

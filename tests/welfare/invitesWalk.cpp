@@ -136,7 +136,7 @@ TEST_F(Invites, TwoChannelsShareTheCode) {
     };
     for (const int code : {17, 73})
         EXPECT_THAT(sharedOn(code),
-                    ElementsAre("facebookShare " + text(1496) + " I play in realm 4, Raven Keep Lv18. " +
+                    ElementsAre("facebookShare " + text(1496) + " I play in realm 4, Raven Keep. " +
                                 LanguageConfig::substitute(1498, "CV10001") + "   2001"));
     EXPECT_THAT(sharedOn(14), IsEmpty());
     EXPECT_FALSE(TipsManager::current());

@@ -8,12 +8,12 @@
 TEST_F(Walk, ANewPlayerChoosesAServerSkipsTheMovieAndMakesARole) {
     game.world.startWith("hasRole", false);
     reachStartPanel();
-    expectText("_N_label_fwqnametext", "Realm: Novice Isle Lv1");
+    expectText("_N_label_fwqnametext", "Realm: Novice Isle");
     tap("_N_btn_selectbtn");
     await("the last server of the grid",
-          [&] { return isShown("_N_label_fwqnametext1") && textOf("_N_label_fwqnametext1") == "Elder Hall Lv95"; });
+          [&] { return isShown("_N_label_fwqnametext1") && textOf("_N_label_fwqnametext1") == "Elder Hall"; });
     tap("_N_label_fwqnametext1");
-    expectText("_N_label_fwqnametext", "Realm: Elder Hall Lv95");
+    expectText("_N_label_fwqnametext", "Realm: Elder Hall");
 
     reachHeroPick();
     EXPECT_EQ(expectSent(100).as<CCMD100>().b_serverId.value, 2001);

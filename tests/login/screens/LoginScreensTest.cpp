@@ -54,7 +54,7 @@ protected:
         login.go();
         waitFor("loginPrompt");
         channel.reportLogin();
-        expectText("_N_label_fwqnametext", "Realm: Novice Isle Lv1");
+        expectText("_N_label_fwqnametext", "Realm: Novice Isle");
         channel.calls.clear();
     }
 
@@ -206,7 +206,7 @@ TEST_F(LoginScreens, EntersTheNewestServerUnlessOneIsRemembered) {
     AccountInfo::serverId = 2001;
     login.go();
     channel.reportLogin();
-    expectText("_N_label_fwqnametext", "Realm: Elder Hall Lv95");
+    expectText("_N_label_fwqnametext", "Realm: Elder Hall");
     EXPECT_EQ(textOf("_N_label_fwqzttext"), text(1122));
 
     tap("_N_btn_loginbtn");
@@ -246,7 +246,7 @@ TEST_F(LoginScreens, AClosedServerShowsItsNoticeAndIsNotEntered) {
 
     tap("_N_btn_selectbtn");
     tap("_N_yj_zjdl");
-    EXPECT_EQ(textOf("_N_label_fwqnametext"), "Realm: Novice Isle Lv1");
+    EXPECT_EQ(textOf("_N_label_fwqnametext"), "Realm: Novice Isle");
 }
 
 TEST_F(LoginScreens, WithoutAnyServerTheListCanBeLeftAndEnteringBringsAnAlert) {

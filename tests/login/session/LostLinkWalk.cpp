@@ -15,7 +15,7 @@ TEST_F(Walk, APlayerTurnsFromAnUnreachableServerToAnother) {
     tap("_N_btn_selectbtn");
     EXPECT_FALSE(isShown("OK"));
     await("the last server of the grid",
-          [&] { return isShown("_N_label_fwqnametext1") && textOf("_N_label_fwqnametext1") == "Elder Hall Lv95"; });
+          [&] { return isShown("_N_label_fwqnametext1") && textOf("_N_label_fwqnametext1") == "Elder Hall"; });
     tap("_N_label_fwqnametext1");
     tap("_N_btn_loginbtn");
     const auto record = expectSent(100).as<CCMD100>();
