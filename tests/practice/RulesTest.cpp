@@ -1,0 +1,32 @@
+// Single rules of the practice server where it could go wrong for a player.
+#include "items/bag/ItemBase.h"
+#include "net/records/items.h"
+#include "practice/rules/economy.h"
+#include "practice/rules/items.h"
+#include "support/PracticeTest.h"
+
+namespace {
+
+struct PracticeRules : PracticeTest {
+    PracticeRules() { connectTo(Realm::veteran); }
+
+    Session& session() { return game.session(); }
+    int owned(Currency currency) { return purse::amount(session(), currency); }
+
+    void send(int cmd, const Message& body = {}) {
+        socket.sendMessage(cmd, body);
+        game.settle();
+    }
+};
+
+TEST_F(PracticeRules, ALockedPieceOfGearIsSoldAsTheClientShows) {
+    constexpr int knife = 1001;
+    bag::give(session(), knife);
+    const int worldId = session().state()["nextWorldId"].toInt() - 1, gold = owned(Currency::gold);
+    send(1214, CCMD1214{static_cast<unsigned>(worldId), ItemState::LOCKED});
+    send(1204, CCMD1204{{worldId}});
+    EXPECT_FALSE(bag::find(session(), worldId));
+    EXPECT_EQ(owned(Currency::gold), gold + bag::row(knife).silver);
+}
+
+} // namespace
