@@ -1,6 +1,7 @@
 // Single rules of the practice server where it could go wrong for a player.
 #include "items/bag/ItemBase.h"
 #include "net/records/items.h"
+#include "net/records/settings.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/items.h"
 #include "support/PracticeTest.h"
@@ -27,6 +28,22 @@ TEST_F(PracticeRules, ALockedPieceOfGearIsSoldAsTheClientShows) {
     send(1204, CCMD1204{{worldId}});
     EXPECT_FALSE(bag::find(session(), worldId));
     EXPECT_EQ(owned(Currency::gold), gold + bag::row(knife).silver);
+}
+
+TEST_F(PracticeRules, ARenameTakesNobodysNameAndNoMoneyForIt) {
+    const auto nameAfterAskingFor = [this](const char* name) {
+        send(114, CCMD114{.a_nickName = name});
+        return session().state()["role"]["a_userName"].toText();
+    };
+    const std::string before = session().state()["role"]["a_userName"].toText();
+    const int diamonds = owned(Currency::diamonds);
+    EXPECT_EQ(nameAfterAskingFor("Isaura"), before) << "one of the cast";
+    EXPECT_EQ(owned(Currency::diamonds), diamonds);
+    EXPECT_EQ(nameAfterAskingFor("Wren"), "Wren");
+
+    connectTo(Realm::veteran, "another");
+    EXPECT_EQ(nameAfterAskingFor("Wren"), before);
+    EXPECT_EQ(nameAfterAskingFor("Jory"), "Jory") << "his server is another";
 }
 
 } // namespace
