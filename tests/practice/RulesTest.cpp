@@ -1,8 +1,10 @@
 // Single rules of the practice server where it could go wrong for a player.
 #include "items/bag/ItemBase.h"
+#include "net/records/awakening.h"
 #include "net/records/items.h"
 #include "net/records/settings.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "support/PracticeTest.h"
 
@@ -44,6 +46,21 @@ TEST_F(PracticeRules, ARenameTakesNobodysNameAndNoMoneyForIt) {
     connectTo(Realm::veteran, "another");
     EXPECT_EQ(nameAfterAskingFor("Wren"), before);
     EXPECT_EQ(nameAfterAskingFor("Jory"), "Jory") << "his server is another";
+}
+
+TEST_F(PracticeRules, OnlyAnAwakeningWithSkillsIsResetForItsPrice) {
+    const auto awakened = [this]() -> Value { return session().state()["awakenings"]["heroes"]; };
+    for (const SCMD1500Info& hero : heroes::all(session()))
+        send(1559, CCMD1559{static_cast<int>(hero.a_mercId), 1});
+    ASSERT_FALSE(awakened().array().empty());
+    const int mercId = awakened().array().front()["mercId"].toInt(), diamonds = owned(Currency::diamonds);
+    send(1565, CCMD1565{mercId});
+    EXPECT_EQ(owned(Currency::diamonds), diamonds);
+
+    session().state().edit("awakenings").edit("heroes").editArray().front().set("levels", Value::Array{1});
+    send(1565, CCMD1565{mercId});
+    EXPECT_LT(owned(Currency::diamonds), diamonds);
+    EXPECT_TRUE(awakened().array().front()["levels"].array().empty());
 }
 
 } // namespace
