@@ -1,11 +1,14 @@
 // Single rules of the practice server where it could go wrong for a player.
 #include "items/bag/ItemBase.h"
 #include "net/records/awakening.h"
+#include "net/records/guildBattle.h"
+#include "net/records/heroHall.h"
 #include "net/records/items.h"
 #include "net/records/settings.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
+#include "practice/sampleTables.h"
 #include "support/PracticeTest.h"
 
 namespace {
@@ -61,6 +64,20 @@ TEST_F(PracticeRules, OnlyAnAwakeningWithSkillsIsResetForItsPrice) {
     send(1565, CCMD1565{mercId});
     EXPECT_LT(owned(Currency::diamonds), diamonds);
     EXPECT_TRUE(awakened().array().front()["levels"].array().empty());
+}
+
+TEST_F(PracticeRules, ReadyStartsTheCountdownOfAHallRoomOnce) {
+    constexpr int openRoom = 4102, countdownValue = 202;
+    int scenes = 0;
+    socket.addCmdListener(1148, {this, [&](const SCMD1148&) { ++scenes; }});
+    send(4907, CCMD4907{openRoom});
+    for (int second = 0; second < sampleTables::systemValue(countdownValue); ++second) {
+        EXPECT_EQ(scenes, 0);
+        send(4911);
+        pass(1000);
+    }
+    pass(100);
+    EXPECT_EQ(scenes, 1);
 }
 
 } // namespace
