@@ -142,7 +142,11 @@ const Rule learn(1560, [](Session& session, const Request& request) {
 const Rule reset(1565, [](Session& session, const Request& request) {
     const int mercId = request.as<CCMD1565>().a_merId.value;
     const std::optional<SCMD1500Info> hero = eligibleHero(session, mercId);
-    if (!hero || !purse::pay(session, Currency::diamonds, sampleTables::systemValue(resetPriceValue)))
+    if (!hero)
+        return;
+    if (awakeningLevelOf(session, *hero) == 0)
+        return session.refuse("That hero has no skills to reset.");
+    if (!purse::pay(session, Currency::diamonds, sampleTables::systemValue(resetPriceValue)))
         return;
     Kept<Awakenings> all(session, "awakenings");
     all.of(mercId) = {.mercId = mercId};

@@ -104,8 +104,7 @@ const Rule sell(1204, [](Session& session, const Request& request) {
     int gold = 0;
     for (const Value& item : itemsOf(session)) {
         const int worldId = item["a_world_id"].toInt();
-        if (wearerOf(item) == 0 && item["e_state"].toInt() != ItemState::LOCKED &&
-            std::ranges::count(offered, worldId) > 0) {
+        if (wearerOf(item) == 0 && std::ranges::count(offered, worldId) > 0) {
             sold.push_back(worldId);
             gold += rowOf(item).silver;
         }

@@ -2,6 +2,7 @@
 #include "net/records/login.h"
 #include "practice/game/Rule.h"
 #include "practice/game/World.h"
+#include "practice/rules/roleNames.h"
 
 #include <algorithm>
 
@@ -26,15 +27,11 @@ const Rule createRole(102, [](Session& session, const Request& request) {
     if (hasRole(state))
         return;
 
-    const auto& accounts = session.world.accounts;
-    const auto bearsName = [&](const auto& account) {
-        return account.second["role"]["a_userName"].toText() == wish.b_userName && hasRole(account.second) &&
-               account.first.starts_with(wish.a_serverId.toString() + "/");
-    };
-    if (wish.b_userName.find_first_not_of(' ') == std::string::npos || std::ranges::any_of(accounts, bearsName))
+    if (wish.b_userName.find_first_not_of(' ') == std::string::npos || roleNames::isTaken(session, wish.b_userName))
         return session.refuseWith("roleRefused");
 
-    const auto earlierRoles = std::ranges::count_if(accounts, [](const auto& other) { return hasRole(other.second); });
+    const auto earlierRoles =
+        std::ranges::count_if(session.world.accounts, [](const auto& other) { return hasRole(other.second); });
     state.set("userId", state["userId"].toInt() + earlierRoles);
     state.set("hasRole", true);
     const bool playsIntroduction = state["playsIntroduction"].toFlag();

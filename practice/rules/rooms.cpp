@@ -152,7 +152,7 @@ void rooms::invite(Session& session, const Kind& kind, int channel, const std::s
 
 void rooms::getReady(Session& session, const Kind& kind) {
     const Room* room = own(session, kind);
-    if (!room || ledRoom(session, kind))
+    if (!room || ledRoom(session, kind) || lobbyOf(session, kind).due)
         return;
     kind.tellReady(session, *room);
     later(session, kind, sampleTables::systemValue(kind.countdownValue),

@@ -3,6 +3,7 @@
 #include "net/records/notices.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/roleNames.h"
 
 namespace {
 
@@ -17,6 +18,8 @@ const Rule changeName(114, [](Session& session, const Request& request) {
     const std::string name = wish.a_nickName, oldName = session.state()["role"]["a_userName"].toText();
     if (name.empty() || name == oldName)
         return session.refuse("Please choose another name.");
+    if (roleNames::isTaken(session, name))
+        return session.refuse("Somebody else bears that name.");
     if (!purse::pay(session, Currency::diamonds, renamePrice))
         return;
     session.state().edit("role").set("a_userName", name);

@@ -1,0 +1,83 @@
+// Single rules of the practice server where it could go wrong for a player.
+#include "items/bag/ItemBase.h"
+#include "net/records/awakening.h"
+#include "net/records/guildBattle.h"
+#include "net/records/heroHall.h"
+#include "net/records/items.h"
+#include "net/records/settings.h"
+#include "practice/rules/economy.h"
+#include "practice/rules/heroes.h"
+#include "practice/rules/items.h"
+#include "practice/sampleTables.h"
+#include "support/PracticeTest.h"
+
+namespace {
+
+struct PracticeRules : PracticeTest {
+    PracticeRules() { connectTo(Realm::veteran); }
+
+    Session& session() { return game.session(); }
+    int owned(Currency currency) { return purse::amount(session(), currency); }
+
+    void send(int cmd, const Message& body = {}) {
+        socket.sendMessage(cmd, body);
+        game.settle();
+    }
+};
+
+TEST_F(PracticeRules, ALockedPieceOfGearIsSoldAsTheClientShows) {
+    constexpr int knife = 1001;
+    bag::give(session(), knife);
+    const int worldId = session().state()["nextWorldId"].toInt() - 1, gold = owned(Currency::gold);
+    send(1214, CCMD1214{static_cast<unsigned>(worldId), ItemState::LOCKED});
+    send(1204, CCMD1204{{worldId}});
+    EXPECT_FALSE(bag::find(session(), worldId));
+    EXPECT_EQ(owned(Currency::gold), gold + bag::row(knife).silver);
+}
+
+TEST_F(PracticeRules, ARenameTakesNobodysNameAndNoMoneyForIt) {
+    const auto nameAfterAskingFor = [this](const char* name) {
+        send(114, CCMD114{.a_nickName = name});
+        return session().state()["role"]["a_userName"].toText();
+    };
+    const std::string before = session().state()["role"]["a_userName"].toText();
+    const int diamonds = owned(Currency::diamonds);
+    EXPECT_EQ(nameAfterAskingFor("Isaura"), before) << "one of the cast";
+    EXPECT_EQ(owned(Currency::diamonds), diamonds);
+    EXPECT_EQ(nameAfterAskingFor("Wren"), "Wren");
+
+    connectTo(Realm::veteran, "another");
+    EXPECT_EQ(nameAfterAskingFor("Wren"), before);
+    EXPECT_EQ(nameAfterAskingFor("Jory"), "Jory") << "his server is another";
+}
+
+TEST_F(PracticeRules, OnlyAnAwakeningWithSkillsIsResetForItsPrice) {
+    const auto awakened = [this]() -> Value { return session().state()["awakenings"]["heroes"]; };
+    for (const SCMD1500Info& hero : heroes::all(session()))
+        send(1559, CCMD1559{static_cast<int>(hero.a_mercId), 1});
+    ASSERT_FALSE(awakened().array().empty());
+    const int mercId = awakened().array().front()["mercId"].toInt(), diamonds = owned(Currency::diamonds);
+    send(1565, CCMD1565{mercId});
+    EXPECT_EQ(owned(Currency::diamonds), diamonds);
+
+    session().state().edit("awakenings").edit("heroes").editArray().front().set("levels", Value::Array{1});
+    send(1565, CCMD1565{mercId});
+    EXPECT_LT(owned(Currency::diamonds), diamonds);
+    EXPECT_TRUE(awakened().array().front()["levels"].array().empty());
+}
+
+TEST_F(PracticeRules, ReadyStartsTheCountdownOfAHallRoomOnce) {
+    constexpr int openRoom = 4102, countdownValue = 202;
+    int scenes = 0;
+    socket.addCmdListener(1148, {this, [&](const SCMD1148&) { ++scenes; }});
+    send(4907, CCMD4907{openRoom});
+    for (int second = 0; second < sampleTables::systemValue(countdownValue); ++second) {
+        EXPECT_EQ(scenes, 0);
+        send(4911);
+        pass(1000);
+    }
+    pass(100);
+    EXPECT_EQ(scenes, 1);
+}
+
+} // namespace
