@@ -80,12 +80,20 @@ const SCMD2100* Run::recordOf(int battleId) const {
 
 SCMD2100 Run::playRound(const Orders& orders) {
     SCMD2100 record = awaited.value().playRound(orders);
-    if (awaited->isOver()) {
-        takeOutcome(*awaited);
-        awaited.reset();
-        finish();
-    }
+    if (awaited->isOver())
+        endHandBattle();
     return record;
+}
+
+void Run::surrender() {
+    if (awaited)
+        endHandBattle();
+}
+
+void Run::endHandBattle() {
+    takeOutcome(*awaited);
+    awaited.reset();
+    finish();
 }
 
 void Run::tour(const MapData& map) {

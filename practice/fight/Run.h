@@ -29,6 +29,7 @@ public:
     const SCMD2100* recordOf(int battleId) const;                              // of an automatic battle
     const Battle* handBattle() const { return awaited ? &*awaited : nullptr; } // while it is undecided
     SCMD2100 playRound(const Orders& orders);                                  // of that battle
+    void surrender();                                                          // it counts as lost
 
     RunPlan plan; // its party and its opened boxes follow the run
     SCMD20000 script;
@@ -45,6 +46,7 @@ private:
     void tell(int story);
     void fight(const Party& foe, int groupId, bool isLast);
     void takeOutcome(const Battle& battle);
+    void endHandBattle();
     void finish();
     bool isLost() const { return !outcomes.empty() && !outcomes.back().won; }
 

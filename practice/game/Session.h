@@ -22,6 +22,7 @@ public:
     const std::string& accountName() const { return account; }
     Realm realm() const;
     Value& state();
+    bool isPlaying() const { return playing; } // the login is over
 
     // The account's one object of this type, for what outlasts the link but is no plain state: a battle under way.
     template <class T>

@@ -23,7 +23,7 @@ constexpr int ironOre = 3001, silkThread = 3002, pointsAsGoods = 534;
 struct Arena {
     int firstRank = 0;
     List<int> ladder; // players' ids from the top; empty while it stands as at first
-    int rival = 0;    // of the challenge that was granted last, until its result is told
+    int rival = 0;    // of the challenge that was granted last, until it has ended
     int restsUntil = 0, restAsTold = 0;
     int timesSupported = 0;
     List<int> supported; // an id for each support that the account has given
@@ -144,11 +144,14 @@ fight::RunPlan planChallenge(Session& session, const CopyVo& copy) {
     return plan;
 }
 
-bool isGranted(Session& session, const CopyVo&) {
-    const bool granted = Kept<Arena>(session, "arena").rival != 0;
-    if (!granted)
+bool admit(Session& session, const CopyVo&) {
+    Kept<Arena> arena(session, "arena");
+    if (arena.rival == 0) {
         session.refuse("Choose whom to challenge first.");
-    return granted;
+        return false;
+    }
+    restUntil(session, arena, worldClock::now() + restSeconds);
+    return true;
 }
 
 void climb(Session& session, int from, int to) {
@@ -161,8 +164,7 @@ void climb(Session& session, int from, int to) {
     session.send(5107, SCMD5107{ArenaManager::UPDATE_TYPE_SERVER_RANK, ownGroup(session).a_rank});
 }
 
-// Nothing changes before the player has seen the fight.
-Result endChallenge(Session& session, const fight::Run& run) {
+void endChallenge(Session& session, const fight::Run& run) {
     const SCMD5102Node me = entryOf(session, ownId(session));
     const SCMD5102Node rival = entryOf(session, Kept<Arena>(session, "arena").rival);
     if (run.won && rival.a_rank.value > 0 && rival.a_rank.value < me.a_rank.value)
@@ -175,18 +177,23 @@ Result endChallenge(Session& session, const fight::Run& run) {
     arena.records.push_back({me.b_playerID, me.c_playerName, me.g_serverID, rival.b_playerID, rival.c_playerName,
                              rival.g_serverID, run.won, worldClock::now()});
     session.send(5104, SCMD5104{SCMD5104::ADDED, {arena.records.back()}});
-    restUntil(session, arena, worldClock::now() + restSeconds);
+    if (runs::isWatched(session))
+        restUntil(session, arena, worldClock::now() + restSeconds);
+}
 
+Result resultOf(Session& session, const fight::Run& run) {
     Result result = runs::usualResult(run, arenaFight);
-    const int bonus = arena.timesSupported / sampleTables::systemValue(arenaRules::supportLimitValue);
     if (run.won) {
+        const int timesSupported = Kept<Arena>(session, "arena").timesSupported;
+        const int bonus = timesSupported / sampleTables::systemValue(arenaRules::supportLimitValue);
         result.rewards = {{AwardType::gold, 0, goldForAWin}, {AwardType::arenaPoints, 0, pointsForAWin + bonus}};
         result.shownOnly = {{AwardType::item, pointsAsGoods, pointsForAWin + bonus}};
     }
     return result;
 }
 
-const runs::Kind duel(SceneType::ARENA, {.plan = planChallenge, .admit = isGranted, .result = endChallenge});
+const runs::Kind duel(SceneType::ARENA,
+                      {.plan = planChallenge, .admit = admit, .ended = endChallenge, .result = resultOf});
 const OnNewDay renew(tellStanding);
 
 const Rule askStanding(5100, [](Session& session, const Request&) { tellStanding(session); });
@@ -220,6 +227,7 @@ const Rule askRecords(5104, [](Session& session, const Request&) {
 });
 
 const Rule challenge(5105, [](Session& session, const Request& request) {
+    runs::settle(session);
     const auto wish = request.as<CCMD5105>();
     const List<int> ladder = ladderOf(session);
     const int myRank = rankOf(session, ownId(session)), rank = wish.a_rank.value;

@@ -105,6 +105,7 @@ const Rule askFloors(5300, [](Session& session, const Request&) {
 });
 
 const Rule enter(5302, [](Session& session, const Request& request) {
+    runs::settle(session);
     Kept<Climb> climber(session, "bossTower");
     const int floorId = request.as<CCMD5302>().a_passId.value;
     if (!climber.floor(floorId))

@@ -21,9 +21,8 @@ struct Bosses {
     List<SCMD2207Node> found; // the oldest first
     int wins = 0, readyAt = 0;
     int attacked = 0;
-    int goldOwed = 0, crystalsOwed = 0; // a fight that ends unseen is paid with the next
 };
-BOOST_DESCRIBE_STRUCT(Bosses, (), (found, wins, readyAt, attacked, goldOwed, crystalsOwed))
+BOOST_DESCRIBE_STRUCT(Bosses, (), (found, wins, readyAt, attacked))
 
 struct KeptBosses : Kept<Bosses> {
     explicit KeptBosses(Session& session) : Kept(session, "discoveredBosses") {}
@@ -84,17 +83,31 @@ void takeFight(Session& session, const fight::Run& run) {
     SCMD2207Node* boss = bosses.find(bosses.attacked);
     if (!boss)
         return;
-    const int damage = bossFights::damageOf(run);
-    boss->c_power = std::max(0, boss->c_power - damage);
+    boss->c_power = std::max(0, boss->c_power - bossFights::damageOf(run));
     bosses.readyAt = endOfRest(session);
-    bosses.goldOwed += damage / damageForACoin;
-    if (run.won) {
+    if (run.won)
         boss->i_ksName = bossFights::playerOf(session).a_name;
-        bosses.crystalsOwed += crystalsForTheKill;
-    }
 }
 
-const runs::Kind lair(SceneType::BOSS_ATTACK, {.plan = planFight, .decided = takeFight});
+void endFight(Session& session, const fight::Run&) {
+    if (KeptBosses bosses(session); runs::isWatched(session))
+        bosses.readyAt = endOfRest(session);
+    tellCoolDown(session);
+    tellCount(session);
+    tellList(session);
+}
+
+Result resultOf(Session&, const fight::Run& run) {
+    Result result{.copyId = scene, .fightType = bossFight, .won = run.won};
+    result.rate = result.bestRate = run.won ? CopyVo::FULL_RATE : 0;
+    result.rewards = {{AwardType::gold, 0, bossFights::damageOf(run) / damageForACoin}};
+    if (run.won)
+        result.rewards.push_back({AwardType::crystals, 0, crystalsForTheKill});
+    return result;
+}
+
+const runs::Kind lair(SceneType::BOSS_ATTACK,
+                      {.plan = planFight, .decided = takeFight, .ended = endFight, .result = resultOf});
 
 const Rule askBoss(2201, [](Session& session, const Request& request) {
     KeptBosses bosses(session);
@@ -126,24 +139,11 @@ const Rule attack(2204, [](Session& session, const Request& request) {
 
 // Only the common result ends the battle scene.
 const Rule askAward(2205, [](Session& session, const Request&) {
-    KeptBosses bosses(session);
-    const fight::Run* run = runs::last(session);
-    Result result{.copyId = scene, .fightType = bossFight, .won = run && run->won};
-    result.rate = result.bestRate = result.won ? CopyVo::FULL_RATE : 0;
-    if (const int gold = std::exchange(bosses.goldOwed, 0))
-        result.rewards.push_back({AwardType::gold, 0, gold});
-    if (const int crystals = std::exchange(bosses.crystalsOwed, 0))
-        result.rewards.push_back({AwardType::crystals, 0, crystals});
-    if (!result.rewards.empty())
-        bosses.readyAt = endOfRest(session);
-    bosses.writeNow();
-
-    const SCMD2003 record = results::offer(session, result);
-    session.send(2205, SCMD2205{{}, static_cast<int>(record.e_gold), 0});
-    session.send(2003, record);
-    tellCoolDown(session);
-    tellCount(session);
-    tellList(session);
+    const SCMD2003* result = runs::watched(session);
+    if (!result)
+        return;
+    session.send(2205, SCMD2205{{}, static_cast<int>(result->e_gold), 0});
+    session.send(2003, *result);
 });
 
 } // namespace

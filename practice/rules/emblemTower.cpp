@@ -40,6 +40,7 @@ int ownId(Session& session) {
 const Rule askState(2800, [](Session& session, const Request&) { towers::tellEmblemTower(session, climbOf(session)); });
 
 const Rule reset(2803, [](Session& session, const Request&) {
+    runs::settle(session);
     Kept<EmblemClimb> climb(session, "emblemTower");
     const HZCopyVo& floor = standingOn(climb);
     if (!climb.exploration.empty())
@@ -123,6 +124,7 @@ const Rule askSlots(2806, [](Session& session, const Request&) {
 });
 
 const Rule challenge(2805, [](Session& session, const Request&) {
+    runs::settle(session);
     if (mayChallenge(session))
         session.send(1148, SCMD1148{championScene, ""});
 });

@@ -53,6 +53,7 @@ const Rule askState(2300, [](Session& session, const Request&) {
 });
 
 const Rule choose(2301, [](Session& session, const Request& request) {
+    runs::settle(session);
     Kept<GemClimb> climb(session, "gemTower");
     const List<int> party = request.as<CCMD2301>().a_mercs;
     const auto isUsedUp = [&](int id) { return std::ranges::count(climb.usedUp, id) > 0; };
@@ -63,6 +64,7 @@ const Rule choose(2301, [](Session& session, const Request& request) {
 });
 
 const Rule reset(2302, [](Session& session, const Request&) {
+    runs::settle(session);
     Kept<GemClimb> climb(session, "gemTower");
     const GemCopyVo& floor = floorOf(climb);
     if (floor.resetId <= 0 || climb.freeResets + vip::usesLeft(session, paidResets) == 0)

@@ -117,6 +117,7 @@ const rooms::Kind pairs{
 };
 
 void pushScene(Session& session, const Entry& entry) {
+    runs::settle(session);
     session.inMemory<Entry>() = entry;
     session.send(1148, SCMD1148{scene, ""});
 }
@@ -166,14 +167,17 @@ List<SCMD4901GoodsInfo> prizesWon(Session& session, const Entry& entry) {
 void startCoolDown(Session& session) {
     Kept<Hall> hall(session, "heroHall");
     hall.restedAt = worldClock::now() + coolDownSeconds;
+    hall.writeNow();
+    tellSingleRuns(session);
+}
+
+void endRun(Session& session, const fight::Run&) {
+    if (!session.inMemory<Entry>().isTeamRun && runs::isWatched(session))
+        startCoolDown(session);
 }
 
 Result resultOf(Session& session, const fight::Run& run) {
     const Entry& entry = session.inMemory<Entry>();
-    if (!entry.isTeamRun) {
-        startCoolDown(session);
-        tellSingleRuns(session);
-    }
     Result result = runs::usualResult(run, SCMD2003::HERO_HALL);
     if (run.won)
         for (const SCMD4901GoodsInfo& prize : prizesWon(session, entry))
@@ -182,7 +186,7 @@ Result resultOf(Session& session, const fight::Run& run) {
     return result;
 }
 
-const runs::Kind hallRun(SceneType::YING_LING_DIAN, {.plan = planRun, .result = resultOf});
+const runs::Kind hallRun(SceneType::YING_LING_DIAN, {.plan = planRun, .ended = endRun, .result = resultOf});
 
 const OnNewDay renew([](Session& session) {
     tellSingleRuns(session);
@@ -226,6 +230,7 @@ const Rule enterAlone(4903, [](Session& session, const Request& request) {
     if (hall.restedAt > worldClock::now() && !purse::pay(session, Currency::diamonds, systemValue(skipPriceValue)))
         return;
     daily::add(session, singleRuns);
+    startCoolDown(session);
     const int difficulty = difficultyOf(request.as<CCMD4903>().a_type);
     pushScene(session, {difficulty, hall.themes.at(difficulty - 1)});
 });

@@ -23,12 +23,12 @@ constexpr int purchases = VIPTypeDefine::BUY_ROBBERY_TIMES_TYPE;
 struct Plunder {
     int left = 0, page = 0; // attempts, and how often the targets were refreshed
     int trophies = 0, streak = 0, wins = 0;
-    int rival = 0, report = 0; // of the fight that was granted last, until its result is told
-    int outcome = 0;           // of that fight: 1 won, -1 lost, 0 not fought
+    int rival = 0, report = 0; // of the fight that was granted last
+    bool isGranted = false;    // and has not begun yet
     int nextReport = 0;
     List<SCMD1904Node> reports; // newest first
 };
-BOOST_DESCRIBE_STRUCT(Plunder, (), (left, page, trophies, streak, wins, rival, report, outcome, nextReport, reports))
+BOOST_DESCRIBE_STRUCT(Plunder, (), (left, page, trophies, streak, wins, rival, report, isGranted, nextReport, reports))
 
 struct WeeklyPrize {
     int downToRank, crystals, item, count, hero;
@@ -79,17 +79,12 @@ void addReport(Session& session, Plunder& me, int id, int type, const SCMD1900No
     session.send(1907, me.reports.front());
 }
 
-// Pays for the last fight, if that is still to do.
-std::optional<SCMD1903> settle(Session& session) {
+SCMD1903 pay(Session& session, bool won) {
     Kept<Plunder> me(session, "plunder");
-    if (me.outcome == 0)
-        return std::nullopt;
-    const bool won = std::exchange(me.outcome, 0) > 0;
     const SCMD1900Node rival = targetOf(session, *cast::find(me.rival));
     me.streak = won ? me.streak % robRules::winsForStreak + 1 : 0;
     me.wins += won;
-    addReport(session, me, std::exchange(me.report, 0), SCMD1904Node::ATTACK, rival, won,
-              won ? rival.g_jiangbei : -trophiesLost);
+    addReport(session, me, me.report, SCMD1904Node::ATTACK, rival, won, won ? rival.g_jiangbei : -trophiesLost);
     me.writeNow();
 
     if (!won)
@@ -100,8 +95,12 @@ std::optional<SCMD1903> settle(Session& session) {
     return SCMD1903{1, rival.e_gold, rival.f_exp, rival.g_jiangbei, me.streak, RobAward::crystals, streakCrystals};
 }
 
+void endFight(Session& session, const fight::Run& run) {
+    session.inMemory<SCMD1903>() = pay(session, run.won);
+}
+
 void grantFight(Session& session, const cast::Player* rival) {
-    settle(session);
+    runs::settle(session);
     Kept<Plunder> me(session, "plunder");
     if (!rival)
         return session.refuse(refusalCode, "That player is not to be found.");
@@ -109,6 +108,7 @@ void grantFight(Session& session, const cast::Player* rival) {
         return session.refuse(refusalCode, "You have no plunders left.");
     me.rival = rival->id;
     me.report = me.nextReport++;
+    me.isGranted = true;
     session.send(1902, SCMD1902{robScene, me.report});
 }
 
@@ -121,17 +121,12 @@ fight::RunPlan planRob(Session& session, const CopyVo& copy) {
 
 bool takeAttempt(Session& session, const CopyVo&) {
     Kept<Plunder> me(session, "plunder");
-    const bool isGranted = me.report != 0 && me.outcome == 0 && me.left > 0;
-    if (isGranted)
+    const bool mayBegin = std::exchange(me.isGranted, false) && me.left > 0;
+    if (mayBegin)
         --me.left;
     else
         session.refuse(refusalCode, "Choose whom to plunder first.");
-    return isGranted;
-}
-
-void noteOutcome(Session& session, const fight::Run& run) {
-    Kept<Plunder> me(session, "plunder");
-    me.outcome = run.won ? 1 : -1;
+    return mayBegin;
 }
 
 void letSomebodyRob(Session& session) {
@@ -152,7 +147,7 @@ void list(const WeeklyPrize& prize, int& crystals, List<SCMD1906NodeGoods>& item
     heroes = {{prize.hero, 1}};
 }
 
-const runs::Kind rob(SceneType::PVP, {.plan = planRob, .admit = takeAttempt, .decided = noteOutcome});
+const runs::Kind rob(SceneType::PVP, {.plan = planRob, .admit = takeAttempt, .ended = endFight});
 const OnNewDay renew(tellOverview);
 
 const Rule askOverview(1900, [](Session& session, const Request& request) {
@@ -177,12 +172,11 @@ const Rule askToRob(1902, [](Session& session, const Request& request) {
 });
 
 const Rule askResult(1903, [](Session& session, const Request& request) {
-    if (request.as<int>() != Kept<Plunder>(session, "plunder").report)
+    const Plunder me = Kept<Plunder>(session, "plunder");
+    if (request.as<int>() != me.report || me.isGranted)
         return;
-    const std::optional<SCMD1903> result = settle(session);
-    if (!result)
-        return;
-    session.send(1903, *result);
+    runs::watched(session);
+    session.send(1903, session.inMemory<SCMD1903>());
     tellOverview(session);
 });
 

@@ -21,19 +21,9 @@ void list(SCMD2003& record, const Reward& reward) {
     }
 }
 
-void payWaitingAward(Session& session) {
-    const Value waiting = session.state()["award"];
-    if (waiting.isNull())
-        return;
-    session.state().set("award", Value());
-    const auto result = fromValue<Result>(waiting);
-    rewards::give(session, result.rewards);
-    OnAwardTaken::run(session, result);
-}
-
 const Rule takeAward(2004, [](Session& session, const Request& request) {
     if (session.state()["award"]["copyId"].toInt() == request.as<Int16>().value)
-        payWaitingAward(session);
+        results::payWaitingAward(session);
 });
 
 } // namespace
@@ -48,7 +38,7 @@ Rewards results::rewardsOf(const fight::Loot& loot) {
 }
 
 SCMD2003 results::offer(Session& session, const Result& result) {
-    payWaitingAward(session); // one that was never taken has been earned all the same
+    payWaitingAward(session);
     session.state().set("award", toValue(result));
 
     SCMD2003 record;
@@ -70,6 +60,16 @@ SCMD2003 results::offer(Session& session, const Result& result) {
     record.h4_expTotalAfterAward = after.c_totalExp;
     OnResultOffered::run(session, record);
     return record;
+}
+
+void results::payWaitingAward(Session& session) {
+    const Value waiting = session.state()["award"];
+    if (waiting.isNull())
+        return;
+    session.state().set("award", Value());
+    const auto result = fromValue<Result>(waiting);
+    rewards::give(session, result.rewards);
+    OnAwardTaken::run(session, result);
 }
 
 void results::sweep(Session& session, const CopyVo& copy, int times) {

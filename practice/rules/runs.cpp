@@ -12,6 +12,8 @@ namespace {
 using Rules = runs::Kind::Rules;
 
 constexpr Millis timeToArrive = 200;
+constexpr std::string_view copyUnderWay = "copyUnderWay";
+constexpr double secondsAStep = 0.25, secondsARound = 5.5, secondsAroundABattle = 2;
 
 // Orders bear no round number, so only the fate of the link tells whether they are new or sent again.
 struct Round {
@@ -22,8 +24,10 @@ struct Round {
 struct UnderWay {
     std::optional<fight::Run> run;
     Rules rules;
+    int overAt = 0; // for whoever watches all of it at the usual speed
+    bool hasEnded = false, isWatched = false;
     std::optional<List<SCMD2003YLLevUp>> levelUps{}; // once the heroes have had their experience
-    std::optional<SCMD2003> result{};                // once it has been told
+    std::optional<SCMD2003> result{};                // once the run has ended
     std::optional<Round> lastRound{};                // of the hand battle
 };
 
@@ -48,7 +52,29 @@ void teachOnce(Session& session, UnderWay& now) {
         now.levelUps = growth::teachTeam(session, now.run->loot.experience);
 }
 
+int durationOf(const fight::Run& run) {
+    double seconds = secondsAStep * static_cast<double>(run.script.b_steps.size());
+    for (const fight::Outcome& battle : run.outcomes)
+        seconds += secondsARound * battle.rounds + secondsAroundABattle;
+    return static_cast<int>(seconds);
+}
+
+void end(Session& session, UnderWay& now, bool isWatched) {
+    if (!now.run || now.run->handBattle() || std::exchange(now.hasEnded, true))
+        return;
+    now.isWatched = isWatched;
+    session.state().set(copyUnderWay, 0);
+    if (now.rules.ended)
+        now.rules.ended(session, *now.run);
+    if (now.rules.result) {
+        teachOnce(session, now);
+        now.result = results::offer(session, now.rules.result(session, *now.run));
+        now.result->j_levUpYl = *now.levelUps;
+    }
+}
+
 void begin(Session& session, const CopyVo& copy, const Rules& rules) {
+    runs::settle(session);
     fight::RunPlan plan = rules.plan(session, copy);
     if (plan.party.team.empty())
         return session.refuse("Put a hero in your team first.");
@@ -56,9 +82,11 @@ void begin(Session& session, const CopyVo& copy, const Rules& rules) {
         return;
     const int number = session.state()["runCount"].toInt() + 1;
     session.state().set("runCount", number);
+    session.state().set(copyUnderWay, copy.id);
 
     UnderWay& now = session.inMemory<UnderWay>();
     now = {fight::Run(std::move(plan), number), rules};
+    now.overAt = worldClock::now() + durationOf(*now.run);
     session.send(2000, now.run->script);
     OnCopyPlayed::run(session, copy, 1);
     tellIfDecided(session, now);
@@ -82,6 +110,7 @@ void tellRound(Session& session, UnderWay& now, SCMD2100 record) {
 const Rule askScene(2002, [](Session& session, const Request& request) {
     const CopyVo* copy = stageTables::copy(request.as<Int16>().value);
     if (const Rules* rules = rulesOf(copy)) {
+        runs::settle(session);
         session.send(2002, fight::sceneOf(rules->plan(session, *copy)));
         if (!copyRule(copy->type).asksForScript)
             begin(session, *copy, *rules);
@@ -111,6 +140,7 @@ const Rule giveOrders(2101, [](Session& session, const Request& request) {
     if (!handBattle(session, orders.a_fight_id))
         return;
     tellRound(session, now, now.run->playRound(orders.b_list));
+    now.overAt = worldClock::now() + static_cast<int>(secondsARound + secondsAroundABattle);
     teachOnce(session, now);
     tellIfDecided(session, now);
 });
@@ -123,15 +153,35 @@ const OnSuccess noteLostRound([](Session& session, const Request& request) {
 });
 
 const Rule askResult(2003, [](Session& session, const Request& request) {
-    UnderWay& now = session.inMemory<UnderWay>();
-    if (!now.run || now.run->plan.copy.id != request.as<CCMD2003>().a_copyId.value || now.run->handBattle() ||
-        !now.rules.result)
+    const fight::Run* run = runs::last(session);
+    if (!run || run->plan.copy.id != request.as<CCMD2003>().a_copyId.value)
         return;
-    teachOnce(session, now);
-    if (!now.result)
-        now.result = results::offer(session, now.rules.result(session, *now.run));
-    now.result->j_levUpYl = *now.levelUps;
-    session.send(2003, *now.result);
+    if (const SCMD2003* result = runs::watched(session))
+        session.send(2003, *result);
+});
+
+const OnTurn creditWhatNobodyAskedFor([](Session& session) {
+    if (!session.isPlaying())
+        return;
+    UnderWay& now = session.inMemory<UnderWay>();
+    if (now.run && !now.run->handBattle() && !now.hasEnded && worldClock::now() >= now.overAt)
+        runs::settle(session);
+});
+
+// After the server's own end, the same team fights once more with the same dice.
+void restoreRun(Session& session) {
+    const CopyVo* copy = stageTables::copy(session.state()[copyUnderWay].toInt());
+    const Rules* rules = rulesOf(copy);
+    if (!rules || runs::last(session))
+        return;
+    if (fight::RunPlan plan = rules->plan(session, *copy); !plan.party.team.empty())
+        session.inMemory<UnderWay>() = {fight::Run(std::move(plan), session.state()["runCount"].toInt()), *rules};
+}
+
+// Only a new login asks this, and nobody watches the last one's fight any more.
+const Rule settleWhatWasLeft(4901, [](Session& session, const Request&) {
+    restoreRun(session);
+    runs::settle(session);
 });
 
 } // namespace
@@ -165,4 +215,24 @@ Result runs::usualResult(const fight::Run& run, int fightType) {
 const fight::Run* runs::last(Session& session) {
     const std::optional<fight::Run>& run = session.inMemory<UnderWay>().run;
     return run ? &*run : nullptr;
+}
+
+const SCMD2003* runs::watched(Session& session) {
+    UnderWay& now = session.inMemory<UnderWay>();
+    end(session, now, true);
+    return now.result ? &*now.result : nullptr;
+}
+
+void runs::settle(Session& session) {
+    UnderWay& now = session.inMemory<UnderWay>();
+    if (now.run && now.run->handBattle()) {
+        now.run->surrender();
+        tellIfDecided(session, now);
+    }
+    end(session, now, false);
+    results::payWaitingAward(session);
+}
+
+bool runs::isWatched(Session& session) {
+    return session.inMemory<UnderWay>().isWatched;
 }

@@ -13,7 +13,8 @@ struct Kind {
         fight::RunPlan (*plan)(Session&, const CopyVo&) = nullptr; // changes nothing: it is asked more than once
         bool (*admit)(Session&, const CopyVo&) = nullptr;          // takes the price, or refuses the request
         void (*decided)(Session&, const fight::Run&) = nullptr;    // once, before the player has seen the end
-        Result (*result)(Session&, const fight::Run&) = nullptr;   // once, when the client asks for the common result
+        void (*ended)(Session&, const fight::Run&) = nullptr;      // once, when he has seen it or doesn't care to
+        Result (*result)(Session&, const fight::Run&) = nullptr;   // right after that: the common result
     };
 
     Kind(int copyType, Rules rules);
@@ -24,5 +25,16 @@ fight::RunPlan usualPlan(Session& session, const CopyVo& copy); // the account's
 Result usualResult(const fight::Run& run, int fightType);
 
 const fight::Run* last(Session& session); // or null; it outlasts a link, but not the server
+
+// A run ends once: when the client asks how it went, when its time is over, or before the next begins.
+
+// The client asks. Gives the common result, or null; its award then waits to be taken.
+const SCMD2003* watched(Session& session);
+
+// Nobody asks any more: the award is paid, and an unfinished hand battle is lost. A rule calls this before it changes
+// what the end of the last run still needs, such as the rival.
+void settle(Session& session);
+
+bool isWatched(Session& session); // for `ended`: a cool-down counts from the end of a watched fight
 
 } // namespace runs

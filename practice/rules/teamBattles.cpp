@@ -116,12 +116,17 @@ fight::RunPlan planMatch(Session& session, const CopyVo& copy) {
     return plan;
 }
 
+bool countFight(Session& session, const CopyVo&) {
+    daily::add(session, fightsToday);
+    tellFights(session);
+    return true;
+}
+
 int scoreOf(const fight::Run& run) {
     return run.won ? pointsForAWin : pointsForALoss;
 }
 
-void keepScore(Session& session, const fight::Run& run) {
-    daily::add(session, fightsToday);
+void endMatch(Session& session, const fight::Run& run) {
     Kept<Medal> medal(session, "teamBattles");
     medal.points += scoreOf(run);
 }
@@ -129,14 +134,13 @@ void keepScore(Session& session, const fight::Run& run) {
 Result resultOf(Session& session, const fight::Run& run) {
     if (const rooms::Room* room = rooms::own(session, pairs))
         session.send(5514, SCMD5514{pointsOf(session, room->players.front()), pointsOf(session, room->players.back())});
-    tellFights(session);
     Result result = runs::usualResult(run, fightType);
     result.rewards = {{AwardType::gold, 0, run.won ? goldForAWin : 0}};
     result.shownOnly = {{AwardType::item, scoreItem, scoreOf(run)}};
     return result;
 }
 
-const runs::Kind match(copyType, {.plan = planMatch, .decided = keepScore, .result = resultOf});
+const runs::Kind match(copyType, {.plan = planMatch, .admit = countFight, .ended = endMatch, .result = resultOf});
 
 const OnAwardTaken afterTheMatch([](Session& session, const Result& result) {
     if (result.fightType == fightType)

@@ -25,10 +25,10 @@ struct Standing {
     int since = 0;  // the computer players have fought this boss from then on
     int fellAt = 0; // to the player
     int merit = 0, readyAt = 0;
-    int unreported = 0; // the merit of a fight whose result has not been asked for
-    Rewards unshown;    // for its kill, likewise
+    int lastMerit = 0; // of one fight
+    Rewards unpaid;    // for it
 };
-BOOST_DESCRIBE_STRUCT(Standing, (), (level, slot, since, fellAt, merit, readyAt, unreported, unshown))
+BOOST_DESCRIBE_STRUCT(Standing, (), (level, slot, since, fellAt, merit, readyAt, lastMerit, unpaid))
 
 struct AwardRow {
     int goodsId = 0, num = 0, lastRank = 0;
@@ -108,28 +108,27 @@ public:
     }
 
     void take(const fight::Run& run) {
-        unreported = bossFights::damageOf(run);
-        merit += unreported;
+        lastMerit = bossFights::damageOf(run);
+        merit += lastMerit;
         readyAt = worldClock::now() + bossFights::coolDown;
-        if (isWorld())
-            purse::add(session, Currency::gold, unreported / damageForACoin);
         if (!run.won)
             return;
         fellAt = worldClock::now();
-        unshown = killAwards();
-        std::ranges::copy(awardsFor(rank()), std::back_inserter(unshown));
-        rewards::give(session, unshown);
+        unpaid = killAwards();
+        std::ranges::copy(awardsFor(rank()), std::back_inserter(unpaid));
     }
 
-    // A watched fight's cool-down counts from its end.
-    int report() {
-        if (unreported > 0)
+    void pay() {
+        if (runs::isWatched(session))
             readyAt = worldClock::now() + bossFights::coolDown;
-        if (!unshown.empty())
-            session.later(timeOfTheResult, {nullptr, [&link = session, paid = std::exchange(unshown, {})] {
-                                                link.send(1299, SCMD1299{paid});
-                                            }});
-        return std::exchange(unreported, 0);
+        if (isWorld())
+            purse::add(session, Currency::gold, lastMerit / damageForACoin);
+        if (unpaid.empty())
+            return;
+        rewards::give(session, unpaid);
+        session.later(timeOfTheResult, {nullptr, [&link = session, paid = std::exchange(unpaid, {})] {
+                                            link.send(1299, SCMD1299{paid});
+                                        }});
     }
 
     bool clear() { return bossFights::payToClear(session, readyAt, sampleTables::systemValue(terms.priceValue)); }
@@ -171,6 +170,7 @@ constexpr runs::Kind::Rules fights{
             return bossFights::plan(session, copy, raid.group(), raid.health());
         },
     .decided = [](Session& session, const fight::Run& run) { Raid(session, terms).take(run); },
+    .ended = [](Session& session, const fight::Run&) { Raid(session, terms).pay(); },
 };
 
 const runs::Kind worldFight(SceneType::WORLD_BOSS, fights<world>), guildFight(SceneType::GUILD_BOSS, fights<guild>);
@@ -205,14 +205,15 @@ const Rule attackGuildBoss(1157, [](Session& session, const Request&) {
 });
 
 const Rule askWorldResult(2403, [](Session& session, const Request& request) {
-    const int merit = Raid(session, world).report();
+    runs::watched(session);
+    const int merit = Raid(session, world).lastMerit;
     session.send(2403, SCMD2403{merit, merit / damageForACoin});
     tellWorldBoss(session, request);
 });
 
 const Rule askGuildResult(1158, [](Session& session, const Request& request) {
-    const int merit = Raid(session, guild).report();
-    session.send(1158, SCMD1158{merit});
+    runs::watched(session);
+    session.send(1158, SCMD1158{Raid(session, guild).lastMerit});
     tellGuildBoss(session, request);
 });
 

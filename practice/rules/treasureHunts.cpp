@@ -17,7 +17,7 @@ namespace {
 constexpr int scene = 16018, firstGuardian = 16031, places = 6, clearPriceValue = 213, huntRunningCode = 5404;
 constexpr int huntTime = 30 * worldClock::minute;
 constexpr int stardust = 5070;
-constexpr Millis timeToJoin = 1500, timeOfARound = 5500;
+constexpr Millis timeToJoin = 1500;
 
 struct Hunter {
     int id = 0, damage = 0;
@@ -89,7 +89,6 @@ fight::RunPlan planFight(Session& session, const CopyVo& copy) {
     return bossFights::plan(session, copy, std::max(hunt.guardian, firstGuardian), hunt.health);
 }
 
-// The client asks for no result, so the treasure is shown when the fight has had its time.
 void takeFight(Session& session, const fight::Run& run) {
     KeptHunt hunt(session);
     if (!hunt.isOn())
@@ -97,22 +96,24 @@ void takeFight(Session& session, const fight::Run& run) {
     hunt.strike(guilds::playerId(session), std::min(bossFights::damageOf(run), hunt.health));
     hunt.readyAt = worldClock::now() + bossFights::coolDown;
     tell(session, hunt);
-    if (hunt.health > 0)
-        return;
-    const int grade = hunt.guardian - firstGuardian + 1;
-    const Rewards treasure{{AwardType::gold, 0, 20'000 * grade},
-                           {AwardType::diamonds, 0, 20 * grade},
-                           {AwardType::item, stardust, 2 * grade}};
-    rewards::give(session, treasure);
-    session.later(timeOfARound * run.outcomes.back().rounds,
-                  {nullptr, [&session, treasure] { session.send(1299, SCMD1299{treasure}); }});
 }
 
-const runs::Kind guardianFight(SceneType::MYS, {.plan = planFight, .decided = takeFight});
+// The client never asks for it, so it comes when the fight has had its time.
+void payTreasure(Session& session, const fight::Run& run) {
+    if (!run.won)
+        return;
+    const int grade = KeptHunt(session).guardian - firstGuardian + 1;
+    rewards::giveAndShow(session, {{AwardType::gold, 0, 20'000 * grade},
+                                   {AwardType::diamonds, 0, 20 * grade},
+                                   {AwardType::item, stardust, 2 * grade}});
+}
+
+const runs::Kind guardianFight(SceneType::MYS, {.plan = planFight, .decided = takeFight, .ended = payTreasure});
 
 const Rule askState(5400, [](Session& session, const Request&) { tell(session, KeptHunt(session)); });
 
 const Rule useMap(5401, [](Session& session, const Request& request) {
+    runs::settle(session);
     const int slot = std::clamp(request.as<Int8>().value, 1, MysMgr::mapKinds);
     KeptHunt hunt(session);
     if (hunt.isOn())
@@ -133,6 +134,7 @@ const Rule attack(5402, [](Session& session, const Request&) {
 
 // Only the error code opens the room. An invitation is good for one hunt a day.
 const Rule join(5403, [](Session& session, const Request& request) {
+    runs::settle(session);
     KeptHunt hunt(session);
     if (!hunt.isOn()) {
         const cast::Player* discoverer = cast::find(request.as<int>());

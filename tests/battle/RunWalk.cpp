@@ -77,6 +77,7 @@ protected:
     void awaitTheResult() {
         awaitLong("the result", [this] { return timesSent(2003) > 0 && !MinorController::isSceneShown(); });
         EXPECT_EQ(timesSent(2003), 1);
+        EXPECT_TRUE(runs::isWatched(game.session())) << "it was paid before its end";
         expectHitPointsOfTheServer();
     }
 

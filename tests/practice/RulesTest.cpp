@@ -5,6 +5,7 @@
 #include "net/records/heroHall.h"
 #include "net/records/items.h"
 #include "net/records/settings.h"
+#include "practice/game/worldClock.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
@@ -78,6 +79,16 @@ TEST_F(PracticeRules, ReadyStartsTheCountdownOfAHallRoomOnce) {
     }
     pass(100);
     EXPECT_EQ(scenes, 1);
+}
+
+TEST_F(PracticeRules, TheHallTellsItsRunsAsSoonAsOneIsUsed) {
+    std::optional<SCMD4900> told;
+    socket.addCmdListener(4900, {this, [&](const SCMD4900& runs) { told = runs; }});
+    send(4900);
+    const int before = told.value().a_leftTime.value;
+    send(4903, CCMD4903{1});
+    EXPECT_EQ(told->a_leftTime.value, before - 1);
+    EXPECT_GT(told->b_cd, worldClock::now()) << "the team rests, even if he leaves the fight";
 }
 
 } // namespace

@@ -169,7 +169,7 @@ TEST_F(RaidFights, EveryFourthFloorHasAGift) {
     }
 }
 
-TEST_F(RaidFights, ADiscoveredBossSlainUnseenFreesTheWayAndPaysWithTheNext) {
+TEST_F(RaidFights, ADiscoveredBossSlainUnseenPaysAndFreesTheWay) {
     openAsVeteran(PopKey::BOSSATTACK_VIEW);
     const int crystals = EconomyManager::getInstance().economy().crystal;
     tapIn("boss1", "_L_btn_zdbtn");
@@ -178,13 +178,9 @@ TEST_F(RaidFights, ADiscoveredBossSlainUnseenFreesTheWayAndPaysWithTheNext) {
     await(
         "the new list", [this] { return cell("boss1").b("_L_btn_zdbtn")->text() == words(817); }, 120'000);
     EXPECT_FALSE(isShown("_N_btn_btn3")) << "his VIP level spares him the rest";
-
+    await("the prize", [&] { return EconomyManager::getInstance().economy().crystal == crystals + 20; });
     tapIn("boss2", "_L_btn_zdbtn");
-    watchToItsEnd();
-    pass(2000);
-    tap("_L_btn_close_1");
-    pass(1000);
-    EXPECT_GE(EconomyManager::getInstance().economy().crystal, crystals + 20);
+    awaitBattle();
 }
 
 } // namespace

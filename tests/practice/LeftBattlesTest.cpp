@@ -1,0 +1,175 @@
+// Whoever leaves a battle loses nothing by it: what it has won comes when its time is over, or before the next begins.
+#include "net/records/arena.h"
+#include "net/records/bossTower.h"
+#include "net/records/heroHall.h"
+#include "net/records/rob.h"
+#include "net/records/run.h"
+#include "practice/game/worldClock.h"
+#include "practice/rules/economy.h"
+#include "practice/rules/runs.h"
+#include "practice/rules/stages.h"
+#include "practice/stageTables.h"
+#include "support/PracticeTest.h"
+
+#include <gmock/gmock.h>
+
+using testing::AllOf;
+using testing::Gt;
+using testing::Lt;
+
+namespace {
+
+constexpr int firstStage = 1, secondStage = 2;
+
+struct LeftBattles : PracticeTest {
+    LeftBattles() { connectTo(Realm::veteran); }
+
+    Session& session() { return game.session(); }
+
+    void send(int cmd, const Message& body = {}) {
+        socket.sendMessage(cmd, body);
+        game.settle();
+    }
+
+    void enter(int scene) {
+        send(2002, Int16(scene));
+        send(2000, CCMD20000{scene, 1});
+    }
+
+    // All currencies but energy, which grows by itself, and all goods: they are only compared.
+    int belongings() {
+        int sum = 0;
+        for (const auto& [name, amount] : session().state()["currencies"].object())
+            sum += name == "a_power" ? 0 : amount.toInt();
+        for (const Value& item : session().state()["bag"].array())
+            sum += item["f_stack_num"].toInt();
+        return sum;
+    }
+
+    void beginAfresh() {
+        connectTo(Realm::newPlayer);
+        session().state().edit("role").set("g_creatCfg", 1651);
+    }
+};
+
+TEST_F(LeftBattles, AStagePaysWhenItsTimeIsOverAndIsStillToldButNotPaidTwice) {
+    beginAfresh();
+    std::vector<int> told;
+    for (const int push : {2001, 2501})
+        socket.addCmdListener(push, {this, [&told, push] { told.push_back(push); }});
+    enter(firstStage);
+    const int before = belongings();
+    moveClock(2);
+    EXPECT_EQ(belongings(), before);
+    EXPECT_FALSE(stages::rateOf(session(), secondStage));
+
+    told.clear();
+    moveClock(300);
+    EXPECT_NE(belongings(), before);
+    EXPECT_TRUE(stages::rateOf(session(), secondStage));
+    EXPECT_THAT(told, testing::IsSupersetOf({2001, 2501}));
+
+    const int after = belongings();
+    std::optional<SCMD2003> result;
+    socket.addCmdListener(2003, {this, [&](const SCMD2003& record) { result = record; }});
+    send(2003, CCMD2003{firstStage});
+    send(2004, Int16(firstStage));
+    EXPECT_EQ(result.value().b_isWin.value, 1);
+    EXPECT_GT(result->e_gold, 0u);
+    EXPECT_EQ(belongings(), after);
+}
+
+TEST_F(LeftBattles, TheNextBattleOrTheNextLoginPaysTheLast) {
+    const auto askToLogIn = [this] { send(4901); };
+    const std::pair<const char*, std::function<void()>> cases[] = {
+        {"the next battle", [this] { enter(firstStage); }},
+        {"an award that was told and not taken",
+         [this] {
+             send(2003, CCMD2003{firstStage});
+             enter(firstStage);
+         }},
+        {"a login", askToLogIn},
+        {"a login after the server's own end",
+         [&] {
+             game.world.memories.clear();
+             askToLogIn();
+         }},
+    };
+    for (const auto& [name, comeBack] : cases) {
+        SCOPED_TRACE(name);
+        socket.close();
+        game.world.accounts.clear();
+        game.world.memories.clear();
+        beginAfresh();
+        enter(firstStage);
+        comeBack();
+        EXPECT_TRUE(stages::rateOf(session(), secondStage));
+        const int after = belongings();
+        send(2004, Int16(firstStage));
+        EXPECT_EQ(belongings(), after);
+    }
+}
+
+TEST_F(LeftBattles, AHandBattleWaitsForItsPlayerAndIsLostWhenAnotherBegins) {
+    connectTo(Realm::level18);
+    const auto isNew = [this](const CopyVo& copy) {
+        return copy.areaId != 0 && stageTables::termsOf(copy.id).byHand == 1 &&
+               stages::rateOf(session(), copy.id).value_or(0) == 0;
+    };
+    const int stage = std::ranges::find_if(stageTables::copies(), isNew)->id;
+    stages::open(session(), stage);
+    enter(stage);
+    moveClock(worldClock::hour);
+    ASSERT_TRUE(runs::last(session())->handBattle());
+    EXPECT_EQ(stages::rateOf(session(), stage), 0);
+
+    enter(firstStage);
+    EXPECT_THAT(stages::rateOf(session(), stage).value(), AllOf(Gt(0), Lt(CopyVo::FULL_RATE)));
+}
+
+TEST_F(LeftBattles, EveryKindOfBattleFollowsTheSameRule) {
+    constexpr int jory = 700016, tillItsLastBreath = 110 * worldClock::minute - 20;
+    const auto askCommonResult = [this] { send(2003, CCMD2003{runs::last(session())->plan.copy.id}); };
+    const struct {
+        const char* name;
+        int scene;
+        std::function<void()> grant, askHowItWent;
+    } battles[] = {
+        {"arena", 14001,
+         [this] {
+             send(5105, CCMD5105{13, 0});
+         },
+         askCommonResult},
+        {"plunder", 4001, [this] { send(1902, jory); },
+         [this] { send(1903, session().state()["plunder"]["report"].toInt()); }},
+        {"hall", 12001, [this] { send(4903, CCMD4903{1}); }, askCommonResult},
+        {"boss tower", 17001, [this] { send(5302, CCMD5302{1}); }, askCommonResult},
+        {"discovered boss", 16005, [this] { send(2204, Int32(1)); }, [this] { send(2205, Int32(1)); }},
+        {"world boss", 16006, [this] { send(2402, Int32(1)); }, [this] { send(2403, Int32(1)); }},
+        {"guild boss", 16013,
+         [this] {
+             send(1156); // only its kill pays
+             moveClock(tillItsLastBreath);
+             send(1157, Int32(1));
+         },
+         [this] { send(1158, Int32(1)); }},
+    };
+    for (const auto& battle : battles) {
+        SCOPED_TRACE(battle.name);
+        battle.grant();
+        enter(battle.scene);
+        ASSERT_EQ(runs::last(session())->plan.copy.id, battle.scene);
+        const int before = belongings();
+        moveClock(2);
+        EXPECT_EQ(belongings(), before);
+        moveClock(300);
+        const int after = belongings();
+        EXPECT_NE(after, before);
+        battle.askHowItWent();
+        send(2004, Int16(battle.scene));
+        moveClock(300);
+        EXPECT_EQ(belongings(), after);
+    }
+}
+
+} // namespace
