@@ -16,6 +16,11 @@ constexpr int actionsForAPoint = 3;
 constexpr int overtimeText = 950;
 constexpr Point overtimePlace{295, 75};
 
+// The skill bar that picks by itself goes on when the player has left; nobody else gives orders then.
+bool hasTurnToOrder() {
+    return runningBattle().hasNextTurn() && (!StepHandOut::isUnseen || MinorController::getInstance()._isAutoHand);
+}
+
 Millis pauseBeforeFirstAction() {
     return 300 / StepHandOut::multiple;
 }
@@ -57,12 +62,19 @@ void BattlePlayback::play() {
             fog.play({.kind = UnitType::COMMON_ATLAS, .key = "fog", .loop = true});
         pause.start(pauseBeforeFirstAction(), {this, &BattlePlayback::playAction});
         screen.fight().enterFight();
-    } else if (runningBattle().hasNextTurn()) {
-        screen.fight().showSkillItem();
+    } else if (hasTurnToOrder()) {
+        askForOrders();
         screen.fight().enterFight();
     } else {
         complete();
     }
+}
+
+void BattlePlayback::goOnUnseen() {
+    if (const Ref<Alert> box = overtimeBox.lock())
+        box->removeAlert("OK");
+    else if (awaitsOrders && !hasTurnToOrder())
+        complete();
 }
 
 void BattlePlayback::skip() {
@@ -97,13 +109,18 @@ void BattlePlayback::onActionEnd() {
 }
 
 void BattlePlayback::endActions() {
-    if (runningBattle().hasNextTurn())
-        return CopyScreen::get().fight().showSkillItem();
+    if (hasTurnToOrder())
+        return askForOrders();
     for (const BuffDamage& tick : runningBattle().timeline.getRemainBuffDamage())
         battleChanges::apply(tick, report);
     fog.remove();
     closingEffect.playOnce(sceneUnits::roleKey(runningBattle().isWin() ? "win" : "lose"),
                            {this, &BattlePlayback::showOvertime});
+}
+
+void BattlePlayback::askForOrders() {
+    awaitsOrders = true;
+    CopyScreen::get().fight().showSkillItem();
 }
 
 void BattlePlayback::showOvertime() {
@@ -114,6 +131,8 @@ void BattlePlayback::showOvertime() {
 }
 
 void BattlePlayback::explainOvertime() {
+    if (StepHandOut::isUnseen)
+        return showLevelUps();
     const auto onClosed = [this] {
         overtimeBox.reset();
         showLevelUps();
@@ -153,6 +172,7 @@ void BattlePlayback::spendActionPower(int points) {
 }
 
 void BattlePlayback::interrupt() {
+    awaitsOrders = false;
     dropHandlers();
     pause.stop();
     actionPlayer.stop();

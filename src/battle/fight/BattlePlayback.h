@@ -14,12 +14,14 @@ public:
     explicit BattlePlayback(Handler<> actionPowerChanged) : actionPowerChanged(std::move(actionPowerChanged)) {}
 
     void play();
-    void skip(); // shows nothing but what the run's event says of the outcome
-    void stop(); // without a word
+    void goOnUnseen(); // the player has left: whatever waits for him ends at once
+    void skip();       // shows nothing but what the run's event says of the outcome
+    void stop();       // without a word
 
 private:
     void playAction();
     void onActionEnd();
+    void askForOrders();
     void endActions();
     void showOvertime();
     void explainOvertime();
@@ -35,5 +37,6 @@ private:
     Timer pause;
     BattleReport report;
     std::size_t action = 0; // of the record
-    int actionsPlayed = 0;  // runs on from battle to battle
+    bool awaitsOrders = false;
+    int actionsPlayed = 0; // runs on from battle to battle
 };

@@ -12,6 +12,7 @@ public:
     void copyResultHandler(const SCMD2003& result);
     void bossAttackHandler(const SCMD2201& boss);
 
+    void goOnUnseen() { battle.goOnUnseen(); }
     void stop(); // whatever plays, with its timers
 
 private:

@@ -2,6 +2,7 @@
 
 #include "battle/fight/ActionPlayer.h"
 #include "battle/fight/BattleConditionMgr.h"
+#include "battle/run/StepHandOut.h"
 #include "core/tables/LanguageConfig.h"
 #include "tips/TextTip.h"
 #include "ui/modal/TipsManager.h"
@@ -52,7 +53,8 @@ void apply(const BuffDamage& tick, BattleReport& report) {
 
 void apply(const SCMD2100ON& notice) {
     if (notice.b_type.value == SCMD2100ON::MATES_JOIN) {
-        announceMates();
+        if (!StepHandOut::isUnseen)
+            announceMates();
     } else if (notice.b_type.value == SCMD2100ON::ANGER && notice.team() == runningBattle().myTeamId()) {
         runningBattle().teamAnger = std::max(0.0, runningBattle().teamAnger + notice.angerChange());
         showAnger();

@@ -76,11 +76,16 @@ void MSUnit::show(const Ref<DisplayObject>& shown, std::optional<Point> anchor) 
 
 void MSUnit::start() {
     endDue = !clip && !loops;
+    if (!StepHandOut::isUnseen)
+        playSound();
+    Juggler::getInstance().add(this);
+}
+
+void MSUnit::playSound() const {
     if (!look.sound.empty())
         SoundMgr::getInstance().playEffect(look.sound);
     else if (look.soundId > 0)
         SoundMgr::getInstance().playEffect(look.soundId);
-    Juggler::getInstance().add(this);
 }
 
 Tween& MSUnit::tween() {

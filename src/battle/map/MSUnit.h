@@ -33,6 +33,7 @@ private:
     void showGainIcon(int gainType);
     void show(const Ref<DisplayObject>& shown, std::optional<Point> anchor = {});
     void start();
+    void playSound() const;
     void clearEffect();
 
     UnitLook look;

@@ -101,10 +101,11 @@ bool MinorController::switchScene(int sceneId) {
 }
 
 void MinorController::exitScene() {
-    if (status == STEP && runCopy)
-        CopyScreen::get().setShown(false);
-    else
-        leaveInFull();
+    if (status != STEP || !runCopy)
+        return leaveInFull();
+    hideScreen();
+    StepHandOut::isUnseen = true;
+    playback.goOnUnseen();
 }
 
 void MinorController::requestGetAwardAndShowUI(bool toCopy) {
@@ -139,8 +140,7 @@ void MinorController::dispose() {
 }
 
 bool MinorController::mayEnter(const CopyVo* copy) {
-    return holdsOrWarns(isFree(), runUnderWayText) &&
-           (LoginController::getInstance().isFirstLogin || hasTeamOrWarns()) &&
+    return holdsOrWarns(isFree(), runUnderWayText) && (LoginController::getInstance().isFirstLogin || hasTeamOrWarns()) &&
            (!copy || !copyRule(copy->type).needsEnergy || hasEnergyOrAsks(copy->power));
 }
 
@@ -216,12 +216,10 @@ void MinorController::endRun(const CopyVo& copy) {
     stages().sceneId = copy.id;
     switch (copyRule(copy.type).end) {
     case RunEnd::leaveScreen: return leaveInFull();
-    case RunEnd::hideScreen: return CopyScreen::get().setShown(false);
+    case RunEnd::hideScreen: return hideScreen();
     case RunEnd::featureResultAtOnce:
     case RunEnd::featureResult: return runResults::request(copy.type);
-    case RunEnd::caveFinish:
-        CopyScreen::get().setShown(false);
-        return GameDispatcher::sendNotify(SceneEvent::CAVE_BATTLE_FINISH);
+    case RunEnd::caveFinish: hideScreen(); return GameDispatcher::sendNotify(SceneEvent::CAVE_BATTLE_FINISH);
     case RunEnd::result: return _Socket.sendMessage(2003, CCMD2003{copy.id});
     case RunEnd::introduction: return continueIntroduction(copy.id);
     }
@@ -237,11 +235,17 @@ void MinorController::continueIntroduction(int finishedScene) {
     LoginController::getInstance().gotoMainView();
 }
 
+void MinorController::hideScreen() {
+    CopyScreen::get().setShown(false);
+    GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, true);
+}
+
 void MinorController::stopPlaying() {
     preload.cancel();
     playback.stop();
     battles.forget();
     StepHandOut::getInstance().stop();
+    StepHandOut::isUnseen = false;
     scene = Scene::none;
 }
 

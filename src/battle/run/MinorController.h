@@ -47,6 +47,7 @@ private:
     void copyStepCompleted();
     void endRun(const CopyVo& copy);
     void continueIntroduction(int finishedScene);
+    void hideScreen();
     void stopPlaying();
     void leaveInFull();
     void onLogout();

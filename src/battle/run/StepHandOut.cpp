@@ -12,6 +12,7 @@ constexpr double roundingSlack = 1e-9; // seconds: frames that add up to the gap
 } // namespace
 
 int StepHandOut::multiple = normalSpeed;
+bool StepHandOut::isUnseen = false;
 int StepHandOut::status = StepStauts::STAUTS_FREE;
 int StepHandOut::extraStep = 0;
 std::vector<SCMD20000EventBlood> StepHandOut::bloods;
@@ -79,7 +80,7 @@ void StepHandOut::execute(const StepEventInfo& event) {
     case StepStauts::STAUTS_OPENBOX: return MinorDispatcher::simpleDispatch(StepEvent::CAIJI, event);
     case StepStauts::STAUTS_STORY:
         // A story that nobody can tell would hold the run for ever.
-        if (!MinorDispatcher::getInstance().hasEventListener(StepEvent::STORY))
+        if (isUnseen || !MinorDispatcher::getInstance().hasEventListener(StepEvent::STORY))
             return onStepComplete();
         return MinorDispatcher::simpleDispatch(StepEvent::STORY, event);
     }

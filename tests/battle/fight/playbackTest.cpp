@@ -204,6 +204,30 @@ TEST_F(Playback, AHandBattleOffersTheSkillBarUntilItsLastTurn) {
     EXPECT_THAT(steps(), IsEmpty());
 }
 
+TEST_F(Playback, ABattleThatWasLeftSaysNothingAndWaitsForNobody) {
+    SCMD2100 lost = battleOf(500, {blow(1)});
+    lost.e_isWin = 0;
+    lost.g_otherNotice = {{1, SCMD2100ON::MATES_JOIN}};
+    begin(lost);
+    run.exitScene();
+    finish();
+    EXPECT_EQ(takeTip(), "");
+
+    begin(lost);
+    ASSERT_TRUE(passUntil([] { return !Alert::openAlerts().empty(); }));
+    run.exitScene();
+    EXPECT_THAT(Alert::openAlerts(), IsEmpty());
+    finish();
+
+    SCMD2100 turn = battleOf(600, {});
+    turn.i_type = SCMD2100::HAND;
+    turn.k_next_turn = 1;
+    begin(turn);
+    EXPECT_THAT(heard, IsEmpty());
+    run.exitScene();
+    EXPECT_THAT(heard, ElementsAre("STEP_COMPLETE"));
+}
+
 TEST_F(Playback, ABattleWithOtherHitPointsThanTheRunKnowsIsSkipped) {
     SCMD2100 record = battleOf(500, {blow(1)});
     record.b_inits.push_back({0, hero, 102, 55, me, 1, 100, 0, {}});

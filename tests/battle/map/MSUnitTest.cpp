@@ -63,7 +63,10 @@ TEST_F(MSUnitTest, AnEffectThatIsReplacedWhileItLoadsNeverShowsOrSounds) {
 
     GAssetsMgr& assets = GAssetsMgr::getInstance();
     EXPECT_EQ(ends, 1);
-    EXPECT_THAT(audio->started(), testing::ElementsAre("level_up"));
+    StepHandOut::isUnseen = true;
+    show(*unit, "Lv.up9");
+    EXPECT_THAT(audio->started(), testing::ElementsAre("level_up"))
+        << "nobody hears the effects of a run that was left";
     assets.clearStackTexture();
     EXPECT_FALSE(assets.hasTextureAltas(first));
     EXPECT_EQ(assets.referenceCount(second), 1);

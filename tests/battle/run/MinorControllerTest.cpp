@@ -177,12 +177,14 @@ TEST_F(StageRun, EachCopyTypeBeginsAndEndsInItsOwnWay) {
 }
 
 TEST_F(StageRun, ARunThatEndsUnseenAsksForNothingAndKeepsItsOwnType) {
+    listenFor("story");
     enter(stage);
-    push(2000, walk(2));
+    push(2000, walk(2, {{1, StepEventInfo::TYPE_STORY, 7}}));
     run.exitScene();
     run.requestSaoDang(3); // of a type that would end at once
     takeSent();
     awaitLastStep();
+    EXPECT_THAT(heard, IsEmpty()) << "nobody is told its story";
     pass(2000);
     EXPECT_THAT(takeSent(), IsEmpty());
     EXPECT_TRUE(run.hasAward());
