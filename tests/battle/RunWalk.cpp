@@ -92,6 +92,8 @@ protected:
 
 TEST_F(TrueRun, PlaysToItsEndUnseenAndAsksForNothing) {
     login();
+    tap("_B_m_btn_2"); // the home page would end it
+    pass(500);
     enterAndAwait(1, StepStauts::STAUTS_BATTLE);
     pass(400);
     tap("_btnReturn");

@@ -106,6 +106,7 @@ void MinorController::exitScene() {
     hideScreen();
     StepHandOut::isUnseen = true;
     playback.goOnUnseen();
+    GameDispatcher::sendNotify(SceneEvent::RUN_LEFT);
 }
 
 void MinorController::requestGetAwardAndShowUI(bool toCopy) {

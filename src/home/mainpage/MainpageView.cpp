@@ -1,5 +1,6 @@
 #include "home/mainpage/MainpageView.h"
 
+#include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
 #include "core/config/AccountInfo.h"
 #include "core/display/EffectMovie.h"
@@ -131,6 +132,8 @@ void MainpageView::listen(Listening& on) {
           MGEvents::EVENT_HAPPYCHARGE_CHANGE, ActiveRewardMgr::CHANGE, SmShopEvent::SM_SHOP_GOODS_CHANGE})
         on.notification(notification, {this, &MainpageView::reevaluate});
     on.event(MinorDispatcher::getInstance(), SceneEvent::COPY_INFO_CHANGE, {this, &MainpageView::reevaluate});
+    // A battle that is left onto this page ends, as when the page is opened.
+    on.notification(SceneEvent::RUN_LEFT, {&MinorController::getInstance(), &MinorController::setFree});
     on.notification(YLCommonEvent::MERC_POINT_CHANGE, {this, &MainpageView::updateFightPoint});
     on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &MainpageView::updateTeams});
     on.notification(MainpageEvent::UPDATE_ZHENGRONG, {this, &MainpageView::updatePreset});
