@@ -29,7 +29,6 @@
 
 namespace {
 
-constexpr int runUnderWayText = 992;
 constexpr int stageModelModule = 23;
 constexpr Millis resultDelay = 1000;
 
@@ -141,7 +140,7 @@ void MinorController::dispose() {
 }
 
 bool MinorController::mayEnter(const CopyVo* copy) {
-    return holdsOrWarns(isFree(), runUnderWayText) && (LoginController::getInstance().isFirstLogin || hasTeamOrWarns()) &&
+    return isFreeOrWarns() && (LoginController::getInstance().isFirstLogin || hasTeamOrWarns()) &&
            (!copy || !copyRule(copy->type).needsEnergy || hasEnergyOrAsks(copy->power));
 }
 

@@ -1,6 +1,8 @@
-// The check that the battle team has a hero, before a request to fight.
+// The checks before a command that starts a fight: the server takes the try or the money at once, also when the fight
+// could not begin here.
 #pragma once
 
-constexpr int emptyTeamText = 993, emptyTeamInRoomsText = 1890;
+constexpr int runUnderWayText = 992, emptyTeamText = 993, emptyTeamInRoomsText = 1890;
 
+[[nodiscard]] bool isFreeOrWarns(int warningText = runUnderWayText); // no other run is under way, seen or unseen
 [[nodiscard]] bool hasTeamOrWarns(int warningText = emptyTeamText);

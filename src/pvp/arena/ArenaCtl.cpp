@@ -1,6 +1,7 @@
 #include "pvp/arena/ArenaCtl.h"
 
 #include "battle/run/MinorController.h"
+#include "battle/run/fightChecks.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
@@ -74,7 +75,7 @@ void ArenaCtl::reqClearCD() {
 }
 
 void ArenaCtl::reqChallenge(int rank, bool isUseDiamond) {
-    if (ArenaManager::getInstance().canChallenge(isUseDiamond))
+    if (isFreeOrWarns() && ArenaManager::getInstance().canChallenge(isUseDiamond))
         _Socket.sendMessage(5105, CCMD5105{rank, isUseDiamond ? 1 : 0});
 }
 
@@ -93,6 +94,8 @@ void ArenaCtl::offerToClearCD() {
 }
 
 void ArenaCtl::offerChallenge(int rank) {
+    if (!isFreeOrWarns())
+        return;
     const std::optional<SCMD5100>& mine = ArenaManager::getInstance().baseInfo();
     const int price = arenaRules::challengePrice(EntryMgr::getInstance().getSysInt(arenaRules::challengePriceValue),
                                                  mine ? mine->a_rank.value : rank, rank);

@@ -4,6 +4,7 @@
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
+#include "battle/run/fightChecks.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
@@ -44,7 +45,7 @@ void PVPController::send1901() {
 }
 
 void PVPController::send1902(int accountId) {
-    if (holdsOrWarns(MinorController::getInstance().isFree(), busyText) && hasAttemptOrOffers(noRobText))
+    if (isFreeOrWarns(busyText) && hasAttemptOrOffers(noRobText))
         _Socket.sendMessage(1902, accountId);
 }
 
@@ -58,7 +59,7 @@ void PVPController::send1904() {
 }
 
 void PVPController::send1905(int reportId) {
-    if (!hasAttemptOrOffers(noRevengeText))
+    if (!isFreeOrWarns(busyText) || !hasAttemptOrOffers(noRevengeText))
         return;
     PVPManager::getInstance().deleteReport(reportId);
     _Socket.sendMessage(1905, reportId);

@@ -4,6 +4,7 @@
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
+#include "battle/run/fightChecks.h"
 #include "net/CustomSocket.h"
 #include "raids/discovered/BossAttackManager.h"
 #include "tips/priceQuestion.h"
@@ -44,6 +45,8 @@ void BossAttackController::sendBossListRequest() {
 }
 
 void BossAttackController::sendFightRequest(int bossId) {
+    if (!isFreeOrWarns())
+        return;
     model().bossId = bossId;
     _Socket.sendMessage(2204, bossId);
 }

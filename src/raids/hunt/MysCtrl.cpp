@@ -1,5 +1,6 @@
 #include "raids/hunt/MysCtrl.h"
 
+#include "battle/run/fightChecks.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/GuildEvent.h"
 #include "core/notify/notifications.h"
@@ -42,7 +43,8 @@ void MysCtrl::useMap(int slot) {
 }
 
 void MysCtrl::fight() {
-    _Socket.sendMessage(5402);
+    if (isFreeOrWarns())
+        _Socket.sendMessage(5402);
 }
 
 void MysCtrl::join(int accountId) {

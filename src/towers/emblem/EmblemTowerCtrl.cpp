@@ -64,7 +64,7 @@ void EmblemTowerCtrl::toFightWithLeiZhu() {
         return;
     if (slot->e_accountId.value == AccountInfo::id)
         warn(ownSlotText);
-    else if (hasTeamOrWarns())
+    else if (isFreeOrWarns() && hasTeamOrWarns())
         _Socket.sendMessage(2805);
 }
 

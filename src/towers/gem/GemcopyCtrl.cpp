@@ -1,6 +1,7 @@
 #include "towers/gem/GemcopyCtrl.h"
 
 #include "battle/run/MinorController.h"
+#include "battle/run/fightChecks.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
@@ -40,7 +41,7 @@ void GemcopyCtrl::challenge() {
     const CCMD2301 party{gemTower().CurSelects()};
     if (party.a_mercs.empty())
         Alert::show(LanguageConfig::Get(nobodyChosenText), {.flags = Alert::OK, .modal = true});
-    else
+    else if (isFreeOrWarns())
         _Socket.sendMessage(2301, party);
 }
 

@@ -107,7 +107,7 @@ void YingLingDianEnemyView::showCoolDown() {
 }
 
 void YingLingDianEnemyView::fight() {
-    if (!holdsOrWarns(heroHall().leftTime > 0, noRunsText) || !hasTeamOrWarns())
+    if (!holdsOrWarns(heroHall().leftTime > 0, noRunsText) || !isFreeOrWarns() || !hasTeamOrWarns())
         return;
     if (!isCoolingDown()) {
         refreshWasSent = false;
