@@ -186,6 +186,17 @@ TEST_P(LeftBattle, CostsNoOtherTryAndLocksNothing) {
     EXPECT_EQ(hallRunsLeft(), runs - 1);
 }
 
+TEST_F(LeftBattles, MakeWayForAFightThatOthersWaitIn) {
+    loginByDay();
+    for (const auto begin : {&LeftBattles::runTheHallInAPair, &LeftBattles::fightInATeam}) {
+        fightStage();
+        leave();
+        (this->*begin)();
+        leave();
+        goHome();
+    }
+}
+
 TEST_F(LeftBattles, OnTheHomePageAreOverAtOnce) {
     loginByDay();
     ASSERT_TRUE(MinorController::getInstance().switchScene(1));

@@ -99,6 +99,11 @@ bool MinorController::switchScene(int sceneId) {
     return true;
 }
 
+bool MinorController::enterPushedScene(int sceneId) {
+    setFree();
+    return switchScene(sceneId);
+}
+
 void MinorController::exitScene() {
     if (status != STEP || !runCopy)
         return leaveInFull();
@@ -126,6 +131,10 @@ void MinorController::setFree() {
 
 bool MinorController::isSceneShown() {
     return CopyScreen::provider() && CopyScreen::provider()->isShown();
+}
+
+bool MinorController::hasGoneOnFrom(int copyType) const {
+    return runCopy && runCopy->type != copyType;
 }
 
 void MinorController::disposeViewResource() {

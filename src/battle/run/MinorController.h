@@ -17,14 +17,16 @@ public:
 
     MinorController();
 
-    bool switchScene(int sceneId); // false when it has refused
-    void exitScene();              // a run under way plays on unseen
+    bool switchScene(int sceneId);      // false when it has refused
+    bool enterPushedScene(int sceneId); // others fight in it, so a run that plays on unseen makes way
+    void exitScene();                   // a run under way plays on unseen
     void requestGetAwardAndShowUI(bool toCopy = true);
     void setFree(); // ends what is left of a run behind a closed screen; one that is watched goes on
 
     bool isFree() const { return status == FREE; }
     bool hasAward() const { return status == AWARD; }
-    static bool isSceneShown(); // asking makes neither controller nor screen
+    static bool isSceneShown();             // asking makes neither controller nor screen
+    bool hasGoneOnFrom(int copyType) const; // to a run of another type, whose screen is not that feature's to leave
     const std::string& getEnemyName() const { return enemyName; }
 
     void setCmd(std::vector<CCMD2101Info> orders) { battles.setCmd(std::move(orders)); } // a hand battle's next turn

@@ -31,9 +31,8 @@ constexpr std::pair<const char*, int> captions[] = {
 };
 
 void enterFight() {
-    if (!std::exchange(guildBattle()._is_in_battle, true) &&
-        !MinorController::getInstance().switchScene(guildBattle().SceneID))
-        guildBattle()._is_in_battle = false;
+    if (!guildBattle()._is_in_battle)
+        guildBattle()._is_in_battle = MinorController::getInstance().enterPushedScene(guildBattle().SceneID);
 }
 
 // A fight that the player has walked out of plays on unseen, and then brings no result to close.

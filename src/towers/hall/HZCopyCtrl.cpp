@@ -128,7 +128,7 @@ HZCopyCtrl::HZCopyCtrl()
 
 void HZCopyCtrl::setSceneID(int id) {
     sceneId = id;
-    MinorController::getInstance().switchScene(id);
+    MinorController::getInstance().enterPushedScene(id);
 }
 
 void HZCopyCtrl::toGetTimeAndCD() {
@@ -195,7 +195,7 @@ void HZCopyCtrl::toReady() {
 }
 
 void HZCopyCtrl::toFight() {
-    if (heroHall().isCaptain())
+    if (heroHall().isCaptain() && !MinorController::isSceneShown()) // a battle on show would not make way
         _Socket.sendMessage(4912);
 }
 
