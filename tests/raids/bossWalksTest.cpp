@@ -145,7 +145,7 @@ TEST_F(Bosses, AutomaticFightingAttacksAtTheEleventhFreeStepAndEndsAtLogout) {
     EXPECT_FALSE(world().isAutoFight());
 }
 
-TEST_F(Bosses, TheMainButtonsRestOnlyWhileAFightRuns) {
+TEST_F(Bosses, TheMainButtonsRestOnlyWhileAFightShows) {
     openAsVeteran(PopKey::AIR_BOSS);
     const auto homeButtonWorks = [] {
         hudRules::followMainButton(ContentType::TYPE_1);
@@ -157,16 +157,39 @@ TEST_F(Bosses, TheMainButtonsRestOnlyWhileAFightRuns) {
 
     tap("_N_btn_zhandou");
     awaitBattle();
-    tap("_btnReturn");
-    pass(600);
     EXPECT_FALSE(homeButtonWorks());
+    sent({});
+    tap("_btnReturn");
+    expectSent(2406);
+    pass(600);
+    EXPECT_NE(textOf("_N_label_timmer2"), "00:00") << "the cool-down has begun with the fight";
     sent({});
     await(
         "the unseen end", [] { return !world().isInScene; }, 120'000);
     pass(100);
     EXPECT_TRUE(MinorController::getInstance().isFree());
     EXPECT_EQ(sent({2403, 2406}), Commands{2406});
+
+    moveClock(600);
+    tap("_N_btn_zhandou");
+    awaitBattle();
+    tap("_btnReturn");
+    pass(600);
     EXPECT_TRUE(homeButtonWorks());
+}
+
+TEST_F(Bosses, AutomaticFightingEndsWhenNoFightCanBegin) {
+    openAsVeteran(PopKey::AIR_BOSS);
+    ASSERT_TRUE(MinorController::getInstance().switchScene(1));
+    awaitBattle();
+    tap("_btnReturn");
+    pass(600);
+    sent({});
+    tap("_N_canvas_quan2");
+    expectText("_T_label_info", words(992));
+    EXPECT_FALSE(world().isAutoFight());
+    pass(20'000);
+    EXPECT_EQ(sent({2402}), Commands{});
 }
 
 TEST_F(Bosses, TheResultClosesOnceAndOutlastsItsPage) {

@@ -5,6 +5,7 @@
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
 #include "battle/run/fightChecks.h"
+#include "core/notify/GameDispatcher.h"
 #include "net/CustomSocket.h"
 #include "raids/discovered/BossAttackManager.h"
 #include "tips/priceQuestion.h"
@@ -23,6 +24,7 @@ BossAttackController::BossAttackController() {
         2204, {this, [](const SCMD2204& fight) { MinorController::getInstance().switchScene(fight.a_sceneId.value); }});
     _Socket.addCmdListener(2206, {this, [](const SCMD2206& count) { model().setBossNum(count.a_bossNum.value); }});
     _Socket.addCmdListener(2207, {this, [](const SCMD2207& list) { model().setBossAttackList(list.a_recordList); }});
+    GameDispatcher::addNotify(SceneEvent::RUN_LEFT, {this, &BossAttackController::sendCdInfoRequest});
     MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE,
                                                     {this, &BossAttackController::onRunEnded});
 }

@@ -15,6 +15,7 @@ public:
     void toggleClearing();
     void toggleFighting();
     void askToEndBoth();
+    void endFighting() { raid.setModes(raid.isAutoCd(), false); }
     void clearAuto() { raid.setModes(false, false); }
 
     void autoClearCD();

@@ -2,6 +2,7 @@
 
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
+#include "battle/run/fightChecks.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
@@ -27,6 +28,7 @@ void tell(int textId) {
 BossRaidCtrl::BossRaidCtrl(BossRaidManager& raid)
     : raid(raid), modes(raid, {this, &BossRaidCtrl::toFight}, {this, &BossRaidCtrl::toClearCD}) {
     GameDispatcher::addNotify(WelfareEvent::WELFARE_GG_CHANGE, {this, &BossRaidCtrl::onWindowChange});
+    GameDispatcher::addNotify(SceneEvent::RUN_LEFT, {this, &BossRaidCtrl::onRunLeft});
     GameDispatcher::addNotify(SceneEvent::EXIT_SCENE, {this, [this] { this->raid.isInScene = false; }});
     MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE, {this, &BossRaidCtrl::onRunEnded});
     whenLoggedOut({this, &BossRaidCtrl::onLogout});
@@ -60,7 +62,10 @@ void BossRaidCtrl::requestResult() {
 }
 
 void BossRaidCtrl::toFight() {
-    _Socket.sendMessage(raid.terms().commands.attack, raid.bossId());
+    if (isFreeOrWarns())
+        _Socket.sendMessage(raid.terms().commands.attack, raid.bossId());
+    else
+        modes.endFighting();
 }
 
 void BossRaidCtrl::toClearCD() {
@@ -172,8 +177,15 @@ void BossRaidCtrl::onCoolDown(std::uint32_t end) {
 
 void BossRaidCtrl::enterFight(int copyId) {
     closeOtherView();
-    if (MinorController::getInstance().switchScene(copyId))
-        raid.isInScene = true;
+    raid.isInScene = MinorController::getInstance().switchScene(copyId);
+    if (!raid.isInScene)
+        modes.endFighting();
+}
+
+// His rest has begun with the fight.
+void BossRaidCtrl::onRunLeft() {
+    if (raid.isInScene)
+        requestCDInfo();
 }
 
 // Nobody asks for the result of a run that has ended unseen, and what is left of it would bar the next attack.
@@ -205,7 +217,8 @@ void BossRaidCtrl::leaveFight() {
         return;
     resultTimer.stop();
     raid.isNowComfromAriBoss = true;
-    MinorController::getInstance().exitScene();
+    if (!MinorController::getInstance().hasGoneOnFrom(raid.terms().copyType))
+        MinorController::getInstance().exitScene();
     clearingTimer.start(clearingDelay, {&modes, &AutoModes::autoClearCD});
 }
 

@@ -54,6 +54,7 @@ private:
     void showRestTime(const std::string& timeLeft);
     void showCoolDown(const std::string& timeLeft);
 
+    void onRunLeft();
     void onRunEnded();
     void closeResult();
     void leaveFight();

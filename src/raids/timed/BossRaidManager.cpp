@@ -1,6 +1,7 @@
 #include "raids/timed/BossRaidManager.h"
 
 #include "battle/run/MSSceneManger.h"
+#include "battle/run/MinorController.h"
 #include "core/tables/XMLParser.h"
 #include "core/time/TimeMgr.h"
 #include "welfare/WelfareNoticeVo.h"
@@ -42,7 +43,7 @@ bool BossRaidManager::inCD() const {
 }
 
 bool BossRaidManager::isFighting() const {
-    if (!isInScene)
+    if (!isInScene || !MinorController::isSceneShown())
         return false;
     const MSSceneManger& stages = MSSceneManger::getInstance();
     return stages.isSpecialType(terms().copyType, stages.sceneId);

@@ -35,7 +35,7 @@ public:
 
     int bossId() const { return boss ? boss->id : 0; }
     bool inCD() const;
-    bool isFighting() const; // the present run is an attack on this boss, and its result has not come
+    bool isFighting() const; // the battle on show is an attack on this boss, and its result has not come
 
     const std::vector<SCMD2405Rank>& ranks() const { return ranking; } // the best first
     void setRanks(std::vector<SCMD2405Rank> given);
