@@ -5,6 +5,8 @@
 #include <algorithm>
 #include <cmath>
 
+constexpr double tiny = 1e-6; // takes the place of no length at all where one divides
+
 struct Point {
     double x = 0, y = 0;
 

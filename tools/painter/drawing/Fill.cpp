@@ -7,8 +7,6 @@
 
 namespace {
 
-constexpr double tiny = 1e-6;
-
 Colour colourOf(const std::string& word) {
     const auto parts = split(word, "/");
     const auto rgb = std::stoul(parts.at(0), nullptr, 16);

@@ -6,7 +6,6 @@
 namespace {
 
 constexpr double pi = std::numbers::pi;
-constexpr double tiny = 1e-6;
 
 Box boundsOf(const std::vector<Point>& points) {
     if (points.size() < 2)
