@@ -178,10 +178,12 @@ void restoreRun(Session& session) {
         session.inMemory<UnderWay>() = {fight::Run(std::move(plan), session.state()["runCount"].toInt()), *rules};
 }
 
-// Only a new login asks this, and nobody watches the last one's fight any more.
+// Only a new login asks this, and nobody watches the last one's fight any more. A hand battle still waits for its
+// player.
 const Rule settleWhatWasLeft(4901, [](Session& session, const Request&) {
     restoreRun(session);
-    runs::settle(session);
+    if (const fight::Run* run = runs::last(session); !run || !run->handBattle())
+        runs::settle(session);
 });
 
 } // namespace

@@ -109,8 +109,8 @@ void Roaming::stepBack() {
         tap(*skip);
     else if (const Ref<NativeAlert> payment = NativeAlert::current(); payment && payment->stage())
         tap(payment->button(below(payment->numButtons())));
-    else if (MinorController::isSceneShown() && Alert::openAlerts().empty() && !TipsManager::current())
-        letTheBattlePlay();
+    else if (MinorController::isSceneShown() && Alert::openAlerts().empty() && !TipsManager::current() && below(2))
+        letTheBattlePlay(); // or else it closes what covers the battle
     else if (below(2) && tapIfReachable("_N_btn_selectbtn")) // the chosen server may be closed
         chooseAnyServer();
     else if (std::ranges::none_of(waysOn, [&](const char* name) { return tapIfReachable(name); }))

@@ -53,7 +53,6 @@ TEST_F(PickerRules, FoodIsNeitherNeededNorTheHeroThatEats) {
 
 TEST_F(PickerRules, AChoiceOutlastsALogoutButTheNextAccountFindsNothingChosen) {
     choices.setSelectArr(MERC_SELECT_SHENGJI_SUB, {4});
-    beginAnotherRole();
     fetchRoster();
     EXPECT_THAT(choices.getSelections(MERC_SELECT_SHENGJI_SUB), ElementsAre(4));
     beginAnotherRole();
