@@ -1,5 +1,5 @@
 // Hears the content notification of every type in the tab table and passes it to the `ContentHost`.
-// The controller registry makes it first; it lasts for the run.
+// The start-up makes it first; it lasts for the run.
 #pragma once
 
 #include "ui/mvc/MGController.h"

@@ -1,5 +1,5 @@
 // Answers the two tabs of the test content type, which try out the content area without any feature.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

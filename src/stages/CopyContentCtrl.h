@@ -1,5 +1,5 @@
 // Shows the way into a stage and out of it: the areas, an area's copies, a copy's info, the hidden copies and the
-// result. The controller registry makes it; it lasts for the run.
+// result. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,5 +1,5 @@
 // Opens the emblem pages and sends their commands, none of which changes anything before the server's push.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "net/records/emblems.h"

@@ -1,5 +1,5 @@
 // Opens the gem pages, and moves gems between the bag and a hero: here first, then on the server.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

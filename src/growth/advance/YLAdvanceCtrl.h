@@ -1,5 +1,5 @@
 // The advance's link to the server. It shows the page, and tells of a gained tier even when the page has left.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "growth/OutcomeTimer.h"

@@ -1,5 +1,5 @@
 // The class change's link to the server. The answer changes the hero, and is told, wherever the player is by then.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "growth/OutcomeTimer.h"

@@ -1,5 +1,5 @@
 // Shows the inheritance page and sends its request. That has no answer, so the next update of the heroes is taken for
-// its success, and an error before that for its refusal. The controller registry makes it; it lasts for the run.
+// its success, and an error before that for its refusal. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "engine/loop/Timer.h"

@@ -1,5 +1,5 @@
 // Shows the level-up and the breakthrough page, sends what they ask for, and tells the outcome, even to a player who
-// has left them by then. The controller registry makes it; it lasts for the run.
+// has left them by then. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "growth/OutcomeTimer.h"

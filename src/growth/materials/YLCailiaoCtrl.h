@@ -1,5 +1,5 @@
 // Shows the four material screens and the hero bag, and tells the home page when a hero can be composed.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,5 +1,5 @@
 // Shows the star-up page, sends its request, and tells of the success, even to a player who has left by then.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "growth/OutcomeTimer.h"

@@ -1,4 +1,4 @@
-// Opens the hero details when `YLZiLiaoManager` has accepted a hero. The controller registry makes it.
+// Opens the hero details when `YLZiLiaoManager` has accepted a hero. The start-up makes it.
 #pragma once
 
 #include "ui/mvc/MGController.h"

@@ -1,4 +1,4 @@
-// Shows the hero picker. The controller registry makes it; it lasts for the run.
+// Shows the hero picker. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

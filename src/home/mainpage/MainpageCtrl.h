@@ -1,5 +1,5 @@
 // Shows the home page and the line-up chooser, and keeps both once they are made; asks for and chooses presets.
-// The controller registry makes it.
+// The start-up makes it.
 #pragma once
 
 #include "pages/PageSlot.h"

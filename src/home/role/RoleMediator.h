@@ -1,5 +1,5 @@
 // Shows the level-up panel when the account's level rises, unless a level reward with its own pop-up waits at the new
-// level. One for the run; the controller registry calls `onRegist`.
+// level. One for the run; the start-up calls `onRegist`.
 #pragma once
 
 #include "ui/mvc/MGController.h"

@@ -1,5 +1,5 @@
 // Opens the settings page, the bulletins and the bug report, and carries the rename to the server and back.
-// The controller registry makes it; it keeps the two pop-ups from their first use on.
+// The start-up makes it; it keeps the two pop-ups from their first use on.
 #pragma once
 
 #include "pages/PageSlot.h"

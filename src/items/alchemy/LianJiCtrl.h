@@ -1,5 +1,5 @@
 // The gold alchemy's link to the server. It shows the page and its rules, and floats the crits of each result.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "engine/loop/Timer.h"

@@ -1,5 +1,5 @@
 // Shows the compose page, and opens and closes the two item pop-ups for every screen.
-// The controller registry makes it; it lasts for the run, and so does each pop-up once it was asked for.
+// The start-up makes it; it lasts for the run, and so does each pop-up once it was asked for.
 #pragma once
 
 #include "pages/PageSlot.h"

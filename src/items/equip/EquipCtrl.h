@@ -1,5 +1,5 @@
 // Answers the gear tab with the equipment screen.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,5 +1,5 @@
 // The arena's link to the server, its two price questions and its four tabs.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,5 +1,5 @@
 // Opens the rob page on each of its four tabs, and the result of a rob.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,4 +1,4 @@
-// The link of the team battles to the server; it holds their two pages and five windows. The controller registry
+// The link of the team battles to the server; it holds their two pages and five windows. The start-up
 // makes it, and it lasts for the run. No request changes the model: the server's answer does.
 #pragma once
 

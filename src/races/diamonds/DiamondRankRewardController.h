@@ -1,5 +1,5 @@
 // The diamond rankings' link to the server, and their two pages. A ranking is asked for at every opening, and kept
-// nowhere. The controller registry makes it; it lasts for the run.
+// nowhere. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "net/records/ranks.h"

@@ -1,5 +1,5 @@
 // The ranking race's link to the server, its page, and the rows of the tab that was chosen last.
-// The controller registry makes it; a logout leaves it as new.
+// The start-up makes it; a logout leaves it as new.
 #pragma once
 
 #include "net/records/rankingRaces.h"

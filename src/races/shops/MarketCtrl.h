@@ -1,5 +1,5 @@
 // The market's link to the server, and its page. The counts of its packs come through the bag's controller.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,4 +1,4 @@
-// The mystery shop's link to the server, and its page. The controller registry makes it; it lasts for the run.
+// The mystery shop's link to the server, and its page. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,5 +1,5 @@
 // The boss tower's link to the server, its page, its three windows and its shop.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "engine/loop/Timer.h"

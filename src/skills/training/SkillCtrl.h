@@ -1,5 +1,5 @@
 // The link to the server for the training of ultimates and leader skills. It shows their page.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "net/records/skills.h"

@@ -1,5 +1,5 @@
 // The achievements' link to the server. It shows their page, and tells of a level reached and a reward paid.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "net/records/achievements.h"

@@ -1,5 +1,5 @@
 // Shows the three pages of the guild's board: messages, calls for help and applications.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

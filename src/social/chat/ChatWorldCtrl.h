@@ -1,4 +1,4 @@
-// The world chat's link to the server; it shows the page. The controller registry makes it; it lasts for the run.
+// The world chat's link to the server; it shows the page. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

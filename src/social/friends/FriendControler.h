@@ -1,5 +1,5 @@
 // The friends' link to the server. It shows their page, also as the picker of a gift's receiver, and a player's
-// details. The controller registry makes it; it lasts for the run.
+// details. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,4 +1,4 @@
-// Shows the mail's page, and one mail in its window. The controller registry makes it; it lasts for the run.
+// Shows the mail's page, and one mail in its window. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

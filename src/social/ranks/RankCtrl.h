@@ -1,5 +1,5 @@
 // Opens the five rankings, asks for each at every opening, and hears the two that the guild's controller doesn't.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,4 +1,4 @@
-// The titles' link to the server; it opens their window. The controller registry makes it; it lasts for the run.
+// The titles' link to the server; it opens their window. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "ui/mvc/MGController.h"

@@ -1,4 +1,4 @@
-// Shows the trading post's two pages and three windows. The controller registry makes it; it lasts for the run.
+// Shows the trading post's two pages and three windows. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

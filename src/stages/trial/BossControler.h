@@ -1,5 +1,5 @@
 // The boss trial's link to the server. It shows the page and the drops, and keeps the badge.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,5 +1,5 @@
 // Hears the codex's entries from the server, and shows the page of the collection combos.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "net/records/codex.h"

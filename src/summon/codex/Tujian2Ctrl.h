@@ -1,5 +1,5 @@
 // Keeps the list of collected heroes up to date, and shows the hero book and the combo book.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "net/records/codex.h"

@@ -1,5 +1,5 @@
 // The summons' link to the server, and their pages. The summon itself is asked for by `YLStartController`.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,5 +1,5 @@
 // The hero exchange's link to the server: it holds the offer, and shows the page once the feature is open.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "net/records/heroExchange.h"

@@ -1,5 +1,5 @@
 // The summon races' link to the server, and their pages: each asks for its rank list when it opens.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

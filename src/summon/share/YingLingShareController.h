@@ -1,5 +1,5 @@
 // Shows the new heroes that the server announces, one after another in one pop-up.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "engine/loop/Timer.h"

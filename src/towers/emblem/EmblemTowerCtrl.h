@@ -1,5 +1,5 @@
 // The emblem tower's link to the server. It holds the tower's page, its shop and the champions' window.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

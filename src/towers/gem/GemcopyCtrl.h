@@ -1,5 +1,5 @@
 // The link to the server of the gem tower and of the emblem tower's exploration. It holds the gem tower's two pages,
-// which share a key: the tab opens the entry. The controller registry makes it; it lasts for the run.
+// which share a key: the tab opens the entry. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "engine/loop/Timer.h"

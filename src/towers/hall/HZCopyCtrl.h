@@ -1,5 +1,5 @@
 // The hero hall's link to the server; it holds the hall's five pages and three windows, and starts the scenes that
-// the server pushes for rooms and champions. The controller registry makes it, and it lasts for the run.
+// the server pushes for rooms and champions. The start-up makes it, and it lasts for the run.
 #pragma once
 
 #include "net/records/heroHall.h"

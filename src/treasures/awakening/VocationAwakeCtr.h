@@ -1,4 +1,4 @@
-// The awakening's link to the server, and its two pages. The controller registry makes it; it lasts for the run.
+// The awakening's link to the server, and its two pages. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,4 +1,4 @@
-// The fairies' link to the server, and their five pages. The controller registry makes it; it lasts for the run.
+// The fairies' link to the server, and their five pages. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "items/bag/ItemBase.h"

@@ -1,5 +1,5 @@
 // Answers the three rune tabs and sends their requests. It changes nothing itself: the bag's pushes tell the outcome.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,5 +1,5 @@
 // Answers the three treasure tabs and sends their requests. No reply is its own: the pages follow the bag.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "net/records/items.h"

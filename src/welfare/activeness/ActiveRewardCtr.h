@@ -1,4 +1,4 @@
-// The daily activeness's link to the server, and its page. The controller registry makes it; it lasts for the run.
+// The daily activeness's link to the server, and its page. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,5 +1,5 @@
 // The timetable's link to the server. It shows the page, and asks for the day's intervals at every opening.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -1,4 +1,4 @@
-// Opens and closes the window of the parcels. The controller registry makes it; it lasts for the run.
+// Opens and closes the window of the parcels. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "ui/mvc/MGController.h"

@@ -1,4 +1,4 @@
-// The card draw's link to the server, and its window. The controller registry makes it; it lasts for the run.
+// The card draw's link to the server, and its window. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "ui/mvc/MGController.h"

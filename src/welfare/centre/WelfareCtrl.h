@@ -1,5 +1,5 @@
 // Opens the centre's boards, award lists and gift pages; the daily games have controllers of their own.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "pages/PageSlot.h"

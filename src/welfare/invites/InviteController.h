@@ -1,5 +1,5 @@
 // The invitations' link to the server, their two pages and the window of the rebates.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "net/records/items.h"

@@ -1,5 +1,5 @@
 // Shows the level reward when the server signals it, which it does by an error code.
-// The controller registry makes it; it lasts for the run.
+// The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "ui/mvc/MGController.h"
