@@ -59,7 +59,7 @@ SCMD2100 Battle::playRound(const Orders& orders) {
 }
 
 Outcome Battle::outcome() const {
-    return {foe.isDown() && !own.isDown(), own.asItStands(), foe.asItStands(), foe.damageTaken, own.damageTaken, round};
+    return {foe.isDown() && !own.isDown(), own.asItStands(), foe.asItStands(), round};
 }
 
 SCMD2100 Battle::recordWithUnits() const {
@@ -121,7 +121,6 @@ void Battle::takeTurn(Combatant& actor, Camp& friends, Camp& enemies) {
     for (Combatant* target : targetsOf(skill, friends, enemies)) {
         const SCMD2100Hit hit = skill.heals() ? heal(actor, *target, power) : strike(actor, *target, power);
         action.e_hits.push_back(hit);
-        enemies.damageTaken += std::max(-hit.b_damageHp, 0);
         if (hit.c_status.value != SCMD2100Hit::DODGED)
             reached.push_back(target);
     }
@@ -132,7 +131,7 @@ void Battle::takeTurn(Combatant& actor, Camp& friends, Camp& enemies) {
 
     const Combatant::Lasting effect = actor.lastingEffectOf(skill);
     for (const auto& entry : std::map(actor.buffs))
-        tick(actor, friends, entry.first);
+        tick(actor, entry.first);
     for (Combatant* target : reached)
         if (skill.buff != Buff::none && target->isAlive()) {
             target->buffs[skill.buff] = effect;
@@ -168,11 +167,10 @@ void Battle::changeAnger(Camp& camp, int anger) {
             {time, SCMD2100ON::ANGER, SCMD2100ON::angerArg(camp.number, change * angerOnTheWire)});
 }
 
-void Battle::tick(Combatant& carrier, Camp& camp, Buff buff) {
+void Battle::tick(Combatant& carrier, Buff buff) {
     const int change = carrier.isAlive() ? carrier.changeHealth(carrier.buffs.at(buff).healthChange) : 0;
     if (change != 0)
         record.d_buffDamages.push_back({time + 1, carrier.id, static_cast<int>(buff), change, 0});
-    camp.damageTaken += std::max(-change, 0);
     shorten(carrier, buff);
 }
 

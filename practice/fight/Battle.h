@@ -19,7 +19,6 @@ struct Matchup {
 struct Outcome {
     bool won = false;
     Party own{}, foe{}; // with the hit points and the anger that are left
-    std::int64_t damageDealt = 0, damageTaken = 0;
     int rounds = 0;
 };
 
@@ -45,7 +44,7 @@ private:
     std::vector<Combatant*> targetsOf(const Skill& skill, Camp& friends, Camp& enemies);
     SCMD2100Hit strike(const Combatant& actor, Combatant& target, int power);
     void changeAnger(Camp& camp, int anger);
-    void tick(Combatant& carrier, Camp& camp, Buff buff);
+    void tick(Combatant& carrier, Buff buff);
     void shorten(Combatant& carrier, Buff buff);
     void endAllBuffs();
     void showBuffChanges();

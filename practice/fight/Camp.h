@@ -24,7 +24,6 @@ struct Camp {
     int number; // its team number in the records
     int anger;
     std::vector<Combatant> team, mates;
-    std::int64_t damageTaken = 0;
 };
 
 } // namespace fight

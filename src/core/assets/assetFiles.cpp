@@ -32,10 +32,6 @@ Kind kindOf(std::string_view path) {
     return ending == "mp3" ? Kind::Sound : Kind::Picture;
 }
 
-std::string compressedTexture(std::string_view assetName) {
-    return std::string(assetName).append(".").append(COMPRESSED_TEXTURE_ENDING);
-}
-
 std::string descriptionOf(std::string_view picturePath) {
     picturePath.remove_suffix(std::min<std::size_t>(3, picturePath.size()));
     return std::string(picturePath) + "xml";

@@ -13,9 +13,6 @@ enum class Kind { Picture, CompressedTexture, Description, Sound };
 
 Kind kindOf(std::string_view path);
 
-// "Assets/Ui/hc1" gives the path of that compressed texture.
-std::string compressedTexture(std::string_view assetName);
-
 // The description beside an atlas picture: its last three characters become "xml".
 std::string descriptionOf(std::string_view picturePath);
 

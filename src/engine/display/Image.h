@@ -16,8 +16,7 @@ public:
     Smoothing smoothing() const { return smoothing_; }
     void setSmoothing(Smoothing value);
 
-    bool blended() const { return blended_; } // false: what lies below never shows through
-    void setBlended(bool value);
+    void setBlended(bool value); // false: what lies below never shows through
 
 protected:
     void render(Renderer& renderer) override;

@@ -27,7 +27,6 @@ public:
 
     double fps() const { return fps_; }
     void setFps(double value); // the clip keeps its place
-    double currentTime() const { return position / fps_; }
 
     void advanceTime(double seconds) override;
     void dispose() override;

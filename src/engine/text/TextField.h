@@ -21,9 +21,6 @@ public:
     std::uint32_t color() const { return format_.color; }
     bool bold() const { return format_.bold; }
     HAlign hAlign() const { return format_.hAlign; }
-    VAlign vAlign() const { return format_.vAlign; }
-    bool wordWrap() const { return format_.wordWrap; }
-    bool autoScale() const { return format_.autoScale; }
 
     void setFormat(const TextFormat& value);
     virtual void setFontName(std::string_view value);

@@ -73,10 +73,6 @@ bool isValid(std::string_view text) {
     return true;
 }
 
-std::string repaired(std::string_view text) {
-    return encode(decode(text));
-}
-
 char32_t next(std::string_view text, std::size_t& at) {
     return read(text, at).value_or(replacement);
 }

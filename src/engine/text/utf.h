@@ -16,7 +16,6 @@ std::string_view first(std::string_view text, std::size_t units);
 std::string_view after(std::string_view text, std::size_t units);
 
 bool isValid(std::string_view text);
-std::string repaired(std::string_view text);
 
 // Reads the character at byte `at`, which must lie inside the text, and moves `at` behind it.
 char32_t next(std::string_view text, std::size_t& at);

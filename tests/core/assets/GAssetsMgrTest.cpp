@@ -75,7 +75,7 @@ TEST(AssetNames, ComeFromThePath) {
 }
 
 TEST_F(GAssetsMgrTest, PictureAndDescriptionInEitherOrderGiveAnAtlas) {
-    const std::string compressed = assetFiles::compressedTexture("Assets/t/c");
+    const std::string compressed = "Assets/t/c.atf";
     for (const std::string& picture : {std::string("Assets/t/a.png"), std::string("Assets/t/b.PNG"), compressed})
         putAtlas(picture, FRAME);
 
@@ -268,7 +268,7 @@ TEST(GAssetsMgrStart, TakesABudgetThatWasReadEarlierAndWaitsForAContext) {
 
 TEST_F(GAssetsMgrTest, PicturesComeBackAfterALostContext) {
     useRealGpu();
-    const std::string compressed = assetFiles::compressedTexture("Assets/t/c");
+    const std::string compressed = "Assets/t/c.atf";
     putPicture(compressed, 8, 8, 0xFF0000FF);
     putPicture("Assets/t/b.png", 300, 300, 0xFF00FF00);
     putAtlas("Assets/t/a.png", FRAME);

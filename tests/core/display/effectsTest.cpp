@@ -1,5 +1,4 @@
 #include "core/assets/GAssetsMgr.h"
-#include "core/assets/assetFiles.h"
 #include "core/display/BitmapSprite.h"
 #include "core/display/CommonFlutterEffect.h"
 #include "core/display/DisplayTools.h"
@@ -40,7 +39,7 @@ protected:
     }
     MovieClip& clip() const { return dynamic_cast<MovieClip&>(*effect->getChildAt(0)); }
 
-    const std::string plain = "Assets/t/plain.png", anchored = assetFiles::compressedTexture("Assets/t/anchored");
+    const std::string plain = "Assets/t/plain.png", anchored = "Assets/t/anchored.atf";
     GAssetsMgr& assets = GAssetsMgr::getInstance();
     Ref<EffectMovie> effect = stage.add<EffectMovie>();
     int completions = 0;

@@ -24,9 +24,9 @@ TEST(Utf, RefusesAndRepairsMalformedBytes) {
     // A lone follower, a cut-off character, an overlong slash, half a pair, and a number beyond the last character.
     for (const char* bad : {"\x80", "a\xE4\xB8", "\xC0\xAF", "\xED\xA0\x80", "\xF4\x90\x80\x80"}) {
         EXPECT_FALSE(utf::isValid(bad));
-        EXPECT_TRUE(utf::isValid(utf::repaired(bad)));
+        EXPECT_TRUE(utf::isValid(utf::encode(utf::decode(bad))));
     }
-    EXPECT_EQ(utf::repaired("\xE4ok"), "\uFFFDok");
+    EXPECT_EQ(utf::decode("\xE4ok"), U"\uFFFDok");
 }
 
 TEST(Utf, KnowsWideBlanks) {

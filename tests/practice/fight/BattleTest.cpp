@@ -135,7 +135,6 @@ TEST(Simulator, ASideHasOneFourthSkillAndOneUltimateARound) {
     const Outcome outcome = battle.outcome();
     EXPECT_EQ(outcome.own.anger, 50);
     EXPECT_FALSE(outcome.won) << "overtime";
-    EXPECT_EQ(outcome.damageDealt, 1'000'000 - outcome.foe.team[0].hp);
 }
 
 TEST(Simulator, AnImpossibleOrderBecomesThePlainAttack) {
