@@ -49,10 +49,17 @@ std::size_t GameServer::linkCount() const {
     return std::ranges::count_if(links, &Link::inUse);
 }
 
-std::vector<int> GameServer::commands() const {
+std::vector<int> GameServer::traffic() const {
     std::vector<int> numbers;
     for (const Request& request : requests)
         numbers.push_back(request.cmd);
+    return numbers;
+}
+
+std::vector<int> GameServer::commands() const {
+    constexpr int keepAlive = 106;
+    std::vector<int> numbers = traffic();
+    std::erase(numbers, keepAlive);
     return numbers;
 }
 
@@ -65,6 +72,12 @@ const Request& GameServer::last(int cmd) const {
 
 void GameServer::replaceAnswer(int cmd, std::string_view repliesJson) {
     world.answers.set(std::to_string(cmd), dataFiles::parse(repliesJson));
+}
+
+void GameServer::setDelay(Millis value) {
+    delay = value;
+    for (const auto& link : links)
+        link->outbox.setDelay(delay);
 }
 
 void GameServer::drop() {
@@ -87,6 +100,7 @@ void GameServer::play(std::string_view text) {
 
 void GameServer::onAccepted(const Ref<TcpSocket>& socket) {
     Link& link = *links.emplace_back(std::make_unique<Link>(world, socket));
+    link.outbox.setDelay(delay);
     socket->received.add({this, [this, &link](ByteView bytes) { onReceived(link, bytes); }});
 }
 

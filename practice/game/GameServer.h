@@ -23,12 +23,14 @@ public:
     Session& session();
     std::size_t linkCount() const;
 
-    std::vector<int> commands() const;  // the numbers of `requests`
+    std::vector<int> traffic() const;   // the numbers of `requests`
+    std::vector<int> commands() const;  // the same without the keep-alives, which follow whatever a tap asks for
     const Request& last(int cmd) const; // throws when the client never sent it
 
     void replaceAnswer(int cmd, std::string_view repliesJson);
     void setSilent(bool on) { silent = on; } // requests are noted, but neither answered nor carried out
     void setRefusing(bool on) { listener.setRefusing(on); }
+    void setDelay(Millis value);                      // it carries out requests at once, and answers that much later
     void drop();                                      // closes every link
     void sendBytes(ByteView bytes);                   // as they are, on the newest link
     void splitNext(std::vector<std::size_t> offsets); // the next frame or bytes arrive there in pieces
@@ -51,4 +53,5 @@ private:
     std::vector<std::unique_ptr<Link>> links;
     std::unique_ptr<Script> script;
     bool silent = false;
+    Millis delay = 0;
 };

@@ -12,14 +12,19 @@ constexpr Millis pauseForOtherProcesses = 100;
 void Outbox::write(ByteView bytes) {
     if (isClosing())
         return;
-    if (cuts.empty() && waiting.empty())
+    if (cuts.empty() && waiting.empty() && delay == 0)
         return writeNow(bytes);
 
+    const Millis due = EventLoop::getInstance().now() + delay;
     std::size_t from = 0;
     for (const std::size_t cut : std::exchange(cuts, {}))
         if (cut > from && cut < bytes.size())
-            waiting.emplace_back(bytes.begin() + std::exchange(from, cut), bytes.begin() + cut);
-    waiting.emplace_back(bytes.begin() + from, bytes.end());
+            waiting.push_back({{bytes.begin() + std::exchange(from, cut), bytes.begin() + cut}, due});
+    waiting.push_back({{bytes.begin() + from, bytes.end()}, due});
+}
+
+bool Outbox::busy() const {
+    return closing || (!waiting.empty() && waiting.front().due <= EventLoop::getInstance().now());
 }
 
 void Outbox::poll() {
@@ -27,7 +32,7 @@ void Outbox::poll() {
         return;
     if (waiting.empty())
         return socket.close();
-    writeNow(waiting.front());
+    writeNow(waiting.front().bytes);
     waiting.pop_front();
 }
 

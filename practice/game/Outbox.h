@@ -1,5 +1,6 @@
 // What one link of the game server has yet to write, in order. A piece behind a split, and the close, wait until the
 // client has read all before them; for a client in another process a short pause stands in for that.
+// With a delay every piece also waits that long.
 #pragma once
 
 #include "engine/base/Bytes.h"
@@ -15,18 +16,24 @@ public:
 
     void write(ByteView bytes);
     void splitNext(std::vector<std::size_t> offsets) { cuts = std::move(offsets); }
+    void setDelay(Millis value) { delay = value; }
     void close() { closing = true; }
 
     void poll();
     bool isClosing() const { return closing; }
-    bool busy() const { return closing || !waiting.empty(); }
+    bool busy() const; // there is something to do before time passes
 
 private:
+    struct Piece {
+        Bytes bytes;
+        Millis due;
+    };
+
     void writeNow(ByteView bytes);
 
     TcpSocket& socket;
     std::vector<std::size_t> cuts;
-    std::deque<Bytes> waiting;
-    Millis lastWrite = 0;
+    std::deque<Piece> waiting;
+    Millis lastWrite = 0, delay = 0;
     bool closing = false;
 };

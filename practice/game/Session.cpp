@@ -3,7 +3,6 @@
 #include "net/CommandMap.h"
 #include "net/records/notices.h"
 #include "net/wire/FrameReader.h"
-#include "net/wire/codec.h"
 #include "practice/game/Outbox.h"
 #include "practice/game/Rule.h"
 #include "practice/game/World.h"
@@ -40,8 +39,7 @@ std::any& Session::memory(const std::type_info& type) {
 }
 
 void Session::send(int cmd, const Message& value) {
-    const CustomByteArray body = value ? packageData(value.view()) : CustomByteArray();
-    outbox.write(makeFrame(cmd, body.bytes()));
+    outbox.write(frameOf(cmd, value));
 }
 
 void Session::sendFields(int cmd, const Value& fields) {

@@ -11,7 +11,6 @@ public:
 
     void showAfter(Millis delay);
     void end();
-    bool isWaiting() const { return due.running() || ring.isPlaying(); }
 
 private:
     void show();

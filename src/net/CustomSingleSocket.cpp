@@ -7,7 +7,6 @@
 #include "engine/tcp/TcpSocket.h"
 #include "net/CommandMap.h"
 #include "net/wire/FrameReader.h"
-#include "net/wire/codec.h"
 
 #include <algorithm>
 #include <random>
@@ -100,8 +99,7 @@ void CustomSingleSocket::sendMessage(int cmd, const Message& value) {
     }
     if (!std::ranges::binary_search(quietSends, cmd))
         logTraffic("<--Send: " + to_string(cmd) + "-->|SocketSN:" + to_string(socketSN) + "|Token:" + to_string(token));
-    const CustomByteArray body = value ? packageData(value.view()) : CustomByteArray();
-    socket->write(makeFrame(cmd, body.bytes()));
+    socket->write(frameOf(cmd, value));
 }
 
 void CustomSingleSocket::addCmdListener(int cmd, const CommandHandler& handler) {
@@ -127,6 +125,7 @@ void CustomSingleSocket::onReceived(ByteView bytes) {
         if (!std::ranges::binary_search(quietArrivals, packet->cmd))
             logTraffic("<--Receive: " + to_string(packet->cmd) + "-->总长度:" +
                        to_string(packet->body.bytes().size() + frameHeadSize) + "|socketSN:" + to_string(socketSN));
+        arrived.send(packet->cmd);
         try {
             dispatch(*packet);
         } catch (const std::exception& error) {

@@ -4,6 +4,7 @@
 
 #include "engine/base/Bytes.h"
 #include "engine/base/EventDispatcher.h"
+#include "engine/base/Signal.h"
 #include "net/CommandHandler.h"
 
 class CommandMap;
@@ -42,6 +43,8 @@ public:
     // A handler added twice runs twice, and one removal removes both. One removed before its turn is skipped.
     void addCmdListener(int cmd, const CommandHandler& handler);
     void removeCmdListener(int cmd, const CommandHandler& handler);
+
+    Signal<int> arrived; // each command, before its handlers
 
     const int socketSN;
 

@@ -1,8 +1,11 @@
 #include "net/CustomSocket.h"
 
 #include "core/log/SLOG.h"
+#include "engine/app/Engine.h"
 #include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
+
+#include <algorithm>
 
 namespace {
 
@@ -25,14 +28,20 @@ CustomSocket::CustomSocket() {
     connection.addEventListener(CustomSingleSocket::CONNECT, {this, &CustomSocket::onConnect});
     connection.addEventListener(CustomSingleSocket::SOCKET_DATA, {this, &CustomSocket::onData});
     connection.addEventListener(CustomSingleSocket::SOCKET_ERROR, {this, &CustomSocket::onLinkError});
+    connection.arrived.add({this, &CustomSocket::onArrival});
 }
 
 void CustomSocket::sendMessage(int cmd, const Message& value) {
+    const int tap = Engine::getInstance().currentTap();
+    if (tap && !tapRequests.take(tap, frameOf(cmd, value)))
+        return;
     connection.sendMessage(cmd, value);
     if (connection.connected())
         hungerWait.start(hungerTime, {this, [this] { dispatchEventWith(DATA_HUNGRY); }});
     if (cmd != loginCommand && cmd != keepAliveCommand)
         addToHungerList(cmd, value);
+    if (tap && connection.connected())
+        sendEcho();
 }
 
 void CustomSocket::start(std::string_view toIp, int toPort) {
@@ -54,7 +63,7 @@ void CustomSocket::close() {
 
 // The limit of the first unanswered probe stands, whatever is sent after it.
 void CustomSocket::setCheckMessage() {
-    connection.sendMessage(keepAliveCommand, Int8(0));
+    sendEcho();
     hungerWait.stop();
     if (connection.connected() && !keepAliveWait.running())
         keepAliveWait.start(keepAliveFactor * hungerTime, {this, &CustomSocket::giveUpLink});
@@ -71,6 +80,7 @@ void CustomSocket::clearHungerList() {
 }
 
 void CustomSocket::onConnect() {
+    echoesAwaited = 0;
     dueForResend = std::exchange(hungerList, {});
     EventLoop::getInstance().runEvent([this] { dispatchEventWith(CONNECT); });
     for (const auto& [cmd, value] : std::exchange(dueForResend, {})) {
@@ -80,6 +90,8 @@ void CustomSocket::onConnect() {
             SLOG::ERROR("command " + std::to_string(cmd) + " not sent again: " + error.what());
         }
     }
+    if (!tapRequests.empty())
+        sendEcho();
 }
 
 void CustomSocket::onData() {
@@ -105,6 +117,14 @@ void CustomSocket::onProbeAnswer(bool reachable) {
     dispatchEventWith(SOCKET_ERROR, 1);
 }
 
+void CustomSocket::onArrival(int cmd) {
+    if (cmd != keepAliveCommand)
+        return;
+    echoesAwaited = std::max(0, echoesAwaited - 1);
+    if (echoesAwaited == 0)
+        tapRequests.clear();
+}
+
 void CustomSocket::giveUpLink() {
     stopWaiting();
     connection.close();
@@ -114,4 +134,9 @@ void CustomSocket::giveUpLink() {
 void CustomSocket::stopWaiting() {
     hungerWait.stop();
     keepAliveWait.stop();
+}
+
+void CustomSocket::sendEcho() {
+    connection.sendMessage(keepAliveCommand, Int8(0));
+    ++echoesAwaited;
 }

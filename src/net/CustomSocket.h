@@ -4,6 +4,7 @@
 
 #include "engine/tcp/ReachabilityProbe.h"
 #include "net/CustomSingleSocket.h"
+#include "net/TapRequests.h"
 
 class CustomSocket : public EventDispatcher {
 public:
@@ -18,6 +19,7 @@ public:
 
     // `sendMessage(1203, CCMD1203{5, 300, 0})`, `sendMessage(4100, Int8(0))`, `sendMessage(4200)`. Without a link the
     // command waits for the next. Throws, and changes nothing, when the value cannot be encoded.
+    // Not sent when the player's last tap has asked for the same and the server hasn't answered yet.
     void sendMessage(int cmd, const Message& value = {});
 
     // `addCmdListener(1200, {this, &ItemController::onBag})`. Throws when the handler takes another record.
@@ -48,14 +50,20 @@ private:
     void onData();
     void onLinkError(Event& event);
     void onProbeAnswer(bool reachable);
+    void onArrival(int cmd);
     void giveUpLink();
     void stopWaiting();
+    void sendEcho();
 
     CustomSingleSocket connection;
     bool subscribed = false;
     std::string ip;
     int port = 0;
     int reconnections = 0;
+
+    // The server answers in order, so the answer to an echo says that all before it is answered too.
+    TapRequests tapRequests;
+    int echoesAwaited = 0;
 
     std::vector<Send> hungerList;
     std::vector<Send> dueForResend; // the list as it stood when the link was made

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/fields/FieldRef.h"
+#include "engine/base/Bytes.h"
 
 template <class T>
 concept RecordOrNumber =
@@ -42,3 +43,6 @@ private:
     std::shared_ptr<const void> value;
     const ValueType* type = nullptr;
 };
+
+// The command as it travels. Throws when the value cannot be encoded.
+Bytes frameOf(int cmd, const Message& value);

@@ -78,7 +78,6 @@ VillageCtrl::VillageCtrl() {
 
 void VillageCtrl::forgetSession() {
     demolitions.clear();
-    toolUses = 0;
     if (VillageDunAwardView* window = results.get())
         window->dismiss();
 }
@@ -139,7 +138,6 @@ void VillageCtrl::dunSpeed(int id) {
 }
 
 void VillageCtrl::useTool(int id, bool autoUse) {
-    ++toolUses;
     _Socket.sendMessage(5031, CCMD5031{.a_id = id, .b_auto = autoUse ? 1 : 0});
 }
 
@@ -192,7 +190,6 @@ void VillageCtrl::settleExpeditions() {
 }
 
 void VillageCtrl::onToolEffects(const SCMD5030& effects) {
-    toolUses = std::max(0, toolUses - 1);
     village()._tool_add_time = effects.a_add_time;
     village()._tool_add_rate = effects.b_add_rate.value;
     village()._tool_auto_time = effects.c_auto_time;

@@ -32,7 +32,6 @@ public:
     void takeAward(int id);
     void dunSpeed(int id);
     void useTool(int id, bool autoUse);
-    int unansweredToolUses() const { return toolUses; } // refused ones too
 
     // These change the model before the server has answered. The heroes are templates, for the chosen dungeon.
     void move(int id, int pos);
@@ -59,6 +58,5 @@ private:
     WindowSlot<VillageDunAwardView> results;
 
     std::set<int> demolitions;
-    int toolUses = 0;
     std::map<int, Millis> buildingsAsked, dungeonsAsked; // when, by id
 };

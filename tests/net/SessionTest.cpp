@@ -1,3 +1,6 @@
+#include "engine/app/Engine.h"
+#include "engine/display/Quad.h"
+#include "engine/display/TouchEvent.h"
 #include "net/records/items.h"
 #include "net/records/login.h"
 #include "support/PracticeTest.h"
@@ -38,6 +41,81 @@ struct LinkKeeping : PracticeTest {
     std::vector<Millis> hungerTimes;
 };
 
+constexpr int summon = 4200, callBack = 4203;
+
+// Taps a button that asks the server for something each time.
+struct ImpatientPlayer : LinkKeeping {
+    ImpatientPlayer() {
+        game.setSilent(false);
+        button->addTouchListener({this, [this](TouchEvent& event) {
+                                      if (event.touch(TouchPhase::ended))
+                                          socket.sendMessage(command);
+                                  }});
+    }
+    ~ImpatientPlayer() override { button->removeFromParent(); }
+
+    void tap(int cmd = summon) {
+        command = cmd;
+        for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended})
+            engine.injectTouch(0, phase, {10, 10});
+        engine.frame();
+        game.settle();
+    }
+
+    std::ptrdiff_t summons() const { return std::ranges::count(game.commands(), summon); }
+
+    Engine& engine = Engine::getInstance();
+    const Ref<Quad> button = engine.nativeStage().add<Quad>(50, 50);
+    int command = 0;
+};
+
+TEST_F(ImpatientPlayer, AsksOnceUntilTheServerHasAnswered) {
+    game.setDelay(1000);
+    tap();
+    pass(100);
+    tap();
+    EXPECT_EQ(summons(), 1);
+    socket.sendMessage(summon);
+    game.settle();
+    EXPECT_EQ(summons(), 2) << "a timer's request";
+
+    game.setDelay(0);
+    game.session().send(105, SCMD105{1});
+    pass(800);
+    tap();
+    EXPECT_EQ(summons(), 2) << "a push is no answer";
+    pass(200);
+    tap();
+    EXPECT_EQ(summons(), 3);
+}
+
+TEST_F(ImpatientPlayer, IsHeardEachTimeByAPromptServer) {
+    for (int taps = 0; taps < 10; ++taps) {
+        tap();
+        pass(100);
+    }
+    EXPECT_EQ(summons(), 10);
+}
+
+TEST_F(ImpatientPlayer, MayTakeAThingBackAndDoItAgain) {
+    game.setDelay(1000);
+    for (const int cmd : {summon, callBack, summon, summon})
+        tap(cmd);
+    EXPECT_EQ(summons(), 2);
+}
+
+TEST_F(ImpatientPlayer, AsksOnceOverALostLinkAndIsHeardAfterIt) {
+    game.setSilent(true);
+    tap();
+    drop();
+    tap();
+    EXPECT_EQ(summons(), 2) << "the first, and its resend";
+    game.setSilent(false);
+    drop();
+    tap();
+    EXPECT_EQ(summons(), 4) << "one more resend, and the player's";
+}
+
 TEST_F(LinkKeeping, GetsHungryASecondAfterTheLastSend) {
     for (int send = 0; send < 3; ++send) {
         socket.sendMessage(4200);
@@ -66,7 +144,7 @@ TEST_F(LinkKeeping, WhatAHandlerSendsStaysWatched) {
     game.settle();
     pass(1000);
     drop();
-    EXPECT_THAT(game.commands(), ElementsAre(100, 4200, 106, 100, 4200));
+    EXPECT_THAT(game.traffic(), ElementsAre(100, 4200, 106, 100, 4200));
 }
 
 TEST_F(LinkKeeping, AnUnansweredProbeBringsANewLinkWhateverIsSentMeanwhile) {
@@ -76,7 +154,7 @@ TEST_F(LinkKeeping, AnUnansweredProbeBringsANewLinkWhateverIsSentMeanwhile) {
     pass(3999);
     EXPECT_EQ(connects, 1);
     pass(1);
-    EXPECT_THAT(game.commands(), ElementsAre(1200, 106, 4200, 100, 1200, 4200));
+    EXPECT_THAT(game.traffic(), ElementsAre(1200, 106, 4200, 100, 1200, 4200));
     EXPECT_THAT(hungerTimes, ElementsAre(1000, 4000));
     EXPECT_THAT(errors, ElementsAre());
 }
@@ -86,7 +164,7 @@ TEST_F(LinkKeeping, AnAnsweredProbeKeepsTheLink) {
     game.settle();
     game.setSilent(false);
     pass(8000);
-    EXPECT_THAT(game.commands(), ElementsAre(4200, 106));
+    EXPECT_THAT(game.traffic(), ElementsAre(4200, 106));
 }
 
 TEST_F(LinkKeeping, ResendsEachCommandOnceAndAsItIsByThen) {

@@ -43,8 +43,8 @@ struct Tree {
 };
 BOOST_DESCRIBE_STRUCT(Tree, (), (branches))
 
-std::string frameOf(int cmd, const Message& value) {
-    return toHex(makeFrame(cmd, (value ? packageData(value.view()) : CustomByteArray()).bytes()));
+std::string hexOf(int cmd, const Message& value) {
+    return toHex(frameOf(cmd, value));
 }
 
 template <class T>
@@ -71,7 +71,7 @@ TEST(Codec, FramesRecordsAndBareValues) {
         {1704, SCMD1704{{-1, 2}}, "00 08 06 A8 00 02 FF FF 00 02"},
     };
     for (const auto& c : cases)
-        EXPECT_EQ(frameOf(c.cmd, c.value), c.frame);
+        EXPECT_EQ(hexOf(c.cmd, c.value), c.frame);
 }
 
 TEST(Codec, CarriesEveryKindThereAndBack) {

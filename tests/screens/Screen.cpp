@@ -4,6 +4,7 @@
 #include "engine/text/DeviceFont.h"
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
+#include "support/DoubleTaps.h"
 #include "support/blemishes.h"
 #include "support/picturesShown.h"
 
@@ -34,8 +35,18 @@ void Screen::loginAndOpen(int panelKey) {
     pass(500);
 }
 
+void Screen::tapTwice() {
+    DoubleTaps taps(game, [this](int count) { frames(count); });
+    taps.tryEveryControl();
+    const char* screen = testing::UnitTest::GetInstance()->current_test_info()->name();
+    for (const std::string& cost : taps.secondCosts)
+        ADD_FAILURE() << screen << ", " << cost;
+}
+
 void Screen::TearDown() {
     pass(timeToSettle);
+    if (std::getenv("CORVALLIN_DOUBLE_TAPS"))
+        return tapTwice();
     RecordProperty("longestFrame", inMicroseconds(meter.longestFrame()));
     for (const Stage* root : {&stage, &engine.nativeStage()})
         for (const std::string& blemish : blemishesOn(*root))

@@ -15,4 +15,7 @@ protected:
     void loginAndOpen(int panelKey); // a content page, with time for its cells to come
 
     Millis timeToSettle = 1000; // for fades and cells; a screen that doesn't last sets less
+
+private:
+    void tapTwice(); // in place of the look at the screen, for `tools/doubletap`
 };

@@ -1,8 +1,11 @@
 #include "support/EngineTest.h"
 
 #include "engine/app/Application.h"
+#include "engine/app/LastTap.h"
 #include "engine/files/files.h"
 #include "support/RecordingGpu.h"
+
+#include <cmath>
 
 EngineTest::EngineTest() {
     record();
@@ -47,8 +50,12 @@ void EngineTest::press(Point place, int finger) {
 
 void EngineTest::press(const DisplayObject& object, int finger) {
     ASSERT_TRUE(object.stage()) << '"' << object.name << "\" is not on a stage";
+    touch(finger, TouchPhase::began, middleOf(object));
+}
+
+Point EngineTest::middleOf(const DisplayObject& object) const {
     const Point middle = object.getBounds(object.stage()).center();
-    touch(finger, TouchPhase::began, object.stage() == &stage ? engine.toScreen(middle) : middle);
+    return object.stage() == &stage ? engine.toScreen(middle) : middle;
 }
 
 void EngineTest::moveTo(Point place, int finger) {
@@ -65,8 +72,23 @@ void EngineTest::tap(Point place) {
 }
 
 void EngineTest::tap(const DisplayObject& object) {
+    lookAt(object);
     press(object);
     release();
+    lastTapped = share(&object);
+    lastTapEnded = clock->now();
+}
+
+// A hasty tap on something else than the last one would count for nothing.
+void EngineTest::lookAt(const DisplayObject& object) {
+    const Ref<const DisplayObject> last = lastTapped.lock();
+    if (fingers.empty() || last.get() == &object)
+        return;
+    const Point place = middleOf(object);
+    const double fingertip = LastTap::fingertip * engine.viewport().width / Engine::logicalWidth;
+    if (std::hypot(place.x - fingers[0].x, place.y - fingers[0].y) < fingertip)
+        while (static_cast<double>(clock->now() - lastTapEnded) < 1000 * LastTap::quickSeconds)
+            frames();
 }
 
 void EngineTest::drag(Point from, Point to, int steps) {

@@ -25,7 +25,7 @@ protected:
     void drag(Point from, Point to, int steps = 5);
     // In the middle of the object, on either stage. Whatever lies over it takes the touch.
     void press(const DisplayObject& object, int finger = 0);
-    void tap(const DisplayObject& object);
+    void tap(const DisplayObject& object); // with a look first, if it has come up where the last tap was
 
     void useRealGpu(int screenWidth = Engine::logicalWidth, int screenHeight = Engine::logicalHeight);
     Picture screenshot();                            // switches to real OpenGL
@@ -40,9 +40,13 @@ protected:
 
 private:
     void touch(int finger, TouchPhase phase, Point onScreen);
+    Point middleOf(const DisplayObject& object) const;
+    void lookAt(const DisplayObject& object);
     void record();
 
     RecordingGpu* recording = nullptr;
     std::int64_t lastFrame = 0;
     std::vector<Point> fingers;
+    WeakRef<const DisplayObject> lastTapped;
+    Millis lastTapEnded = 0;
 };

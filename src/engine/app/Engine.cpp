@@ -139,6 +139,10 @@ void Engine::loseTouches() {
     parts->touches.loseAll();
 }
 
+int Engine::currentTap() const {
+    return parts->touches.currentTap();
+}
+
 bool Engine::wantsHandAt(Point place) const {
     const DisplayObject* object = parts->touches.objectAt(place);
     while (object && !object->useHandCursor)

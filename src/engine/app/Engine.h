@@ -53,6 +53,7 @@ public:
     void injectTouch(int id, TouchPhase phase, Point place);
     void loseTouches(); // every finger that is down ends
     bool wantsHandAt(Point place) const;
+    int currentTap() const; // tells one from another while it is being handled; 0 in between
 
     // Touches, frame event, juggler, drawing, native frame event. A screen that has not changed is not drawn again.
     void frame();

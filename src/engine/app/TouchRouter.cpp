@@ -135,17 +135,21 @@ void TouchRouter::processRound(std::span<const Input> round) {
     }
     for (const Input& input : round)
         apply(input);
+    current = ++rounds;
     send(engine.stage());
     send(engine.nativeStage());
+    current = 0;
     std::erase_if(touches, [](const Touch& touch) { return touch.phase == TouchPhase::ended; });
 }
 
 void TouchRouter::apply(const Input& input) {
+    const Point place = onStage(engine.stage(), input.place);
     if (input.phase == TouchPhase::began) {
         if (Route route = routeFrom(objectAt(input.place)); !route.empty()) {
             const Point position = onStage(*route.back(), input.place);
-            touches.push_back(
-                {input.id, input.phase, position, position, input.time, false, nullptr, std::move(route)});
+            Touch touch{input.id, input.phase, position, position, input.time, false, nullptr, std::move(route)};
+            if (!lastTap.takesAlong(touch, place))
+                touches.push_back(std::move(touch));
         }
         return;
     }
@@ -158,6 +162,8 @@ void TouchRouter::apply(const Input& input) {
     touch->position = onStage(*touch->route.back(), input.place);
     touch->timestamp = input.time;
     touch->lost = input.lost;
+    if (input.phase == TouchPhase::ended && !touch->lost && !touch->dragged)
+        lastTap.set(*touch, place);
 }
 
 void TouchRouter::send(const Stage& stage) {

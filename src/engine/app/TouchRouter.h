@@ -2,6 +2,7 @@
 // The engine owns it.
 #pragma once
 
+#include "engine/app/LastTap.h"
 #include "engine/display/TouchEvent.h"
 
 #include <map>
@@ -19,6 +20,7 @@ public:
     DisplayObject* objectAt(Point place) const;
 
     void process();
+    int currentTap() const { return current; }
     void clear();
 
 private:
@@ -43,5 +45,7 @@ private:
     std::vector<Input> inputs;
     std::map<int, Point> fingersDown; // as of the newest input
     std::vector<Touch> touches;
+    LastTap lastTap;
+    int rounds = 0, current = 0;
     std::vector<Touch> interrupted; // on the stopped stage; they end when it starts again
 };

@@ -220,6 +220,13 @@ void DisplayObject::removeTouchListener(const TouchHandler& handler) {
     touched.remove(handler);
 }
 
+DisplayObject* DisplayObject::control() {
+    DisplayObject* object = this;
+    while (object && object->touched.empty())
+        object = object->parent();
+    return object;
+}
+
 void DisplayObject::removeTouchListeners() {
     touched.clear();
 }

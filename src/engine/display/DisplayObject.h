@@ -100,6 +100,8 @@ public:
     void addTouchListener(const TouchHandler& handler, int priority = 0);
     void removeTouchListener(const TouchHandler& handler);
     void removeTouchListeners();
+    // What the player takes for one thing: the object, or its nearest ancestor, that has touch listeners. Else null.
+    DisplayObject* control();
 
     // Once a frame while the object is on a stage, visible or not. A listener may remove itself.
     void addFrameListener(const FrameHandler& handler);

@@ -24,12 +24,23 @@ SideWork& SideWork::getInstance() {
     return instance;
 }
 
+void SideWork::Job::run() {
+    try {
+        work();
+    } catch (...) {
+        error = std::current_exception();
+    }
+}
+
 void SideWork::add(std::unique_ptr<Job> job) {
-    {
+    if (worksAlone) {
+        job->run();
+        job->ended = true;
+    } else {
         const std::lock_guard lock(shared->mutex);
         shared->waiting.push_back(job.get());
+        shared->given.notify_one();
     }
-    shared->given.notify_one();
     jobs.push_back(std::move(job));
     EventLoop::getInstance().post({this, &SideWork::handOn});
 }
@@ -62,11 +73,7 @@ void SideWork::workThrough() {
         Job& job = *shared->waiting.front();
         shared->waiting.pop_front();
         lock.unlock();
-        try {
-            job.work();
-        } catch (...) {
-            job.error = std::current_exception();
-        }
+        job.run();
         lock.lock();
         job.ended = true;
         shared->ended.notify_one();

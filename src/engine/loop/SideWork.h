@@ -23,12 +23,17 @@ public:
     // With a clock that is turned by hand: it stands still while work is done, so that results come in the next turn.
     bool holdsTheLoop = false;
 
+    // In a copy of the process, which has the event thread alone: that one does the work.
+    bool worksAlone = false;
+
 private:
     // Made and destroyed on the event thread, since a handler may hold the last reference to anything.
     struct Job {
         virtual ~Job() = default;
         virtual void work() = 0; // on the other thread
         virtual void finish() = 0;
+
+        void run(); // notes what `work` throws
 
         std::exception_ptr error;
         bool ended = false;

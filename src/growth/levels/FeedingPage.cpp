@@ -117,9 +117,8 @@ void FeedingPage::playSuccess() {
     afterSuccess.start(successTime, {this, &FeedingPage::resume});
 }
 
-// A second tap would offer the same heroes again.
 void FeedingPage::onButtonTapped() {
-    if (!busy.isWaiting() && !afterSuccess.running())
+    if (!afterSuccess.running())
         onPress();
 }
 

@@ -106,9 +106,8 @@ void YLCPView::explainResult() const {
                                                 lastPreview->values);
 }
 
-// A second tap would pay for the step after this one, which the player has not seen.
 void YLCPView::onPress() {
-    if (busy.isWaiting() || nextStep.running())
+    if (nextStep.running())
         return;
     if (MER_ID == 0)
         return warn(starRules::NO_HERO_TEXT);

@@ -57,8 +57,6 @@ void BugReportView::forgetNumbers() {
 }
 
 void BugReportView::_N_btn_fsTouchHandler() {
-    if (!isPop())
-        return; // a second tap, while the window fades out
     CustomSocket::getInstance().sendMessage(9010, CCMD9010{0, content->text(), phone->text(), messenger->text()});
     warn(thanksText);
     close();

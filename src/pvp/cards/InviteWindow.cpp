@@ -28,8 +28,6 @@ void InviteWindow::choose(int wanted) {
 }
 
 void InviteWindow::send() {
-    if (!isPop()) // a second tap while it fades
-        return;
     close();
     const std::string words = input->take();
     invite(chosen, words.empty() ? LanguageConfig::Get(usualText) : words);

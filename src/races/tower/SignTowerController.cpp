@@ -13,8 +13,6 @@ using namespace SignTowerEventDefine;
 
 namespace {
 
-constexpr Millis timeToAnswer = 1500;
-
 SignTowerManager& tower() {
     return SignTowerManager::getInstance();
 }
@@ -42,9 +40,6 @@ void SignTowerController::toGetTodayHasPassTimes() {
 }
 
 void SignTowerController::toFight(int floorId) {
-    if (entryUnderWay.running())
-        return;
-    entryUnderWay.start(timeToAnswer, {this, [] {}});
     _Socket.sendMessage(5302, CCMD5302{floorId});
 }
 

@@ -2,7 +2,6 @@
 // The start-up makes it; it lasts for the run.
 #pragma once
 
-#include "engine/loop/Timer.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
@@ -27,7 +26,6 @@ private:
     void onFloors(const SCMD5300& record);
 
     bool awaitsAllFloors = false; // any other list tells only what has changed
-    Timer entryUnderWay;          // a double tap must not spend two entries
     PageSlot<SignTowerView> page;
     PageSlot<FairyChangeView> shop;
     WindowSlot<SignTowerDropView> drops;

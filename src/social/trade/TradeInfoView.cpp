@@ -40,8 +40,6 @@ void TradeInfoView::fill() {
 }
 
 void TradeInfoView::buy() {
-    if (!isPop())
-        return;
     close();
     TradeController::getInstance().buy(TradeManager::getInstance().opened.trade_id);
 }

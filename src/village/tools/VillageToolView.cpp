@@ -23,13 +23,12 @@ bool replacesBoost(const VillageToolCfg& tool) {
            village()._tool_add_time > TimeMgr::getInstance().serverTimeSec();
 }
 
-// The bag still counts the tools of uses that are on their way. If those may empty it, the server gets no leave to buy.
 void use(const VillageToolCfg& tool, bool mayBuy) {
     VillageCtrl& controller = VillageCtrl::getInstance();
     if (mayBuy && countInBag(tool) == 0)
         askDiamondPrice(tool.price, {&controller, [&controller, id = tool.id] { controller.useTool(id, true); }});
     else
-        controller.useTool(tool.id, mayBuy && countInBag(tool) > controller.unansweredToolUses());
+        controller.useTool(tool.id, mayBuy);
 }
 
 } // namespace

@@ -265,6 +265,48 @@ TEST_F(Touches, ThatAreLostEndToo) {
     EXPECT_EQ(heard.back(), "stage ended lost");
 }
 
+// A screen lies on a layer of the stage.
+TEST_F(Touches, ThatFollowAtOnceCountOnlyForWhatWasThereAtTheFirst) {
+    int taps = 0;
+    const TouchHandler count(this, [&](TouchEvent& event) {
+        const Touch* touch = event.touch(TouchPhase::ended);
+        taps += touch && !touch->lost;
+    });
+    const auto show = [&](Sprite& screen, const char* control) {
+        screen.removeChildren();
+        named<Quad>(screen, control, 200, 200)->addTouchListener(count);
+    };
+    struct {
+        const char* comesUp;
+        const char* control;
+        bool onAnotherScreen;
+        Millis later;
+        double aside;
+        int counted;
+    } cases[] = {
+        {"the same, as in a list that builds its cells anew", "buy", false, 0, 0, 2},
+        {"another control of the screen", "fight", false, 0, 0, 1},
+        {"another, a little aside", "fight", false, 0, 30, 1},
+        {"another, where the finger didn't tap", "fight", false, 0, 50, 2},
+        {"another, with time to look", "fight", false, 350, 0, 2},
+        {"the next question, which looks like the last", "buy", true, 0, 0, 1},
+    };
+    const auto layer = named(stage, "layer");
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.comesUp);
+        pass(500);
+        taps = 0;
+        layer->removeChildren();
+        const auto screen = named(*layer, "screen");
+        show(*screen, "buy");
+        tap({100, 100});
+        show(c.onAnotherScreen ? *named(*layer, "screen") : *screen, c.control);
+        pass(c.later);
+        tap({100 + c.aside, 100});
+        EXPECT_EQ(taps, c.counted);
+    }
+}
+
 TEST_F(Touches, MeetTheNativeStageFirstAndAreMappedThroughTheViewport) {
     engine.setScreenSize(1280, 2120);
     engine.setViewport(Engine::fit(1280, 2120).viewport);

@@ -306,7 +306,7 @@ TEST_F(Reconnection, SilenceShowsTheBusyIndicatorUntilTheProbeIsAnswered) {
     EXPECT_TRUE(Loading::isPlaying());
     socket.sendMessage(1200);
     pass(1500);
-    EXPECT_THAT(game.commands(), ElementsAre(1200, 106, 1200));
+    EXPECT_THAT(game.traffic(), ElementsAre(1200, 106, 1200));
 
     push(106, {});
     EXPECT_FALSE(Loading::isPlaying());

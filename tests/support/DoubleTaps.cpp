@@ -1,0 +1,184 @@
+#include "support/DoubleTaps.h"
+
+#include "engine/app/Engine.h"
+#include "engine/files/files.h"
+#include "engine/loop/SideWork.h"
+#include "net/records/welfare.h"
+#include "practice/game/GameServer.h"
+#include "support/scratch.h"
+
+#include <algorithm>
+#include <cmath>
+#include <cstdio>
+#include <map>
+#include <sys/wait.h>
+#include <unistd.h>
+
+namespace {
+
+constexpr Millis slowness = 1000;
+constexpr int framesToSettle = 75; // for the answers, and for what a page sends after an effect
+constexpr int scanStep = 12;       // no control is smaller
+constexpr int orderCommand = 4204;
+
+using Belongings = std::map<std::string, int>;
+
+// All that an account can lose: its purse, its bag, its heroes and what it may still do today.
+Belongings belongingsIn(const Value& state) {
+    Belongings owned;
+    for (const auto& [currency, amount] : state["currencies"].object())
+        owned[currency.substr(2)] = amount.toInt(); // without the letter that orders the record
+    for (const Value& item : state["bag"].array())
+        owned["item " + item["b_cfg_id"].toText()] += item["f_stack_num"].toInt();
+    for (const Value& hero : state["heroes"].array())
+        owned["hero " + hero["a_mercId"].toText()] = 1;
+    for (const auto& [name, count] : state["dailyCounts"].object())
+        owned["today's " + name] = -count.toInt();
+    return owned;
+}
+
+int loss(const std::string& thing, const Belongings& before, const Belongings& after) {
+    const auto amount = [&](const Belongings& owned) { return owned.contains(thing) ? owned.at(thing) : 0; };
+    return amount(before) - amount(after);
+}
+
+std::string nameOf(const DisplayObject& control) {
+    const DisplayObject* named = &control;
+    while (named->name.empty() && named->parent())
+        named = named->parent();
+    return named == &control ? named->name : "a part of " + named->name;
+}
+
+std::string join(const std::vector<int>& commands) {
+    std::string text;
+    for (const int command : commands)
+        text += " " + std::to_string(command);
+    return text;
+}
+
+} // namespace
+
+struct DoubleTaps::Outcome {
+    Belongings owned;
+    std::vector<int> commands;
+
+    std::string toText() const {
+        Value::Object things;
+        for (const auto& [name, amount] : owned)
+            things.emplace_back(name, amount);
+        return Value(Value::Object{{"owned", things}, {"commands", Value::Array(commands.begin(), commands.end())}})
+            .toJson();
+    }
+
+    static Outcome fromText(std::string_view text) {
+        const Value told = Value::fromJson(text).value_or(Value());
+        Outcome outcome;
+        for (const auto& [name, amount] : told["owned"].object())
+            outcome.owned[name] = amount.toInt();
+        for (const Value& command : told["commands"].array())
+            outcome.commands.push_back(command.toInt());
+        return outcome;
+    }
+
+    std::vector<int> commandsBeyond(const Outcome& other) const {
+        std::vector<int> added = commands;
+        for (const int command : other.commands)
+            if (const auto same = std::ranges::find(added, command); same != added.end())
+                added.erase(same);
+        return added;
+    }
+};
+
+// Each at the place of the scan that lies nearest to its middle, so that a finger reaches it.
+std::vector<DoubleTaps::Control> DoubleTaps::controlsOnShow() {
+    Stage& stage = Engine::getInstance().stage();
+    const auto distance = [&](const DisplayObject& control, Point place) {
+        const Point middle = control.getBounds(&stage).center();
+        return std::hypot(place.x - middle.x, place.y - middle.y);
+    };
+    std::vector<std::pair<DisplayObject*, Point>> found;
+    for (int y = scanStep / 2; y < Engine::logicalHeight; y += scanStep)
+        for (int x = scanStep / 2; x < Engine::logicalWidth; x += scanStep) {
+            const Point place{x * 1.0, y * 1.0};
+            DisplayObject* hit = stage.hitTest(place);
+            DisplayObject* control = hit ? hit->control() : nullptr;
+            if (!control || control == &stage)
+                continue;
+            const auto known = std::ranges::find(found, control, &std::pair<DisplayObject*, Point>::first);
+            if (known == found.end())
+                found.emplace_back(control, place);
+            else if (distance(*control, place) < distance(*control, known->second))
+                known->second = place;
+        }
+    std::vector<Control> controls;
+    for (const auto& [control, place] : found)
+        controls.push_back({nameOf(*control), place});
+    return controls;
+}
+
+void DoubleTaps::tryEveryControl() {
+    const std::optional<Outcome> before = outcomeOf(0, {});
+    if (!before)
+        return; // nobody has logged in yet
+    for (const auto& [name, place] : controlsOnShow()) {
+        const auto twice = outcomeOf(2, place);
+        if (!twice || twice->owned == before->owned)
+            continue;
+        const auto once = outcomeOf(1, place);
+        if (!once)
+            continue;
+        Belongings things = before->owned;
+        things.insert(twice->owned.begin(), twice->owned.end());
+        std::string costs;
+        bool pays = false;
+        for (const auto& [thing, amount] : things) {
+            const int first = std::max(loss(thing, before->owned, once->owned), 0);
+            const int both = loss(thing, before->owned, twice->owned);
+            pays |= first > 0;
+            if (both > first)
+                costs += ", " + thing + " " + std::to_string(first) + " and " + std::to_string(both);
+        }
+        payingControls += pays;
+        if (!costs.empty())
+            secondCosts.push_back(name + ":" + join(twice->commandsBeyond(*once)) + costs);
+    }
+}
+
+// None when the copy has failed, as it does where a tap gives up the link: it shares the sockets with this process.
+std::optional<DoubleTaps::Outcome> DoubleTaps::outcomeOf(int taps, Point place) {
+    const std::string report = scratchFolder() / "doubleTaps.json";
+    files::remove(report);
+    const pid_t copy = fork();
+    if (copy < 0)
+        throw std::runtime_error("no copy of the process");
+    if (copy == 0) {
+        try {
+            files::write(report, asBytes(tapAndWait(taps, place).toText()));
+        } catch (const std::exception& error) {
+            std::fprintf(stderr, "after %d taps at %.0f, %.0f: %s\n", taps, place.x, place.y, error.what());
+        }
+        _exit(0);
+    }
+    waitpid(copy, nullptr, 0);
+    const std::optional<Bytes> told = files::tryRead(report);
+    return told ? std::optional(Outcome::fromText(asText(*told))) : std::nullopt;
+}
+
+DoubleTaps::Outcome DoubleTaps::tapAndWait(int taps, Point place) {
+    Engine& engine = Engine::getInstance();
+    SideWork::getInstance().worksAlone = true;
+    game.requests.clear();
+    game.setDelay(slowness);
+    for (int tap = 0; tap < taps; ++tap)
+        for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended}) {
+            engine.injectTouch(0, phase, engine.toScreen(place));
+            passFrames(1);
+        }
+    passFrames(framesToSettle);
+
+    Belongings owned = belongingsIn(game.session().state());
+    for (const Request& request : game.requests)
+        if (request.cmd == orderCommand)
+            owned["money"] -= request.as<CCMD4204>().a_money;
+    return {std::move(owned), game.commands()};
+}

@@ -1,0 +1,38 @@
+// Looks for controls that charge for a hasty second tap. Each control on show is tapped once in one copy of the whole
+// process and twice in another, while the server's answers take a second. What counts is what the server has taken.
+#pragma once
+
+#include "engine/base/geometry.h"
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+class GameServer;
+
+class DoubleTaps {
+public:
+    DoubleTaps(GameServer& game, std::function<void(int)> passFrames) : game(game), passFrames(std::move(passFrames)) {}
+
+    void tryEveryControl();
+
+    int payingControls = 0; // those that cost something at the first tap
+    // A line for each control whose second tap took more: its name, the commands added, and the cost of one tap and
+    // two.
+    std::vector<std::string> secondCosts;
+
+private:
+    struct Control {
+        std::string name;
+        Point place;
+    };
+    struct Outcome;
+
+    static std::vector<Control> controlsOnShow();
+    std::optional<Outcome> outcomeOf(int taps, Point place);
+    Outcome tapAndWait(int taps, Point place);
+
+    GameServer& game;
+    std::function<void(int)> passFrames;
+};
