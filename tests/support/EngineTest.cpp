@@ -64,6 +64,8 @@ void EngineTest::moveTo(Point place, int finger) {
 
 void EngineTest::release(int finger) {
     touch(finger, TouchPhase::ended, fingers.at(finger));
+    lastTapped = {};
+    lastTapEnded = clock->now();
 }
 
 void EngineTest::tap(Point place) {
@@ -76,7 +78,6 @@ void EngineTest::tap(const DisplayObject& object) {
     press(object);
     release();
     lastTapped = share(&object);
-    lastTapEnded = clock->now();
 }
 
 // A hasty tap on something else than the last one would count for nothing.

@@ -24,11 +24,8 @@ void LastTap::set(const Touch& ended, Point at) {
     time = ended.timestamp;
 }
 
-bool LastTap::takesAlong(const Touch& begun, Point at) {
+bool LastTap::takesAlong(const Touch& begun, Point at) const {
     const bool isQuick = begun.timestamp - time < quickSeconds;
     const bool isClose = std::hypot(at.x - place.x, at.y - place.y) < fingertip;
-    if (!isQuick || !isClose || Control(begun) == control)
-        return false;
-    time = begun.timestamp;
-    return true;
+    return isQuick && isClose && !(Control(begun) == control);
 }

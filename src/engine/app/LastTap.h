@@ -13,8 +13,8 @@ public:
 
     void set(const Touch& ended, Point place);
 
-    // Whether this touch, which begins at that place, is such a second one. Then a third has to wait as long again.
-    bool takesAlong(const Touch& begun, Point at);
+    // Whether this touch, which begins at that place, is such a second one.
+    bool takesAlong(const Touch& begun, Point at) const;
 
 private:
     // Lists and pages build their controls anew, so one is known by its screen and its way up to there.
