@@ -45,7 +45,7 @@ private:
     std::vector<Input> inputs;
     std::map<int, Point> fingersDown; // as of the newest input
     std::vector<Touch> touches;
-    LastTap lastTap;
+    LastTap lastTap{*this};
     int rounds = 0, current = 0;
     std::vector<Touch> interrupted; // on the stopped stage; they end when it starts again
 };

@@ -307,6 +307,33 @@ TEST_F(Touches, ThatFollowAtOnceCountOnlyForWhatWasThereAtTheFirst) {
     }
 }
 
+TEST_F(Touches, ThatFollowAtOnceReachWhatTheFirstHasMissed) {
+    int taps = 0;
+    const auto screen = named(*named(stage, "layer"), "screen");
+    named<Quad>(*screen, "close", 50, 50)->addTouchListener({this, [&](TouchEvent& event) {
+                                                                 taps += event.touch(TouchPhase::ended) != nullptr;
+                                                             }});
+    tap({60, 20});
+    tap({40, 20});
+    EXPECT_EQ(taps, 1);
+}
+
+TEST_F(Touches, ThatGoOnAndOnAreHeardAfterASecond) {
+    const auto layer = named(stage, "layer");
+    const auto page = named(*layer, "page");
+    named<Quad>(*page, "claim", 200, 200)->addTouchListener({this, [] {}});
+    tap({100, 100});
+    const auto prize = named(*layer, "prize");
+    named<Quad>(*prize, "close", 200, 200)->addTouchListener({prize.get(), [&] { prize->removeFromParent(); }});
+    int taps = 0;
+    for (; prize->parent() && taps < 20; ++taps) {
+        pass(100);
+        tap({100, 100});
+    }
+    EXPECT_GT(taps, 5);
+    EXPECT_LT(taps, 10);
+}
+
 TEST_F(Touches, MeetTheNativeStageFirstAndAreMappedThroughTheViewport) {
     engine.setScreenSize(1280, 2120);
     engine.setViewport(Engine::fit(1280, 2120).viewport);
