@@ -14,6 +14,10 @@ constexpr int keepAliveCommand = 106;
 constexpr int keepAliveFactor = 6; // of the hunger time
 constexpr int maxReconnections = 4;
 
+// The client shows these at once, so one like the last changes something again: a second gem is put in or taken out, or
+// two heroes go back to their places.
+constexpr int shownAtOnce[] = {1524, 1525, 1535};
+
 } // namespace
 
 Millis CustomSocket::hungerTime = 1000;
@@ -33,7 +37,7 @@ CustomSocket::CustomSocket() {
 
 void CustomSocket::sendMessage(int cmd, const Message& value) {
     const int tap = Engine::getInstance().currentTap();
-    if (tap && !tapRequests.take(tap, frameOf(cmd, value)))
+    if (tap && !tapRequests.take(tap, frameOf(cmd, value)) && !std::ranges::count(shownAtOnce, cmd))
         return;
     connection.sendMessage(cmd, value);
     if (connection.connected())
@@ -41,7 +45,7 @@ void CustomSocket::sendMessage(int cmd, const Message& value) {
     if (cmd != loginCommand && cmd != keepAliveCommand)
         addToHungerList(cmd, value);
     if (tap && connection.connected())
-        sendEcho();
+        watchTap();
 }
 
 void CustomSocket::start(std::string_view toIp, int toPort) {
@@ -63,7 +67,7 @@ void CustomSocket::close() {
 
 // The limit of the first unanswered probe stands, whatever is sent after it.
 void CustomSocket::setCheckMessage() {
-    sendEcho();
+    askForEcho();
     hungerWait.stop();
     if (connection.connected() && !keepAliveWait.running())
         keepAliveWait.start(keepAliveFactor * hungerTime, {this, &CustomSocket::giveUpLink});
@@ -91,7 +95,7 @@ void CustomSocket::onConnect() {
         }
     }
     if (!tapRequests.empty())
-        sendEcho();
+        watchTap();
 }
 
 void CustomSocket::onData() {
@@ -121,7 +125,7 @@ void CustomSocket::onArrival(int cmd) {
     if (cmd != keepAliveCommand)
         return;
     echoesAwaited = std::max(0, echoesAwaited - 1);
-    if (echoesAwaited == 0)
+    if (--echoesToLastTap == 0)
         tapRequests.clear();
 }
 
@@ -136,7 +140,12 @@ void CustomSocket::stopWaiting() {
     keepAliveWait.stop();
 }
 
-void CustomSocket::sendEcho() {
+void CustomSocket::askForEcho() {
     connection.sendMessage(keepAliveCommand, Int8(0));
     ++echoesAwaited;
+}
+
+void CustomSocket::watchTap() {
+    askForEcho();
+    echoesToLastTap = echoesAwaited;
 }

@@ -53,7 +53,8 @@ private:
     void onArrival(int cmd);
     void giveUpLink();
     void stopWaiting();
-    void sendEcho();
+    void askForEcho();
+    void watchTap();
 
     CustomSingleSocket connection;
     bool subscribed = false;
@@ -64,6 +65,7 @@ private:
     // The server answers in order, so the answer to an echo says that all before it is answered too.
     TapRequests tapRequests;
     int echoesAwaited = 0;
+    int echoesToLastTap = 0; // of them, up to the one behind the last tap's requests
 
     std::vector<Send> hungerList;
     std::vector<Send> dueForResend; // the list as it stood when the link was made

@@ -288,6 +288,18 @@ TEST_F(Emblems, AGemCountsAtOnceAndComesBackWithThePush) {
     EXPECT_EQ(owned(4016), 0);
 }
 
+TEST_F(Emblems, TwoGemsAlikeGoInOneAfterTheOtherWhateverTheServersPace) {
+    open(PopKey::UI_GEM);
+    game.setDelay(1500);
+    press("_gemmc_1");
+    press("_N_btn_wear");
+    for (int gem = 0; gem < 2; ++gem) {
+        press("goods4005");
+        press("_N_btn_wear");
+    }
+    EXPECT_THAT(game.commands(), ElementsAre(1525, 1524, 1524));
+}
+
 TEST_F(Emblems, TheServerPutsARefusedGemRightAndReturnsThoseOfAHeroWhoGoes) {
     GemCtrl::getInstance().wear(2, 4005); // all three holes are full
     EXPECT_EQ(takeTip(), "This hero has no free hole.");

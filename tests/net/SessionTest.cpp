@@ -89,6 +89,14 @@ TEST_F(ImpatientPlayer, AsksOnceUntilTheServerHasAnswered) {
     EXPECT_EQ(summons(), 3);
 }
 
+TEST_F(ImpatientPlayer, IsHeardAfterALateAnswerThoughAProbeIsStillOnItsWay) {
+    game.setDelay(1500);
+    tap();
+    pass(1600);
+    tap();
+    EXPECT_THAT(game.traffic(), ElementsAre(summon, 106, 106, summon, 106));
+}
+
 TEST_F(ImpatientPlayer, IsHeardEachTimeByAPromptServer) {
     for (int taps = 0; taps < 10; ++taps) {
         tap();

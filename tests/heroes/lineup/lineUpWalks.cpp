@@ -15,6 +15,7 @@
 #include <gmock/gmock.h>
 
 using testing::Contains;
+using testing::ElementsAre;
 using testing::Not;
 
 namespace {
@@ -156,6 +157,15 @@ TEST_F(LineUp, OnlyADropOnAnotherHeroExchanges) {
     release();
     waitFor("_N_hp1");
     EXPECT_EQ(YLZiLiaoManager::getInstance().curMecrId(), vesper);
+}
+
+TEST_F(LineUp, AnExchangeIsTakenBackWhateverTheServersPace) {
+    open();
+    game.setDelay(5000);
+    dragCell(6, middleOf(1));
+    dragCell(1, middleOf(6));
+    pass(100);
+    EXPECT_THAT(game.commands(), ElementsAre(1535, 1535));
 }
 
 TEST_F(LineUp, ADragEndsWithItsHeroOrItsPage) {
