@@ -12,6 +12,12 @@
 #include <chrono>
 #include <thread>
 
+namespace {
+
+constexpr int keepAlive = 106;
+
+} // namespace
+
 struct GameServer::Link {
     Link(World& world, Ref<TcpSocket> accepted)
         : socket(std::move(accepted)), outbox(*socket), session(world, outbox) {}
@@ -22,6 +28,7 @@ struct GameServer::Link {
     FrameReader reader;
     Outbox outbox;
     Session session;
+    std::vector<Request> owed; // the keep-alives of a silence, which is a long pause to the client
 };
 
 GameServer::GameServer(int port) : listener(port) {
@@ -57,7 +64,6 @@ std::vector<int> GameServer::traffic() const {
 }
 
 std::vector<int> GameServer::commands() const {
-    constexpr int keepAlive = 106;
     std::vector<int> numbers = traffic();
     std::erase(numbers, keepAlive);
     return numbers;
@@ -113,6 +119,8 @@ void GameServer::onReceived(Link& link, ByteView bytes) {
         requests.push_back(request);
         EventLoop::getInstance().runEvent([&] {
             const bool scripted = script && script->take(request.cmd);
+            if (silent && request.cmd == keepAlive)
+                link.owed.push_back(request);
             if (scripted || silent || !link.inUse())
                 return;
             if (Rule::of(request.cmd).empty() && !world.answers.find(std::to_string(request.cmd)))
@@ -130,6 +138,8 @@ void GameServer::poll() {
         if (link->inUse() && !silent) {
             link->session.keepUpWithTheDay();
             OnTurn::run(link->session);
+            for (const Request& request : std::exchange(link->owed, {}))
+                link->session.serve(request);
         }
         link->outbox.poll();
     }

@@ -1,7 +1,8 @@
 #include "growth/BusyRing.h"
 
 void BusyRing::showAfter(Millis delay) {
-    due.start(delay, {this, &BusyRing::show});
+    if (!due.running() && !ring.isPlaying()) // or each impatient tap would put it off
+        due.start(delay, {this, &BusyRing::show});
 }
 
 void BusyRing::end() {

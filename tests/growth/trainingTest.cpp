@@ -112,7 +112,7 @@ TEST_F(Training, ASlowServerShowsTheRingAndGetsOneRequestForManyTaps) {
     choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
     choose(MERC_SELECT_SHENGJI_SUB, {wick});
     open(PopKey::YINGLING_SHENGJI);
-    game.play("expect 1511\nwait 2000\nsend 1511 {}");
+    game.setDelay(2000);
     tap("_btnSJ");
     expectSent(1511);
     pass(700);

@@ -45,17 +45,31 @@ void EngineTest::touch(int finger, TouchPhase phase, Point onScreen) {
 }
 
 void EngineTest::press(Point place, int finger) {
-    touch(finger, TouchPhase::began, engine.toScreen(place));
+    press(stage, place, finger);
 }
 
 void EngineTest::press(const DisplayObject& object, int finger) {
     ASSERT_TRUE(object.stage()) << '"' << object.name << "\" is not on a stage";
-    touch(finger, TouchPhase::began, middleOf(object));
+    press(*object.stage(), object.getBounds(object.stage()).center(), finger);
 }
 
-Point EngineTest::middleOf(const DisplayObject& object) const {
-    const Point middle = object.getBounds(object.stage()).center();
-    return object.stage() == &stage ? engine.toScreen(middle) : middle;
+void EngineTest::press(Stage& touched, Point place, int finger) {
+    const Point onScreen = &touched == &stage ? engine.toScreen(place) : place;
+    DisplayObject* object = touched.hitTest(place);
+    const Ref<DisplayObject> control = object ? share(object->control()) : nullptr;
+    if (control != lastTapped.lock())
+        lookAt(onScreen);
+    pressed = control;
+    pressedAt = onScreen;
+    touch(finger, TouchPhase::began, onScreen);
+}
+
+// A hasty tap on what has come up where the last one was would count for nothing.
+void EngineTest::lookAt(Point onScreen) {
+    const double fingertip = LastTap::fingertip * engine.viewport().width / Engine::logicalWidth;
+    if (std::hypot(onScreen.x - lastTap.x, onScreen.y - lastTap.y) < fingertip)
+        while (static_cast<double>(clock->now() - lastTapEnded) < 1000 * LastTap::quickSeconds)
+            frames();
 }
 
 void EngineTest::moveTo(Point place, int finger) {
@@ -63,8 +77,12 @@ void EngineTest::moveTo(Point place, int finger) {
 }
 
 void EngineTest::release(int finger) {
-    touch(finger, TouchPhase::ended, fingers.at(finger));
-    lastTapped = {};
+    const Point place = fingers.at(finger);
+    touch(finger, TouchPhase::ended, place);
+    if (place != pressedAt)
+        return; // a drag
+    lastTapped = pressed;
+    lastTap = place;
     lastTapEnded = clock->now();
 }
 
@@ -74,22 +92,8 @@ void EngineTest::tap(Point place) {
 }
 
 void EngineTest::tap(const DisplayObject& object) {
-    lookAt(object);
     press(object);
     release();
-    lastTapped = share(&object);
-}
-
-// A hasty tap on something else than the last one would count for nothing.
-void EngineTest::lookAt(const DisplayObject& object) {
-    const Ref<const DisplayObject> last = lastTapped.lock();
-    if (fingers.empty() || last.get() == &object)
-        return;
-    const Point place = middleOf(object);
-    const double fingertip = LastTap::fingertip * engine.viewport().width / Engine::logicalWidth;
-    if (std::hypot(place.x - fingers[0].x, place.y - fingers[0].y) < fingertip)
-        while (static_cast<double>(clock->now() - lastTapEnded) < 1000 * LastTap::quickSeconds)
-            frames();
 }
 
 void EngineTest::drag(Point from, Point to, int steps) {

@@ -17,7 +17,8 @@ protected:
     // `pass` gives 30 frames a second too; `frames` skips the milliseconds between them.
     void frames(int count = 1);
 
-    // Places are on the logical stage. Each call is followed by one frame; a tap is a press and a release.
+    // Places are on the logical stage. Each call is followed by one frame; a tap is a press and a release. A press on
+    // what has just come up where the last tap was looks first.
     void press(Point place, int finger = 0);
     void moveTo(Point place, int finger = 0);
     void release(int finger = 0);
@@ -25,7 +26,7 @@ protected:
     void drag(Point from, Point to, int steps = 5);
     // In the middle of the object, on either stage. Whatever lies over it takes the touch.
     void press(const DisplayObject& object, int finger = 0);
-    void tap(const DisplayObject& object); // with a look first, if it has come up where the last tap was
+    void tap(const DisplayObject& object);
 
     void useRealGpu(int screenWidth = Engine::logicalWidth, int screenHeight = Engine::logicalHeight);
     Picture screenshot();                            // switches to real OpenGL
@@ -40,13 +41,14 @@ protected:
 
 private:
     void touch(int finger, TouchPhase phase, Point onScreen);
-    Point middleOf(const DisplayObject& object) const;
-    void lookAt(const DisplayObject& object);
+    void press(Stage& touched, Point place, int finger);
+    void lookAt(Point onScreen);
     void record();
 
     RecordingGpu* recording = nullptr;
     std::int64_t lastFrame = 0;
     std::vector<Point> fingers;
-    WeakRef<const DisplayObject> lastTapped;
+    WeakRef<DisplayObject> pressed, lastTapped;
+    Point pressedAt, lastTap;
     Millis lastTapEnded = 0;
 };

@@ -432,10 +432,10 @@ TEST_F(InTheVillage, AQuickSecondUseBuysNoToolUnasked) {
     frames(2);
     expectText("_N_label_num", "当前拥有: 1");
     game.setSilent(true);
-    for (const int mayBuy : {1, 0}) {
-        tap("_N_btn_use");
-        EXPECT_EQ(expectSent(5031).as<CCMD5031>().b_auto.value, mayBuy);
-    }
+    tap("_N_btn_use");
+    EXPECT_EQ(expectSent(5031).as<CCMD5031>().b_auto.value, 1);
+    tap("_N_btn_use");
+    EXPECT_THAT(game.commands(), testing::Not(testing::Contains(5031)));
 }
 
 TEST_F(InTheVillage, TimersMoveInEveryWindowAndEndOnPagesOutOfView) {

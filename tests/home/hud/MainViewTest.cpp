@@ -208,15 +208,17 @@ TEST_F(HudWithClosedGates, AButtonShowsItsFeaturesTipAndOpensNothing) {
 }
 
 TEST_F(Hud, TheLowerRightOfTheStatusBarAsksForEnergy) {
-    game.setSilent(true);
     const std::pair<Point, int> cases[] = {
         {{400, 60}, 1}, {{300, 105}, 0}, {{400, 50}, 0}, {{480, 78}, 1}, {{580, 78}, 1}, {{615, 78}, 1},
     };
     for (const auto& [place, requests] : cases) {
         game.requests.clear();
+        game.setSilent(true);
         tap(place);
         game.settle();
         EXPECT_EQ(std::ranges::count(game.commands(), 2502), requests) << place.x << ", " << place.y;
+        game.setSilent(false);
+        frames();
     }
 }
 
