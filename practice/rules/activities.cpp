@@ -47,6 +47,10 @@ bool activities::isOpen(Session& session, int id) {
     return current(session, id).b_endTime > worldClock::now();
 }
 
+bool activities::isRunning(Session& session, int id) {
+    return current(session, id).e_prepareTime <= worldClock::now() && isOpen(session, id);
+}
+
 int activities::packPricePercent(Session& session) {
     constexpr int packPrices = 1;
     for (const Value& reply : session.world.answers["4210"].array())

@@ -8,7 +8,8 @@ class Session;
 
 namespace activities {
 
-bool isOpen(Session& session, int id);
+bool isOpen(Session& session, int id); // not over, begun or not
+bool isRunning(Session& session, int id);
 int packPricePercent(Session& session); // what VIP and market packs cost now, as the client has been told
 
 // Each is pushed to the client, and holds until `restore` or the account's next day.

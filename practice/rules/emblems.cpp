@@ -42,7 +42,7 @@ const Rule strengthen(1221, [](Session& session, const Request& request) {
     if (!cost)
         return session.refuse("This emblem has the highest level.");
     const int gold = cost->goldFor(bag::row(emblem->b_cfg_id.value).type_2);
-    const bool isDiscounted = activities::isOpen(session, emblemRules::ACTIVITY_STRONG_DISCOUNT);
+    const bool isDiscounted = activities::isRunning(session, emblemRules::ACTIVITY_STRONG_DISCOUNT);
     if (!purse::pay(session, Currency::gold, isDiscounted ? emblemRules::discounted(gold) : gold))
         return;
     ++emblem->g_strong.value;

@@ -83,7 +83,7 @@ const Rule hunt(4501, [](Session& session, const Request& request) {
     if ((mode != CCMD4501::GOLD && mode != CCMD4501::DIAMONDS) || (times != 1 && times != mostHunts))
         return session.refuse("There is no such hunt.");
     const Currency money = mode == CCMD4501::GOLD ? Currency::gold : Currency::diamonds;
-    const int pointFactor = activities::isOpen(session, doublePointsActivity) ? 2 : 1;
+    const int pointFactor = activities::isRunning(session, doublePointsActivity) ? 2 : 1;
     Kept<Board> board(session, "fairyHunt");
     Dice dice = Dice::of(session);
     SCMD4501 result;

@@ -11,6 +11,7 @@
 #include "items/bag/ItemManager.h"
 #include "net/records/emblems.h"
 #include "pages/TabCell.h"
+#include "practice/game/worldClock.h"
 #include "practice/rules/activities.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
@@ -195,6 +196,22 @@ TEST_F(Emblems, ALevelIsCelebratedOnlyWhenTheServerHasGrantedIt) {
     press("_N_btn_qh_1");
     press("YES");
     await("the alchemy", [] { return page().key == PopKey::LIANJI; });
+}
+
+TEST_F(Emblems, ThePriceFollowsTheDiscountsBeginningAndEndByTheClock) {
+    change(shellMark, 1);
+    open(PopKey::UI_EMBLEM_STRONG);
+    press("slot2");
+    const int begin = worldClock::now() + 3;
+    activities::set(game.session(), {.a_id = 58, .b_endTime = begin + 3, .e_prepareTime = begin});
+    for (const char* price : {"160", "128", "160"}) {
+        expectText("_N_label_expense_1", price);
+        const int gold = AccountInfo::money;
+        press("_N_btn_qh_1");
+        EXPECT_EQ(gold - AccountInfo::money, std::stoi(price));
+        change(shellMark, 1);
+        pass(2600);
+    }
 }
 
 TEST_F(Emblems, TheHighestSetBonusHasNoNextOne) {

@@ -55,13 +55,16 @@ TEST_F(DiamondRankings, OnePageServesEveryTabAndTakesOnlyItsOwnReplies) {
     EXPECT_EQ(MainContent::getInstance().currentPanel(), page);
     EXPECT_EQ(textIn("prize1", "_N_lbl_tj"), "1st in spending");
     EXPECT_THAT(textOf("_N_lbl_djs"), StartsWith("09m"));
+    activities::set(game.session(), {.a_id = 87, .b_endTime = worldClock::now() + 540});
+    game.settle();
+    EXPECT_THAT(textOf("_N_lbl_djs"), StartsWith("08m"));
 
     tapIn("prize1", "_N_btn_look");
     expectText("_N_lbl_mypm", text(1827));
     push(1306, SCMD1306{.a_type = 11});
     push(1311, SCMD1311{.a_type = 31});
     EXPECT_EQ(textIn("place1", "_N_lbl_name_0"), "Seraphine");
-    moveClock(600);
+    moveClock(540);
     expectText("_N_lbl_djs_0", text(1826));
 }
 

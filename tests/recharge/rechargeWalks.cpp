@@ -58,9 +58,9 @@ TEST_F(Storefront, DoublesUntilTheFirstChargeAndThenShowsTheActivitysBonus) {
     tapWithin("tier4", "icon");
     EXPECT_EQ(expectSent(1298).as<CCMD1298>().a_id.value, 5162);
 
-    activities::set(game.session(), {.a_id = 29, .b_endTime = worldClock::now() - 1});
-    game.settle();
-    EXPECT_EQ(storefrontRules::offerOf(storefrontRules::listedTiers()[0]).diamonds, 50);
+    activities::set(game.session(), {.a_id = 29, .b_endTime = worldClock::now() + 1});
+    pass(1100);
+    EXPECT_EQ(textWithin("tier1", "_R_label_1"), "Get 50 diamonds");
     EXPECT_EQ(storefrontRules::offerOf(storefrontRules::listedTiers()[3]).bonusItem, 0);
 }
 
@@ -176,9 +176,9 @@ TEST_F(VipScreen, CountsTheFreeAlchemyThatTheLevelAllows) {
 TEST_F(VipScreen, SellsThePackThatItsQuestionNamed) {
     startWithDiamondsBought(300);
     login();
-    game.session().sendFields(4210, *Value::fromJson(R"({"a_list": [{"a_type": 1, "b_value": 57}]})"));
     openVipScreen();
-    EXPECT_EQ(textOf("_N_label_price2"), "57");
+    game.session().sendFields(4210, *Value::fromJson(R"({"a_list": [{"a_type": 1, "b_value": 57}]})"));
+    expectText("_N_label_price2", "57");
     tap("pack3");
     EXPECT_TRUE(within("pack3", "_N_choose_canvas_gou")->visible());
     EXPECT_FALSE(within("pack1", "_N_choose_canvas_gou")->visible());
@@ -308,6 +308,14 @@ TEST_F(Investment, OnePlanIsBoughtWithEnoughLevelAndDiamonds) {
     activities::withdrawAll(game.session());
     tapAndWait("_B_m_btn_1");
     EXPECT_TRUE(isShown("_N_bitmap_invest") && isShown("_N_cvs_new_invest"));
+}
+
+TEST_F(Investment, TheCountdownFollowsAMovedEnd) {
+    login();
+    tapAndWait("_N_bitmap_invest");
+    activities::set(game.session(), {.a_id = 47, .b_endTime = worldClock::now() + 600});
+    pass(100);
+    EXPECT_THAT(textOf("_N_label_sj02"), testing::StartsWith("09m"));
 }
 
 TEST_F(Investment, RewardsAreClaimedByLevel) {

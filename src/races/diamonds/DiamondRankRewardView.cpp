@@ -17,10 +17,14 @@ void openRanking() {
 
 } // namespace
 
+void DiamondRankRewardView::showTime() {
+    showTimeOf(DiamondRankRewardManager::getInstance().currentSelectActivityId,
+               LanguageConfig::Get(diamondLines::overText));
+}
+
 void DiamondRankRewardView::onActive() {
-    ContentView::onActive();
-    DiamondRankRewardManager& model = DiamondRankRewardManager::getInstance();
-    showTimeOf(model.currentSelectActivityId, LanguageConfig::Get(diamondLines::overText));
+    RacePrizesPage::onActive();
+    const DiamondRankRewardManager& model = DiamondRankRewardManager::getInstance();
     std::vector<Prize> prizes;
     for (const DiamondRankRewardVo& band : model.getOneActivityArr(model.currentSelectActivityId))
         prizes.push_back({.id = band.minRank, .giftId = band.libaoId, .condition = band.desc, .pressed = &openRanking});

@@ -6,4 +6,7 @@
 class DiamondRankRewardView : public RacePrizesPage {
 public:
     void onActive() override;
+
+protected:
+    void showTime() override;
 };

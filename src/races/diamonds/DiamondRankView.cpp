@@ -17,10 +17,13 @@ std::string measureLabel() {
 
 } // namespace
 
-void DiamondRankView::onActive() {
-    ContentView::onActive();
+void DiamondRankView::showTime() {
     if (const int openedLast = DiamondRankRewardManager::getInstance().currentSelectActivityId)
         showTimeOf(openedLast, LanguageConfig::Get(diamondLines::overText));
+}
+
+void DiamondRankView::onActive() {
+    RaceRankingPage::onActive();
     showRanking();
 }
 

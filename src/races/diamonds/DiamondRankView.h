@@ -11,6 +11,9 @@ public:
 
     void onActive() override;
 
+protected:
+    void showTime() override;
+
 private:
     void showRanking();
 

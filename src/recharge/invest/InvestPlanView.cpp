@@ -5,7 +5,8 @@
 #include "recharge/invest/investRules.h"
 #include "tips/awards/awardRules.h"
 #include "tips/warn.h"
-#include "welfare/WelfareManager.h"
+#include "welfare/WelfareEvent.h"
+#include "welfare/activityRules.h"
 
 namespace {
 
@@ -49,16 +50,27 @@ void InvestPlanView::onInitView() {
     bindTouchEvent("n_btn_buy", {this, &InvestPlanView::buy});
 }
 
+void InvestPlanView::listen(Listening& on) {
+    on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &InvestPlanView::showTimeLeft});
+}
+
 void InvestPlanView::onActive() {
     ContentView::onActive();
     updateUI();
-    if (const WelfareNoticeVo* activity = WelfareManager::getInstance().getHDByType(investActivity))
-        countdown.start(t("_N_label_sj02"), activity->endTime, {.format = TimeUtil::Format::AllUnits});
+    showTimeLeft();
 }
 
 void InvestPlanView::onDeactive() {
     countdown.stop();
     ContentView::onDeactive();
+}
+
+void InvestPlanView::showTimeLeft() {
+    if (activityRules::isActivityOpenById(investActivity))
+        countdown.start(t("_N_label_sj02"), activityRules::getEndTimestampById(investActivity),
+                        {.format = TimeUtil::Format::AllUnits});
+    else
+        countdown.stop();
 }
 
 void InvestPlanView::updateUI() {

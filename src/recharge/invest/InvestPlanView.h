@@ -14,8 +14,10 @@ public:
 protected:
     void init() override;
     void onInitView() override;
+    void listen(Listening& on) override;
 
 private:
+    void showTimeLeft();
     void choose(int planId);
     void select(int planId);
     void buy();

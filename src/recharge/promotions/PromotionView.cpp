@@ -62,20 +62,25 @@ void PromotionView::onInitView() {
 
 void PromotionView::listen(Listening& on) {
     on.notification(MGEvents::EVENT_HAPPYCHARGE_CHANGE, {this, &PromotionView::updateView});
+    on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &PromotionView::showTimeLeft});
 }
 
 void PromotionView::onActive() {
     ContentView::onActive();
     updateView();
-    if (const WelfareNoticeVo* activity = WelfareManager::getInstance().getHDByType(promotion.activityId))
-        countdown.start(
-            t("_N_label_time"), activity->endTime,
-            {.wording = [prefix = promotion.timePrefix](const std::string& left) { return text(prefix) + left; }});
+    showTimeLeft();
 }
 
 void PromotionView::onDeactive() {
     countdown.stop();
     ContentView::onDeactive();
+}
+
+void PromotionView::showTimeLeft() {
+    if (const WelfareNoticeVo* activity = WelfareManager::getInstance().getHDByType(promotion.activityId))
+        countdown.start(
+            t("_N_label_time"), activity->endTime,
+            {.wording = [prefix = promotion.timePrefix](const std::string& left) { return text(prefix) + left; }});
 }
 
 void PromotionView::updateContentList(const List<SCMD1299Info>& entries) {

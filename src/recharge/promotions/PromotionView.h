@@ -29,6 +29,7 @@ private:
     using HCContentList = QVList<SCMD1299Info, HCContentCell>;
 
     void updateView();
+    void showTimeLeft();
     void select(const HappyChargeMgr::Tier& tier);
     void showTiers();
     void showChoice();

@@ -36,7 +36,8 @@ void CZView::dataBuilder() {
 }
 
 void CZView::listen(Listening& on) {
-    on.notification(WelfareEvent::WELFARE_FIRST_CZ_CHANGE, {this, &CZView::updateList});
+    for (const std::string_view change : {WelfareEvent::WELFARE_FIRST_CZ_CHANGE, WelfareEvent::WELFARE_GG_CHANGE})
+        on.notification(change, {this, &CZView::updateList});
     on.every(promotionInterval, {this, [this] {
                                      if (storefrontRules::promotionTimes() != shownTimes)
                                          showTxt();

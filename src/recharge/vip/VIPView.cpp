@@ -65,6 +65,7 @@ void VIPView::onInitView() {
 }
 
 void VIPView::listen(Listening& on) {
+    on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &VIPView::refresh});
     on.notification(MGEvents::EVENT_VIP_CHANGE, {this, [this] {
                                                      onOpen();
                                                      refresh();

@@ -22,6 +22,15 @@ void RacePage::onInitView() {
     setText(look.timeCaption, LanguageConfig::Get(timeLeftText));
 }
 
+void RacePage::listen(Listening& on) {
+    on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &RacePage::showTime});
+}
+
+void RacePage::onActive() {
+    ContentView::onActive();
+    showTime();
+}
+
 void RacePage::showTimeUntil(double endSeconds, const std::string& overText) {
     startRaceCountdown(countdown, t(look.time), endSeconds, overText);
 }

@@ -9,6 +9,9 @@ class YLCallActivityList;
 class YLCallRankList;
 
 class RacePage : public ContentView {
+public:
+    void onActive() override;
+
 protected:
     struct Look {
         std::string_view layout, cellLayout, timeCaption, time;
@@ -18,7 +21,9 @@ protected:
 
     void init() override;
     void onInitView() override;
+    void listen(Listening& on) override;
 
+    virtual void showTime() = 0; // by one of these
     void showTimeUntil(double endSeconds, const std::string& overText = "时间到了！！");
     void showTimeOf(int activityId, const std::string& overText = "时间到了！！");
 

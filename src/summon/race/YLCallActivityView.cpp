@@ -33,14 +33,18 @@ Prize prizeOf(const YLCallActivityCfgVo& row) {
 } // namespace
 
 void YLCallActivityView::listen(Listening& on) {
+    RacePrizesPage::listen(on);
     for (const auto change :
          {YLCallActivityManager::EVENT_RANK_LIST_BACK, YLCallActivityManager::EVENT_GET_REWARD_SUCC})
         on.event(YLCallActivityManager::getInstance(), change, {this, &YLCallActivityView::onRankingChanged});
 }
 
-void YLCallActivityView::onActive() {
-    ContentView::onActive();
+void YLCallActivityView::showTime() {
     showTimeUntil(YLCallActivityManager::getAcitivityEndTime());
+}
+
+void YLCallActivityView::onActive() {
+    RacePrizesPage::onActive();
     showPrizes();
 }
 

@@ -17,13 +17,17 @@ std::string_view scoreCaption(int key) {
 } // namespace
 
 void YLCallRankView::listen(Listening& on) {
+    RaceRankingPage::listen(on);
     on.event(YLCallActivityManager::getInstance(), YLCallActivityManager::EVENT_RANK_LIST_BACK,
              {this, &YLCallRankView::onRankingChanged});
 }
 
-void YLCallRankView::onActive() {
-    ContentView::onActive();
+void YLCallRankView::showTime() {
     showTimeOf(YLCallActivityManager::getAcitiveIDByKey(key));
+}
+
+void YLCallRankView::onActive() {
+    RaceRankingPage::onActive();
     showRanking();
 }
 

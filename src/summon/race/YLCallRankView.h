@@ -9,6 +9,7 @@ public:
 
 protected:
     void listen(Listening& on) override;
+    void showTime() override;
 
 private:
     void onRankingChanged(Event& event);

@@ -1,11 +1,14 @@
 #include "welfare/activities/ActivityRegistry.h"
 
+#include "core/notify/GameDispatcher.h"
 #include "core/time/TimeMgr.h"
 #include "engine/base/findIn.h"
 #include "net/records/welfare.h"
+#include "welfare/WelfareEvent.h"
 #include "welfare/WelfareXmlMgr.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -37,6 +40,7 @@ void ActivityRegistry::addHDNotice(int id, std::uint32_t endTime, std::uint32_t 
     row->isShowTip = isShowTips;
     if (!getHDByType(id))
         registry.push_back(row);
+    awaitNextTurn();
 }
 
 void ActivityRegistry::removeHDNotice(int id) {
@@ -81,6 +85,22 @@ void ActivityRegistry::updateHdValue(const SCMD4210& record) {
 double ActivityRegistry::getHDValue(int type) const {
     const int* hundredths = findIn(hundredthsByType, type);
     return hundredths && *hundredths != 0 ? *hundredths / 100.0 : 1;
+}
+
+// In the very millisecond of its beginning an activity has not begun yet.
+void ActivityRegistry::awaitNextTurn() {
+    const double now = TimeMgr::getInstance().serverTime();
+    double next = INFINITY;
+    for (const WelfareNoticeVo* entry : registry)
+        for (const double turn : {entry->prepareTime * 1000.0, entry->endTime * 1000.0})
+            if (turn >= now)
+                next = std::min(next, turn);
+    if (std::isfinite(next))
+        nextTurn.start(static_cast<Millis>(next - now) + 1,
+                       {nullptr, [this] {
+                            awaitNextTurn();
+                            GameDispatcher::sendNotify(WelfareEvent::WELFARE_GG_CHANGE);
+                        }});
 }
 
 ActivityRegistry::Notices ActivityRegistry::matching(bool (*matches)(const WelfareNoticeVo&)) const {

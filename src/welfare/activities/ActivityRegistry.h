@@ -1,7 +1,9 @@
 // The part of `WelfareManager` that knows the activities which the server has announced since the login, in their
-// order of arrival. Its entries are rows of WelfareXmlMgr, and its answers go by the server's clock.
+// order of arrival. Its entries are rows of WelfareXmlMgr, and its answers go by the server's clock: when that begins
+// or ends one, it sends WELFARE_GG_CHANGE as a push does, so a screen that shows what an activity changes hears that.
 #pragma once
 
+#include "engine/loop/Timer.h"
 #include "ui/mvc/ForRole.h"
 #include "welfare/WelfareNoticeVo.h"
 
@@ -35,7 +37,9 @@ public:
 
 private:
     Notices matching(bool (*matches)(const WelfareNoticeVo&)) const;
+    void awaitNextTurn();
 
     ForRole<Notices> registry;
     ForRole<std::map<int, int>> hundredthsByType;
+    Timer nextTurn; // the next beginning or end
 };
