@@ -199,7 +199,7 @@ TEST_F(ContentArea, ReturnLeadsToTheTabThatWasLeftAndNoFurther) {
     answerAllOf(29);
     const Ref<ContentView> homePage = openPage(1, 35);
     EXPECT_FALSE(isShown("_M_btn_return"));
-    EXPECT_EQ(homePage->clipRect(), (Rect{0, -119, 640, 719}));
+    EXPECT_EQ(homePage->clipRect(), (Rect{0, -95, 640, 695}));
 
     EXPECT_EQ(openPage(8, 36)->clipRect(), (Rect{0, 0, 640, 600}));
     openPage(8, 118);

@@ -6,6 +6,7 @@
 #include "pages/ShowContentEvent.h"
 #include "support/DoubleTaps.h"
 #include "support/blemishes.h"
+#include "support/controlsOnShow.h"
 #include "support/picturesShown.h"
 
 #include <gmock/gmock.h>
@@ -51,6 +52,9 @@ void Screen::TearDown() {
     for (const Stage* root : {&stage, &engine.nativeStage()})
         for (const std::string& blemish : blemishesOn(*root))
             faults.note(blemish);
+
+    for (const std::string& hidden : buttonsUnderTheNews(stage))
+        faults.note(hidden);
 
     // As on the way to the background: a picture that nobody holds a reference on would vanish from the screen.
     GAssetsMgr::getInstance().clearStackTexture();

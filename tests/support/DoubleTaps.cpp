@@ -5,10 +5,10 @@
 #include "engine/loop/SideWork.h"
 #include "net/records/welfare.h"
 #include "practice/game/GameServer.h"
+#include "support/controlsOnShow.h"
 #include "support/scratch.h"
 
 #include <algorithm>
-#include <cmath>
 #include <cstdio>
 #include <map>
 #include <sys/wait.h>
@@ -18,7 +18,6 @@ namespace {
 
 constexpr Millis slowness = 1000;
 constexpr int framesToSettle = 75; // for the answers, and for what a page sends after an effect
-constexpr int scanStep = 12;       // no control is smaller
 constexpr int orderCommand = 4204;
 
 using Belongings = std::map<std::string, int>;
@@ -40,13 +39,6 @@ Belongings belongingsIn(const Value& state) {
 int loss(const std::string& thing, const Belongings& before, const Belongings& after) {
     const auto amount = [&](const Belongings& owned) { return owned.contains(thing) ? owned.at(thing) : 0; };
     return amount(before) - amount(after);
-}
-
-std::string nameOf(const DisplayObject& control) {
-    const DisplayObject* named = &control;
-    while (named->name.empty() && named->parent())
-        named = named->parent();
-    return named == &control ? named->name : "a part of " + named->name;
 }
 
 std::string join(const std::vector<int>& commands) {
@@ -89,38 +81,13 @@ struct DoubleTaps::Outcome {
     }
 };
 
-// Each at the place of the scan that lies nearest to its middle, so that a finger reaches it.
-std::vector<DoubleTaps::Control> DoubleTaps::controlsOnShow() {
-    Stage& stage = Engine::getInstance().stage();
-    const auto distance = [&](const DisplayObject& control, Point place) {
-        const Point middle = control.getBounds(&stage).center();
-        return std::hypot(place.x - middle.x, place.y - middle.y);
-    };
-    std::vector<std::pair<DisplayObject*, Point>> found;
-    for (int y = scanStep / 2; y < Engine::logicalHeight; y += scanStep)
-        for (int x = scanStep / 2; x < Engine::logicalWidth; x += scanStep) {
-            const Point place{x * 1.0, y * 1.0};
-            DisplayObject* hit = stage.hitTest(place);
-            DisplayObject* control = hit ? hit->control() : nullptr;
-            if (!control || control == &stage)
-                continue;
-            const auto known = std::ranges::find(found, control, &std::pair<DisplayObject*, Point>::first);
-            if (known == found.end())
-                found.emplace_back(control, place);
-            else if (distance(*control, place) < distance(*control, known->second))
-                known->second = place;
-        }
-    std::vector<Control> controls;
-    for (const auto& [control, place] : found)
-        controls.push_back({nameOf(*control), place});
-    return controls;
-}
-
 void DoubleTaps::tryEveryControl() {
     const std::optional<Outcome> before = outcomeOf(0, {});
     if (!before)
         return; // nobody has logged in yet
-    for (const auto& [name, place] : controlsOnShow()) {
+    constexpr Rect screen{0, 0, Engine::logicalWidth, Engine::logicalHeight};
+    for (const ShownControl& control : controlsOnShow(Engine::getInstance().stage(), screen)) {
+        const Point place = control.place;
         const auto twice = outcomeOf(2, place);
         if (!twice || twice->owned == before->owned)
             continue;
@@ -140,7 +107,7 @@ void DoubleTaps::tryEveryControl() {
         }
         payingControls += pays;
         if (!costs.empty())
-            secondCosts.push_back(name + ":" + join(twice->commandsBeyond(*once)) + costs);
+            secondCosts.push_back(control.name() + ":" + join(twice->commandsBeyond(*once)) + costs);
     }
 }
 

@@ -23,13 +23,8 @@ public:
     std::vector<std::string> secondCosts;
 
 private:
-    struct Control {
-        std::string name;
-        Point place;
-    };
     struct Outcome;
 
-    static std::vector<Control> controlsOnShow();
     std::optional<Outcome> outcomeOf(int taps, Point place);
     Outcome tapAndWait(int taps, Point place);
 
