@@ -4,6 +4,6 @@
 #include "ui/widgets/usable.h"
 
 void setClaimable(Scale9Button& button, bool claimable, std::uint32_t captionColor) {
-    button.setStyle(captionColor == Color::COLOR_GREEN ? "ButtonSea" : "Button1"); // green is hard to read on gold
+    button.setStyle(captionColor == Color::COLOR_GREEN ? "ButtonWell" : "Button1"); // green is hard to read on gold
     setUsable(button, claimable, captionColor);
 }
