@@ -185,7 +185,7 @@ TEST_F(WelfareCentre, OneChannelSellsOnlyTheTiersOfItsGroup) {
     reachLoginScreen();
     PlatformSDK::PLATFORM_NAME = 74;
     EXPECT_EQ(model().getCZCfgs().size(), 3u);
-    EXPECT_EQ(model().getCZCfgs().back().desc(), "Gain 300 as a base");
+    EXPECT_EQ(model().getCZCfgs().back().desc(), "Gain 300 normally");
 }
 
 TEST_F(WelfareCentre, BadgesAddUpOverTheTabs) {
