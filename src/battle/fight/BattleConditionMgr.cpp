@@ -19,19 +19,19 @@ constexpr int mismatchText = 989, matePrefixText = 991;
 constexpr int accountDigits = 1'000'000; // what stands above them names the server
 constexpr int slotWithoutCooldown = 98, unitWithoutCooldowns = 99;
 
-using Side = std::deque<BattleCondition>;
+using Troop = std::deque<BattleCondition>;
 
-const BattleCondition* findUnit(const Side& side, int id) {
+const BattleCondition* findUnit(const Troop& side, int id) {
     const auto found = std::ranges::find(side, id, &BattleCondition::battleId);
     return found == side.end() ? nullptr : &*found;
 }
 
-void append(BattleUnits& list, const Side& side) {
+void append(BattleUnits& list, const Troop& side) {
     for (const BattleCondition& unit : side)
         list.push_back(&unit);
 }
 
-BattleUnits listOf(const Side& side) {
+BattleUnits listOf(const Troop& side) {
     BattleUnits list;
     append(list, side);
     return list;
@@ -54,7 +54,7 @@ BattleConditionMgr::BattleConditionMgr() {
 }
 
 void BattleConditionMgr::clearBattleCondition() {
-    for (Side* side : {&team, &mates, &enemies, &monsters})
+    for (Troop* side : {&team, &mates, &enemies, &monsters})
         side->clear();
     timeline = {};
     _auras.clear();
@@ -102,7 +102,7 @@ BattleUnits BattleConditionMgr::getLiveMonConditiions() const {
 }
 
 const BattleCondition* BattleConditionMgr::getCondition(int id) const {
-    for (const Side* side : {&team, &mates, &monsters, &enemies})
+    for (const Troop* side : {&team, &mates, &monsters, &enemies})
         if (const BattleCondition* unit = findUnit(*side, id))
             return unit;
     return nullptr;

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr double labelWidth = 250, labelHeight = 40;
-constexpr double firstAlpha = 0.3, rise = 40;
+constexpr double firstAlpha = 0.3, riseHeight = 40;
 constexpr Millis stayTime = 1500;
 
 } // namespace
@@ -18,7 +18,7 @@ void GainUp::setGain(int gainType, int amount, bool isNewMap) {
         labelWidth, labelHeight, "+ " + std::to_string(amount),
         TextFormat{.fontName = std::string(gameFontName), .size = 36, .color = 0xFFFF00, .hAlign = HAlign::left});
     setAlpha(firstAlpha);
-    tween().moveTo(x(), y() - rise).fadeTo(1);
+    tween().moveTo(x(), y() - riseHeight).fadeTo(1);
     setEffect({UnitType::CAIJI_GAIN, std::to_string(gainType), true}, isNewMap);
 }
 

@@ -8,14 +8,10 @@
 
 namespace {
 
-constexpr const char *gatheredIcon = "5", *openBoxIcon = "6";
-
-MSSceneManger& stages() {
-    return MSSceneManger::getInstance();
-}
+constexpr const char* gatheredIcon = "5";
 
 bool isBox(int collectionId) {
-    return std::ranges::any_of(stages().getCollectionsByCopyId(stages().sceneId), [&](const Collection* row) {
+    return std::ranges::any_of(stageModel().getCollectionsByCopyId(stageModel().sceneId), [&](const Collection* row) {
         return row->id2 == collectionId && row->type == Collection::BOX;
     });
 }
@@ -58,9 +54,9 @@ void MapField::place(Key key, MapCell cell, bool isFirst) {
     unit.figure->setPosition(position.x, position.y);
 
     if (key.first == UnitType::ROLE && mapLayer->hasCell(unit.tile)) {
-        stages().setPosExplorated({unit.tile.x, unit.tile.y});
+        stageModel().setPosExplorated({unit.tile.x, unit.tile.y});
         if (!isFirst)
-            --stages().actionPower;
+            --stageModel().actionPower;
         mapLayer->refreshFogAround(unit.tile);
     }
     hideCollectionsInFog();
@@ -69,7 +65,7 @@ void MapField::place(Key key, MapCell cell, bool isFirst) {
 void MapField::hideCollectionsInFog() {
     for (const auto& [key, unit] : units)
         if (key.first == UnitType::CAIJI_DIAN && mapLayer->hasCell(unit.tile))
-            unit.figure->setVisible(stages().getExplorateStatus({unit.tile.x, unit.tile.y}));
+            unit.figure->setVisible(stageModel().getExplorateStatus({unit.tile.x, unit.tile.y}));
 }
 
 void MapField::removeUnit(int id, int unitType) {
@@ -115,7 +111,7 @@ void MapField::checkAllGridExploration() {
     mapLayer->refreshFog();
     hideCollectionsInFog();
     for (const auto& [key, unit] : units)
-        if (key.first == UnitType::CAIJI_DIAN && stages().isBoxOpen(key.second))
+        if (key.first == UnitType::CAIJI_DIAN && stageModel().isBoxOpen(key.second))
             showIcon(unit, openBoxIcon);
 }
 

@@ -67,3 +67,7 @@ private:
     std::map<int, SCMD2012YCInfo> keyMazes; // by area
     std::vector<HideVo> hidden;
 };
+
+inline MSSceneManger& stageModel() {
+    return MSSceneManger::getInstance();
+}

@@ -32,10 +32,6 @@ namespace {
 constexpr int stageModelModule = 23;
 constexpr Millis resultDelay = 1000;
 
-MSSceneManger& stages() {
-    return MSSceneManger::getInstance();
-}
-
 // Null, with a line in the log, when its file is missing or damaged.
 const MapData* readMap(int sceneId) {
     MapManager& maps = MapManager::getInstance();
@@ -66,20 +62,20 @@ MinorController::MinorController() {
     GameDispatcher::addNotify(SceneEvent::SHOW_ENEMY_NAME, {this, &MinorController::onEnemyName});
     whenLoggedOut({this, &MinorController::onLogout});
 
-    ModuleFactory::getInstance().SetModuleModel(stageModelModule, &stages());
+    ModuleFactory::getInstance().SetModuleModel(stageModelModule, &stageModel());
 }
 
 void MinorController::feedStageModel() {
-    _Socket.addCmdListener(2001, {this, [](const SCMD2001& copies) { stages().initCopy(copies); }});
-    _Socket.addCmdListener(2002, {this, [](const SCMD2002& state) { stages().initExplorationStatus(state); }});
-    _Socket.addCmdListener(2008, {this, [](const SCMD2008& hidden) { stages().updateHideList(hidden); }});
-    _Socket.addCmdListener(2011, {this, [](const SCMD2011& limit) { stages().setCopyLevLimit(limit); }});
-    _Socket.addCmdListener(2012, {this, [](const SCMD2012& keyMazes) { stages().setYSCopyInfo(keyMazes); }});
-    _Socket.addCmdListener(2013, {this, [](const SCMD2013& tries) { stages().setBuyInfo(tries); }});
+    _Socket.addCmdListener(2001, {this, [](const SCMD2001& copies) { stageModel().initCopy(copies); }});
+    _Socket.addCmdListener(2002, {this, [](const SCMD2002& state) { stageModel().initExplorationStatus(state); }});
+    _Socket.addCmdListener(2008, {this, [](const SCMD2008& hidden) { stageModel().updateHideList(hidden); }});
+    _Socket.addCmdListener(2011, {this, [](const SCMD2011& limit) { stageModel().setCopyLevLimit(limit); }});
+    _Socket.addCmdListener(2012, {this, [](const SCMD2012& keyMazes) { stageModel().setYSCopyInfo(keyMazes); }});
+    _Socket.addCmdListener(2013, {this, [](const SCMD2013& tries) { stageModel().setBuyInfo(tries); }});
 }
 
 bool MinorController::switchScene(int sceneId) {
-    const CopyVo* copy = stages().getCopyVo(sceneId);
+    const CopyVo* copy = stageModel().getCopyVo(sceneId);
     const MapData* map = mayEnter(copy) ? readMap(sceneId) : nullptr;
     if (!copy || !map)
         return false;
@@ -87,9 +83,9 @@ bool MinorController::switchScene(int sceneId) {
     endDelay.stop();
     stopPlaying();
     runCopy = copy;
-    stages().clear();
-    stages().sceneId = sceneId;
-    stages().mapData = map;
+    stageModel().clear();
+    stageModel().sceneId = sceneId;
+    stageModel().mapData = map;
 
     battlePictures::Assets pictures = battlePictures::ofRun(*copy);
     if (!std::exchange(commonPicturesQueued, true))
@@ -118,7 +114,7 @@ void MinorController::requestGetAwardAndShowUI(bool toCopy) {
     leaveInFull();
     if (toCopy)
         openCopyFlagUI();
-    _Socket.sendMessage(2004, Int16(stages().awardSceneId));
+    _Socket.sendMessage(2004, Int16(stageModel().awardSceneId));
 }
 
 void MinorController::setFree() {
@@ -155,7 +151,7 @@ bool MinorController::mayEnter(const CopyVo* copy) {
 
 void MinorController::switchSceneNext() {
     const CopyVo& copy = *runCopy;
-    stages().sceneId = copy.id;
+    stageModel().sceneId = copy.id;
     StepHandOut::getInstance().pause();
 
     CopyScreen& screen = CopyScreen::get();
@@ -222,7 +218,7 @@ void MinorController::copyStepCompleted() {
 
 void MinorController::endRun(const CopyVo& copy) {
     status = FREE;
-    stages().sceneId = copy.id;
+    stageModel().sceneId = copy.id;
     switch (copyRule(copy.type).end) {
     case RunEnd::leaveScreen: return leaveInFull();
     case RunEnd::hideScreen: return hideScreen();

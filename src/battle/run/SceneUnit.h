@@ -15,6 +15,8 @@ struct UnitType {
     static constexpr int ICON = 11;         // key: the icon's name
 };
 
+inline constexpr const char* openBoxIcon = "6";
+
 // What a unit or an effect looks like. A key that is a number is written in decimal.
 struct SceneUnit {
     int kind = UnitType::ROLE;

@@ -7,8 +7,6 @@
 
 namespace {
 
-constexpr int openBoxIcon = 6;
-
 void add(CopyScreen::Field& field, int id, int kind, std::string key, MapCell cell) {
     field.addUnit(id, kind, {.kind = kind, .key = std::move(key), .loop = true}, cell);
 }
@@ -18,8 +16,8 @@ void add(CopyScreen::Field& field, int id, int kind, std::string key, MapCell ce
 void sceneUnits::place(CopyScreen::Field& field, const CopyVo& copy) {
     const MSSceneManger& stages = MSSceneManger::getInstance();
     for (const Collection* spot : stages.getCollectionsByCopyId(copy.id)) {
-        const int icon = stages.isBoxOpen(spot->id2) ? openBoxIcon : spot->resId;
-        add(field, spot->id2, UnitType::CAIJI_DIAN, std::to_string(icon), {spot->x, spot->y});
+        const std::string icon = stages.isBoxOpen(spot->id2) ? openBoxIcon : std::to_string(spot->resId);
+        add(field, spot->id2, UnitType::CAIJI_DIAN, icon, {spot->x, spot->y});
     }
 
     int number = 0;

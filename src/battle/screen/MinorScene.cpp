@@ -22,10 +22,6 @@ namespace {
 
 constexpr int mainScreenMusic = 2;
 
-MSSceneManger& stages() {
-    return MSSceneManger::getInstance();
-}
-
 } // namespace
 
 struct MinorScene::Parts {
@@ -106,11 +102,11 @@ void MinorScene::requestMap() {
 }
 
 void MinorScene::initMap() {
-    if (!stages().mapData)
+    if (!stageModel().mapData)
         return;
-    if (const CopyVo* copy = stages().getCopyVo(stages().sceneId))
+    if (const CopyVo* copy = stageModel().getCopyVo(stageModel().sceneId))
         parts->scenery.showBackground(copy->bgRes);
-    parts->field->load(*stages().mapData, MapManager::getIsNewMap(), {this, &MinorScene::onMapLoaded});
+    parts->field->load(*stageModel().mapData, MapManager::getIsNewMap(), {this, &MinorScene::onMapLoaded});
 }
 
 void MinorScene::onMapLoaded() {
@@ -147,7 +143,7 @@ void MinorScene::updateTxt(int explorationRate) {
     if (!parts)
         return;
     parts->topBar.update(explorationRate);
-    parts->scenery.shadeFor(stages().actionPower);
+    parts->scenery.shadeFor(stageModel().actionPower);
 }
 
 void MinorScene::updateWeather(int weather) {

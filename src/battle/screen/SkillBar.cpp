@@ -7,7 +7,7 @@
 namespace {
 
 constexpr Millis beforeAutomaticPick = 100, afterAutomaticPick = 200, afterTap = 150;
-constexpr double clipFrameRate = 21;
+constexpr double markFrameRate = 21;
 constexpr Point ringOffset{-19, -19}, arrowOffset{10, -80};
 
 bool& isAutomatic() {
@@ -105,7 +105,7 @@ void SkillBar::playRing(int number) {
     const Ref<DisplayObject> slot = slots.slot(number);
     takeAway(ring);
     ring = playOnce(*clipLayer, "Assets/Ui/cave/effect/dianji.atf",
-                    {slot->x() + ringOffset.x, slot->y() + ringOffset.y}, clipFrameRate);
+                    {slot->x() + ringOffset.x, slot->y() + ringOffset.y}, markFrameRate);
 }
 
 void SkillBar::pointAt(const UnitItem* hero) {
@@ -114,7 +114,7 @@ void SkillBar::pointAt(const UnitItem* hero) {
         return;
     arrow = clipLayer->add<EffectMovie>();
     arrow->name = "turnArrow";
-    arrow->FrameRate = clipFrameRate;
+    arrow->FrameRate = markFrameRate;
     arrow->IsCenterPivot = true;
     arrow->setPosition(hero->sprite->x() + arrowOffset.x, hero->sprite->y() + arrowOffset.y);
     arrow->ResetAndPlay("Assets/Ui/cave/effect/jiantou.atf", 0, true);

@@ -11,13 +11,13 @@
 
 namespace {
 
-std::string pathOf(std::string_view fileName) {
+std::string tablePath(std::string_view fileName) {
     return ConfigManager::CONFIG_DATA_PATH + std::string(fileName);
 }
 
 pugi::xml_document parseTable(std::string_view fileName, const SharedBytes& content) {
     pugi::xml_document document;
-    storedFiles::use(pathOf(fileName), content,
+    storedFiles::use(tablePath(fileName), content,
                      {nullptr, [&](const SharedBytes& bytes) { document = xml::parse(*bytes, fileName); }});
     return document;
 }
@@ -69,7 +69,7 @@ void XMLParser::readRows(Source source, ListOptions options, void* rows, FieldRe
     SLOG::RE();
     pugi::xml_document document;
     if (!source.root)
-        document = parseTable(source.fileName, FileLoader::getInstance().readFile(pathOf(source.fileName)));
+        document = parseTable(source.fileName, FileLoader::getInstance().readFile(tablePath(source.fileName)));
     for (const pugi::xml_node& row : source.root ? *source.root : document.document_element()) {
         if (row.type() == pugi::node_element && (source.rowName.empty() || source.rowName == row.name()))
             XMLList2Object(append(rows), row, options);
@@ -79,7 +79,7 @@ void XMLParser::readRows(Source source, ListOptions options, void* rows, FieldRe
 
 void XMLParser::requestRoot(std::string_view fileName, Handler<const pugi::xml_node&> arrived) {
     SLOG::RE();
-    FileLoader::getInstance().load(pathOf(fileName),
+    FileLoader::getInstance().load(tablePath(fileName),
                                    {nullptr, [arrived, name = std::string(fileName)](const LoadedFile& file) {
                                         arrived(parseTable(name, file.content).document_element());
                                     }});

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int levelText = 39, wornText = 1670;
+constexpr int levelUnitText = 39, wornText = 1670;
 constexpr std::uint32_t unreachedColor = 0xCCCCCC;
 
 } // namespace
@@ -33,7 +33,7 @@ void SetBonusPopup::showTip(int num, int showLevel) {
 void SetBonusPopup::fill() {
     const SetBonus& bonus = *kind.table().find(progress.level);
     setTextureByName("_N_bitmap_icon", kind.icon(progress.level));
-    setText("_N_label_title2", std::to_string(progress.level) + LanguageConfig::Get(levelText));
+    setText("_N_label_title2", std::to_string(progress.level) + LanguageConfig::Get(levelUnitText));
     setText("_N_label_num_1",
             LanguageConfig::Get(wornText) + "(" + std::to_string(progress.num) + "/" + std::to_string(bonus.num) + ")");
     setText("_N_label_num_2", bonus.desc);

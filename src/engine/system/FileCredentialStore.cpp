@@ -14,7 +14,7 @@ constexpr std::size_t keySize = 32, nonceSize = 12, tagSize = 16;
 
 using Cipher = std::unique_ptr<EVP_CIPHER_CTX, void (*)(EVP_CIPHER_CTX*)>;
 
-void require(bool done) {
+void requireDone(bool done) {
     if (!done)
         throw std::runtime_error("the credential store's cipher failed");
 }
@@ -29,7 +29,7 @@ std::string entryFile(const std::string& name) {
 
 Bytes randomBytes(std::size_t count) {
     Bytes bytes(count);
-    require(RAND_bytes(bytes.data(), static_cast<int>(count)) == 1);
+    requireDone(RAND_bytes(bytes.data(), static_cast<int>(count)) == 1);
     return bytes;
 }
 
@@ -50,8 +50,9 @@ Bytes storedOrNewKey() {
 Cipher startCipher(bool encrypts, ByteView key, ByteView nonce, const std::string& name) {
     Cipher cipher(EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free);
     int count = 0;
-    require(cipher && EVP_CipherInit_ex(cipher.get(), EVP_aes_256_gcm(), nullptr, key.data(), nonce.data(), encrypts));
-    require(EVP_CipherUpdate(cipher.get(), nullptr, &count, asBytes(name).data(), static_cast<int>(name.size())));
+    requireDone(cipher &&
+                EVP_CipherInit_ex(cipher.get(), EVP_aes_256_gcm(), nullptr, key.data(), nonce.data(), encrypts));
+    requireDone(EVP_CipherUpdate(cipher.get(), nullptr, &count, asBytes(name).data(), static_cast<int>(name.size())));
     return cipher;
 }
 
@@ -59,7 +60,7 @@ Cipher startCipher(bool encrypts, ByteView key, ByteView nonce, const std::strin
 bool runCipher(const Cipher& cipher, ByteView input, std::uint8_t* output) {
     int count = 0;
     if (!input.empty())
-        require(EVP_CipherUpdate(cipher.get(), output, &count, input.data(), static_cast<int>(input.size())));
+        requireDone(EVP_CipherUpdate(cipher.get(), output, &count, input.data(), static_cast<int>(input.size())));
     return EVP_CipherFinal_ex(cipher.get(), output + count, &count) == 1;
 }
 
@@ -73,7 +74,7 @@ std::optional<std::string> FileCredentialStore::get(const std::string& name) {
 
     const std::span sealed(*entry);
     const Cipher cipher = startCipher(false, *key, sealed.first(nonceSize), name);
-    require(EVP_CIPHER_CTX_ctrl(cipher.get(), EVP_CTRL_GCM_SET_TAG, tagSize, sealed.last(tagSize).data()));
+    requireDone(EVP_CIPHER_CTX_ctrl(cipher.get(), EVP_CTRL_GCM_SET_TAG, tagSize, sealed.last(tagSize).data()));
     const std::span secret = sealed.subspan(nonceSize, sealed.size() - nonceSize - tagSize);
     if (!runCipher(cipher, secret, secret.data()))
         return std::nullopt;
@@ -84,8 +85,9 @@ void FileCredentialStore::set(const std::string& name, std::string_view secret) 
     Bytes entry = randomBytes(nonceSize);
     const Cipher cipher = startCipher(true, storedOrNewKey(), entry, name);
     entry.resize(nonceSize + secret.size() + tagSize);
-    require(runCipher(cipher, asBytes(secret), entry.data() + nonceSize));
-    require(EVP_CIPHER_CTX_ctrl(cipher.get(), EVP_CTRL_GCM_GET_TAG, tagSize, std::span(entry).last(tagSize).data()));
+    requireDone(runCipher(cipher, asBytes(secret), entry.data() + nonceSize));
+    requireDone(
+        EVP_CIPHER_CTX_ctrl(cipher.get(), EVP_CTRL_GCM_GET_TAG, tagSize, std::span(entry).last(tagSize).data()));
     files::write(entryFile(name), entry, files::Access::OwnerOnly);
 }
 

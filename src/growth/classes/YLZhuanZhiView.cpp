@@ -13,7 +13,7 @@
 namespace {
 
 constexpr int classCount = 5;
-constexpr Millis revealAt = 1000;
+constexpr Millis revealChangeAt = 1000;
 
 std::string cellName(int slot) {
     return "_item" + std::to_string(slot + 1);
@@ -83,12 +83,12 @@ void YLZhuanZhiView::choose(int slot) {
 
 void YLZhuanZhiView::playChange() {
     cardEffects::vanish(*before);
-    nextStep.start(revealAt, {this, &YLZhuanZhiView::revealChange});
+    nextStep.start(revealChangeAt, {this, &YLZhuanZhiView::revealChange});
 }
 
 void YLZhuanZhiView::revealChange() {
     before->setInfo(nullptr);
     after->setInfo(classRules::mainHero());
     cardEffects::appear(*after);
-    nextStep.start(YLZhuanZhiCtrl::changeTime - revealAt, {this, &YLZhuanZhiView::showZhuanZhi});
+    nextStep.start(YLZhuanZhiCtrl::changeTime - revealChangeAt, {this, &YLZhuanZhiView::showZhuanZhi});
 }

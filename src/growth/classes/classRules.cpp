@@ -3,13 +3,14 @@
 #include "core/config/AccountInfo.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
+#include "growth/sharedTexts.h"
 #include "heroes/roster/YLStartManager.h"
 
 #include <algorithm>
 
 namespace {
 
-constexpr int noHeroText = 1874, inTeamText = 1875, amongMatesText = 1877, tooFewDiamondsText = 244;
+constexpr int noOwnHeroText = 1874, inTeamText = 1875, amongMatesText = 1877;
 constexpr int questionText = 1878;
 
 } // namespace
@@ -34,7 +35,7 @@ int classRules::price() {
 GrowthOrder classRules::order(int slot) {
     const MercBaseInfo* hero = mainHero();
     if (!hero)
-        return refusedWith(noHeroText);
+        return refusedWith(noOwnHeroText);
     if (hero->isChuZhan == MercBaseInfo::BATTLE_TEAM)
         return refusedWith(inTeamText);
     if (hero->isChuZhan == MercBaseInfo::MATES)

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int successText = 1230;
+constexpr int inheritedText = 1230;
 constexpr Millis ringTime = 800;
 
 } // namespace
@@ -63,5 +63,5 @@ void YLDeliverCtrl::tellSuccessWhenDue() {
     if (progress != Progress::done || earliestTip.running())
         return;
     progress = Progress::none;
-    warn(successText);
+    warn(inheritedText);
 }

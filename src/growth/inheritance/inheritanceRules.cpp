@@ -6,6 +6,7 @@
 #include "engine/base/saturated.h"
 #include "growth/inheritance/AwakeningSource.h"
 #include "growth/inheritance/YLDeliverMgr.h"
+#include "growth/sharedTexts.h"
 #include "growth/teamCostRules.h"
 #include "heroes/picker/YLFilterHelper.h"
 #include "heroes/picker/YLSelectManager.h"
@@ -22,20 +23,14 @@ using Side = InheritancePair::Side;
 
 namespace {
 
-constexpr int lowestGrade = 3, lowestAwakeningGrade = 4;
+constexpr int lowestMainGrade = 3, lowestAwakeningGrade = 4;
 constexpr std::uint32_t hintColor = 0xFFFF00;
 
 constexpr int ultimateText = 1232, leaderSkillText = 1233, talentsText = 1234;
 constexpr int noHeirText = 1235, noGiverText = 1236, sameHeroText = 1237;
 constexpr int becomesText = 1238, starsText = 1239, levelUnitText = 1240;
-constexpr int lentText = 111, itemsShortText = 757, nothingToPassText = 1231, tooFewDiamondsText = 244;
+constexpr int itemsShortText = 757, nothingToPassText = 1231;
 constexpr int teamCostText = 1257, lostExperienceText = 1258, agreeText = 723;
-
-const auto text = &LanguageConfig::Get;
-
-YLStartManager& roster() {
-    return YLStartManager::getInstance();
-}
 
 std::optional<Side> chosenIn(int mode) {
     const MercBaseInfo* hero = YLSelectManager::getInstance().getSelectMerc(mode);
@@ -57,13 +52,13 @@ void offerParts(const InheritancePair& pair, InheritancePlan& plan) {
     offer(InheritedPart::level, "等级,突破,星级");
     if (const SCMD1501Info* values = roster().getExInfoByMercId(pair.giver.hero.mercId)) {
         if (const BaseSkillMainVo* skill = SkillMgr::getInstance().getSkillMainVo(values->s_aoyi_skill.value))
-            offer(InheritedPart::ultimate, text(ultimateText) + skill->skillName, skill->quality);
+            offer(InheritedPart::ultimate, LanguageConfig::Get(ultimateText) + skill->skillName, skill->quality);
         if (const LeaderSkillVo* skill = SkillMgr::getInstance().getLeaderSkillVo(values->r_lead_skill.value))
-            offer(InheritedPart::leaderSkill, text(leaderSkillText) + skill->name, skill->quality);
+            offer(InheritedPart::leaderSkill, LanguageConfig::Get(leaderSkillText) + skill->name, skill->quality);
     }
     if (!pair.areElite())
         return;
-    offer(InheritedPart::talents, text(talentsText));
+    offer(InheritedPart::talents, LanguageConfig::Get(talentsText));
     if (pair.giver.hero.advanLv > pair.heir.hero.advanLv)
         offer(InheritedPart::advance, "进阶等级");
     if (canAwaken(pair.heir) && canAwaken(pair.giver))
@@ -75,11 +70,11 @@ std::vector<TextSegment> outcomeLine(const Side& side, const MercInitCfgVo& grad
     const std::uint32_t color = Color::StarColor(grade.star);
     const std::string state = grade.state > 0 ? "+" + std::to_string(grade.state) : "";
     return {{side.kind.name, Color::StarColor(side.kind.star)},
-            {text(becomesText), Color::COLOR_WHITE},
-            {std::to_string(grade.star) + text(starsText) + state, color},
+            {LanguageConfig::Get(becomesText), Color::COLOR_WHITE},
+            {std::to_string(grade.star) + LanguageConfig::Get(starsText) + state, color},
             {", ", Color::COLOR_WHITE},
             {std::to_string(level) + "/" + std::to_string(cap), color},
-            {text(levelUnitText), Color::COLOR_WHITE}};
+            {LanguageConfig::Get(levelUnitText), Color::COLOR_WHITE}};
 }
 
 int experienceEarned(const Side& side) {
@@ -126,16 +121,16 @@ InheritancePlan planFor(const InheritancePair& pair, InheritedParts ticked) {
 InheritancePlan planForChoice(InheritedParts ticked) {
     const std::optional<Side> heir = chosenIn(MERC_SELECT_DELIVER_MAIN), giver = chosenIn(MERC_SELECT_DELIVER_SUB);
     if (!heir || !giver)
-        return {.hint = {text(heir ? noGiverText : noHeirText), hintColor}};
+        return {.hint = {LanguageConfig::Get(heir ? noGiverText : noHeirText), hintColor}};
     if (heir->hero.mercId == giver->hero.mercId)
-        return {.hint = {text(sameHeroText), Color::COLOR_RED}};
+        return {.hint = {LanguageConfig::Get(sameHeroText), Color::COLOR_RED}};
     return planFor({*heir, *giver}, ticked);
 }
 
 } // namespace
 
 std::vector<MercBaseInfo> inheritanceRules::candidates() {
-    return YLSortHelper::sorted(YLFilterHelper::getMercs(MERC_SELECT_DELIVER_MAIN, {.minStar = lowestGrade}));
+    return YLSortHelper::sorted(YLFilterHelper::getMercs(MERC_SELECT_DELIVER_MAIN, {.minStar = lowestMainGrade}));
 }
 
 InheritancePlan inheritanceRules::plan(InheritedParts ticked) {
@@ -163,6 +158,7 @@ GrowthOrder inheritanceRules::order(const InheritancePlan& plan, bool autoBuy) {
     GrowthOrder order{.heroes = plan.heroes, .terms = plan.autoCost};
     for (const auto& [isDue, question] : {std::pair{plan.isCostMax, teamCostText}, {plan.isExpMax, lostExperienceText}})
         if (isDue)
-            order.questions.push_back({.text = text(question), .agreeText = agreeText, .box = GrowthQuestion::modal});
+            order.questions.push_back(
+                {.text = LanguageConfig::Get(question), .agreeText = agreeText, .box = GrowthQuestion::modal});
     return order;
 }

@@ -13,10 +13,8 @@
 namespace {
 
 constexpr Millis successTime = 700;
-constexpr std::string_view consumedClip = "Assets/Ui/yingling/effect/sj2.atf";
+constexpr std::string_view eatenClip = "Assets/Ui/yingling/effect/sj2.atf";
 constexpr std::uint32_t captionColor = 0xFFF5DD;
-
-const auto text = &LanguageConfig::Get;
 
 } // namespace
 
@@ -76,9 +74,9 @@ void FeedingPage::refresh() {
 
 void FeedingPage::showExperience(const Feeding& feeding) {
     const std::optional<FeedingExperience> amounts = feedingRules::experience(feeding);
-    setText("_txt1", text(words.gained));
+    setText("_txt1", LanguageConfig::Get(words.gained));
     setText("_addexp", amounts ? std::to_string(amounts->gained) : "");
-    setText("_txt2", text(words.room));
+    setText("_txt2", LanguageConfig::Get(words.room));
     setText("_totalexp", amounts ? std::to_string(amounts->room) : "");
     showButton(words.levelUp, true);
 }
@@ -88,22 +86,22 @@ void FeedingPage::showCaps(const std::optional<MercBaseInfo>& hero) {
     const MercInitCfgVo* kind = hero ? templateOf(*hero) : nullptr;
     const MercTuPoCfgVo* rule = kind ? roster.getTpVoByStar(kind->star) : nullptr;
     const bool isAtHighest = rule && !roster.canRaiseLvLimit(*hero);
-    setText("_txt1", text(words.cap));
-    setText("_txt2", text(isAtHighest ? words.atHighestCap : words.nextCap));
+    setText("_txt1", LanguageConfig::Get(words.cap));
+    setText("_txt2", LanguageConfig::Get(isAtHighest ? words.atHighestCap : words.nextCap));
     showButton(words.breakThrough, !isAtHighest);
     clearTxt(t("_addexp"), t("_totalexp"));
     if (!rule)
         return;
     const std::int64_t cap = roster.getLvLimit(*hero);
-    setText("_addexp",
-            std::to_string(cap) + text(words.beforeCount) + std::to_string(hero->tupoNum) + text(words.afterCount));
+    setText("_addexp", std::to_string(cap) + LanguageConfig::Get(words.beforeCount) + std::to_string(hero->tupoNum) +
+                           LanguageConfig::Get(words.afterCount));
     if (!isAtHighest)
-        setText("_totalexp", std::to_string(cap + rule->lvGrap) + text(words.levelUnit));
+        setText("_totalexp", std::to_string(cap + rule->lvGrap) + LanguageConfig::Get(words.levelUnit));
 }
 
 void FeedingPage::showButton(int caption, bool usable) {
     Scale9Button& button = *b("_btnSJ");
-    button.setText(text(caption));
+    button.setText(LanguageConfig::Get(caption));
     setUsable(button, usable, captionColor);
 }
 
@@ -113,7 +111,7 @@ void FeedingPage::playSuccess() {
     followsRoster = false;
     cardEffects::grow(*heroCard);
     for (const Ref<YLCard>& card : cards->GetVisibleItems(YLList::cardsInView))
-        card->playEffect(consumedClip);
+        card->playEffect(eatenClip);
     afterSuccess.start(successTime, {this, &FeedingPage::resume});
 }
 

@@ -23,10 +23,6 @@ constexpr int noHeroText = 42, noFoodText = 43, noMaterialText = 68, nobodyToBre
 constexpr int preciousText = 44, pastTheCapText = 47, alsoPastTheCapText = 50;
 constexpr int plainPreciousText = 65, strongerMaterialText = 70;
 
-YLStartManager& roster() {
-    return YLStartManager::getInstance();
-}
-
 GrowthQuestion question(int text) {
     return {LanguageConfig::Get(text), text + 1, text + 2};
 }

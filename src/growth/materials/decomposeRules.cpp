@@ -1,6 +1,7 @@
 #include "growth/materials/decomposeRules.h"
 
 #include "core/tables/LanguageConfig.h"
+#include "growth/sharedTexts.h"
 #include "heroes/picker/YLSortHelper.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/materials/YLCailiaoMgr.h"
@@ -12,7 +13,6 @@ namespace {
 
 constexpr int lowestGrade = 3, preciousGrade = 4, highestGrade = 5;
 constexpr int experienceCard = 1000;
-constexpr int lentText = 111;
 
 bool isIndispensable(const MercInitCfgVo& kind) {
     YLStartManager& roster = YLStartManager::getInstance();

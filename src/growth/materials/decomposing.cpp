@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int questionText = 84, okText = 85, cancelText = 86;
+constexpr int decomposeQuestion = 84, okText = 85, cancelText = 86;
 
 std::vector<int>& selection() {
     return YLCailiaoMgr::getInstance()._DecomposeArr;
@@ -64,6 +64,6 @@ void decomposing::request(const Handler<>& sent) {
     selection() = ownedWhere(selection(), decomposeRules::mayBeSelected);
     if (!asks)
         return send(selection(), sent);
-    askWide(LanguageConfig::Get(questionText), okText, cancelText,
+    askWide(LanguageConfig::Get(decomposeQuestion), okText, cancelText,
             {nullptr, [asked = selection(), sent] { send(asked, sent); }});
 }

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr int successText = 81;
-constexpr Millis outcomeDelay = 2600;
+constexpr Millis successTextDelay = 2600;
 
 } // namespace
 
@@ -27,5 +27,5 @@ void YLCPCtrl::send(const GrowthOrder& order) {
 }
 
 void YLCPCtrl::onSuccess() {
-    outcome.start(outcomeDelay, {this, [] { warn(successText); }});
+    outcome.start(successTextDelay, {this, [] { warn(successText); }});
 }

@@ -16,8 +16,8 @@ using YLSelectInstance::MERC_SELECT_CP_MAIN;
 
 namespace {
 
-constexpr int levelText = 74, hintText = 1589;
-constexpr Millis patience = 800;
+constexpr int levelText = 74, materialHintText = 1589;
+constexpr Millis busyAfter = 800;
 constexpr Millis clearAt = 200, announceAt = 1000, revealAt = 1700; // after the success
 
 } // namespace
@@ -31,7 +31,7 @@ void YLCPView::init() {
 void YLCPView::onInitView() {
     source = cardEffects::putCard(*this, "_source");
     result = cardEffects::putCard(*this, "_result");
-    setText("_N_label_click", LanguageConfig::Get(hintText));
+    setText("_N_label_click", LanguageConfig::Get(materialHintText));
     bindTouchEvent("_source", {this, [] { YLSelectCtrl::openPicker(MERC_SELECT_CP_MAIN); }});
     bindTouchEvent("_result", {this, &YLCPView::explainResult});
     bindTouchEvent("_btnCp", {this, &YLCPView::onPress});
@@ -64,7 +64,7 @@ void YLCPView::onDeactive() {
 
 void YLCPView::awaitReply() {
     followsChanges = false;
-    busy.showAfter(patience);
+    busy.showAfter(busyAfter);
 }
 
 void YLCPView::onChanged() {

@@ -12,10 +12,6 @@ namespace {
 constexpr int levelTooLowText = 76, materialsShortText = 77;
 constexpr int leavesTeamText = 78, goOnText = 79, stopText = 80;
 
-YLStartManager& roster() {
-    return YLStartManager::getInstance();
-}
-
 // A new star starts below its first cap.
 int levelAfter(const MercBaseInfo& hero, int resultId) {
     const MercInitCfgVo *before = templateOf(hero), *after = roster().getMercInitCfgVo(resultId);

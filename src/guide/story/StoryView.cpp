@@ -3,6 +3,7 @@
 #include "battle/run/MinorDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/chance.h"
+#include "guide/sharedTexts.h"
 #include "guide/story/StoryMgr.h"
 
 #include <algorithm>
@@ -10,7 +11,6 @@
 
 namespace {
 
-constexpr int tapHintText = 316;
 constexpr double newestY = 470, risenY = 350, goneY = 200, risePerFrame = 20;
 constexpr Millis pauseAfterRising = 100;
 constexpr int shakeFrames = 8;

@@ -18,7 +18,7 @@ BOOST_DESCRIBE_STRUCT(Columns, (),
                       (id, type, isValid, birthTriggerV, lastId, IsForce, MaskAlpha, birthTrigger, dieTrigger,
                        dieTriggerV, HandDirPos, TargetPos, Reserved1, InvalidWho, ValidWho, CursorName))
 
-GuideConfigVo rowOf(const Columns& read) {
+GuideConfigVo guideOf(const Columns& read) {
     GuideConfigVo row{.id = read.id,
                       .type = read.type,
                       .isValid = read.isValid != 0,
@@ -48,7 +48,7 @@ GuideConfigVo rowOf(const Columns& read) {
 
 std::vector<GuideConfigVo> GuideConfigVo::readAll() {
     std::vector<GuideConfigVo> rows;
-    std::ranges::transform(XMLParser::parseItemToArray<Columns>(table), std::back_inserter(rows), rowOf);
+    std::ranges::transform(XMLParser::parseItemToArray<Columns>(table), std::back_inserter(rows), guideOf);
     std::ranges::stable_sort(rows, {}, &GuideConfigVo::id);
     return rows;
 }

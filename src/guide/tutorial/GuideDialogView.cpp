@@ -7,11 +7,12 @@
 #include "engine/display/Image.h"
 #include "engine/motion/Juggler.h"
 #include "engine/motion/Tween.h"
+#include "guide/sharedTexts.h"
 #include "ui/view/veil.h"
 
 namespace {
 
-constexpr int tapHintText = 316, figureValue = 140;
+constexpr int figureValue = 140;
 constexpr double fadeSeconds = 0.5;
 
 struct Figure {

@@ -5,10 +5,11 @@
 #include "core/time/TimeMgr.h"
 #include "core/time/TimeUtil.h"
 #include "guild/GuildManager.h"
+#include "guild/sharedTexts.h"
 
 namespace {
 
-constexpr int honourText = 1346, exploredText = 1352, explorationUnitText = 593;
+constexpr int exploredText = 1352, explorationUnitText = 593;
 constexpr int lastSeenText = 1641, agoText = 782, nowText = 783;
 constexpr int lastPlaceWithMedal = 3, hundredths = 100;
 
@@ -64,7 +65,8 @@ void GuildRankItem2::showItem(const SCMD1301Node& member) {
     showPostIcon(*this, member);
     setText("_L_label_time", LanguageConfig::Get(lastSeenText) + lastSeen(member.j_last_login));
     write(*this, GuildManager::getInstance().rank1301(), member.a_rank,
-          {{"_L_label_ranknumber_1", member.a_rank.toString() + "." + member.e_name + " Lv" + std::to_string(member.c_lev.unsignedValue())},
+          {{"_L_label_ranknumber_1",
+            member.a_rank.toString() + "." + member.e_name + " Lv" + std::to_string(member.c_lev.unsignedValue())},
            {"_L_label_offerhelp_1", member.g_helpNuM.toString()},
            {"_L_label_receivehelp_1", member.f_bHelpNum.toString()},
            {"_L_label_rongyu_1", std::to_string(member.h_honour)},

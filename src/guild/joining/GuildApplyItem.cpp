@@ -2,12 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "guild/GuildManager.h"
-
-namespace {
-
-constexpr int honourText = 1346;
-
-} // namespace
+#include "guild/sharedTexts.h"
 
 void GuildApplyItem::showItem(const GuildChoice& choice) {
     const SCMD1120Info& guild = choice.guild;

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int titleText = 1340, sendText = 1320, cancelText = 46, usualCallText = 1339, calledText = 586;
+constexpr int callTitleText = 1340, sendText = 1320, cancelText = 46, usualCallText = 1339, calledText = 586;
 constexpr std::size_t longestCall = 10;
 constexpr Millis tipLife = 3000;
 
@@ -25,7 +25,7 @@ void GuildHJYB::init() {
 }
 
 void GuildHJYB::onInitView() {
-    setText("_N_label_total_1", LanguageConfig::Get(titleText));
+    setText("_N_label_total_1", LanguageConfig::Get(callTitleText));
     input = HintedInput::over(*t("_N_label_helpcall_1"), LanguageConfig::Get(usualCallText));
     input->name = "call";
     input->maxChars = longestCall;

@@ -18,7 +18,7 @@ constexpr int noNoticeText = 1748, sameNoticeText = 1751, emptyNoticeText = 1752
 constexpr int treasureHuntGate = 30;
 constexpr std::size_t longestNotice = 15;
 
-constexpr std::pair<const char*, int> captions[] = {
+constexpr std::pair<const char*, int> guildCaptions[] = {
     {"_N_label_bg_1", 1347}, {"_N_label_bg_2", 1348}, {"_N_label_bg_3", 1079},
     {"_N_label_bg_4", 1349}, {"_N_label_bg_5", 1350}, {"_L_btn_hjyb_1", 1326},
     {"_R_btn_ckyb_1", 1008}, {"_B_btn_battle", 1095}, {"_B_btn_exit_1", 1351},
@@ -51,7 +51,7 @@ void GuildView::init() {
 }
 
 void GuildView::onInitView() {
-    for (const auto& [control, text] : captions)
+    for (const auto& [control, text] : guildCaptions)
         setText(control, LanguageConfig::Get(text));
     t("_N_label_guildname")->setAutoScale(true);
     notice = HintedInput::over(*t("_N_label_gg"), LanguageConfig::Get(noNoticeText));

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int membersText = 1361, ownPlaceText = 591;
+constexpr int memberListText = 1361, yourPlaceText = 591;
 constexpr Rect pageInside{24, 16, 592, 568};
 
 void expel(int accountId) {
@@ -48,7 +48,7 @@ void GuildRank::init() {
 
 void GuildRank::onInitView() {
     hide("_N_btn_activity", "_N_btn_title");
-    setText("_N_label_rankname_1", LanguageConfig::Get(membersText));
+    setText("_N_label_rankname_1", LanguageConfig::Get(memberListText));
     members = make<GuildRankList2>();
     members->onSelect({this, &GuildRank::offerActions});
     replaceElement(members, q("_itemContainer"));
@@ -111,7 +111,7 @@ void GuildRank::showMembers() {
     floating.close();
     if (const std::optional<SCMD1301>& page = GuildManager::getInstance().rank1301()) {
         members->setItems(page->d_rankList, &SCMD1301Node::b_accountId);
-        setText("_N_label_rankname_1", LanguageConfig::Get(ownPlaceText));
+        setText("_N_label_rankname_1", LanguageConfig::Get(yourPlaceText));
         setText("_N_label_ranknumber_1", std::to_string(page->c_myRank));
     }
 }

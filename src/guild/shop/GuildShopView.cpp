@@ -7,7 +7,7 @@
 namespace {
 
 constexpr int ownDevotionText = 1740;
-constexpr QVLayout rows{.ItemWidth = 595, .ItemHeight = 115, .PageSize = 3, .RowSpace = 9};
+constexpr QVLayout wareRows{.ItemWidth = 595, .ItemHeight = 115, .PageSize = 3, .RowSpace = 9};
 constexpr std::pair<const char*, int> shopButtons[] = {{"_N_btn_sckc", SCMD1151Info::NORMAL},
                                                        {"_N_btn_xszp", SCMD1151Info::SPECIAL}};
 
@@ -20,7 +20,7 @@ void GuildShopView::init() {
 }
 
 void GuildShopView::onInitView() {
-    list = make<GuildShopList>(rows);
+    list = make<GuildShopList>(wareRows);
     list->IsResetScrollPos = false;
     replaceElement(list, q("_N_bitmap_shopList"));
     for (const auto& [button, type] : shopButtons)

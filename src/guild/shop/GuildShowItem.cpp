@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int devotionText = 1740, leftText = 1744, guildLevelText = 1753, andUpText = 1754;
+constexpr int devotionText = 1740, purchasesLeftText = 1744, guildLevelText = 1753, andUpText = 1754;
 
 const GuildShopVo* rowOf(const SCMD1151Info& entry) {
     return GuildManager::getInstance().getServerInfoByTypeAndId1(entry.a_type.value, entry.b_goodsId.value);
@@ -51,7 +51,7 @@ void GuildShowItem::showItem(const SCMD1151Info& entry) {
     setText("_N_lbl_wpmc", item->name);
     setText("_N_lbl_wpms", withLineBreaks(goods->desc));
     const std::int64_t left = std::int64_t{goods->rangeNum} - entry.c_hasBuyNum.value;
-    purchasesLeft->setTxtArr({{LanguageConfig::Get(leftText)}, number(left, left > 0)});
+    purchasesLeft->setTxtArr({{LanguageConfig::Get(purchasesLeftText)}, number(left, left > 0)});
     price->setTxtArr({{LanguageConfig::Get(devotionText)}, number(goods->costDevote, true)});
 
     const bool isSpecial = goods->type == SCMD1151Info::SPECIAL;

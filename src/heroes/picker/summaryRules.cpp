@@ -16,10 +16,6 @@ namespace {
 
 using Line = std::vector<TextSegment>;
 
-YLStartManager& roster() {
-    return YLStartManager::getInstance();
-}
-
 const std::string& text(int id) {
     return LanguageConfig::Get(id);
 }

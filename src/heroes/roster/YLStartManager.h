@@ -84,3 +84,7 @@ public:
 private:
     ForRole<int> new_mun_;
 };
+
+inline YLStartManager& roster() {
+    return YLStartManager::getInstance();
+}

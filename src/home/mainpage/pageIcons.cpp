@@ -92,7 +92,7 @@ void openGuildBattle() {
 using namespace ContentType;
 using namespace jumps;
 
-constexpr PageIcon table[] = {
+constexpr PageIcon icons[] = {
     {"_N_bitmapex_letter", page<TYPE_MAIL>},
     {"_N_cvs_new_mail", page<TYPE_MAIL>}, // the mail itself shows and hides it
     {"_N_bitmapex_box", panel<PopKey::WELFARE_BOX>, hasParcels},
@@ -116,5 +116,5 @@ constexpr PageIcon table[] = {
 } // namespace
 
 std::span<const PageIcon> pageIcons::all() {
-    return table;
+    return icons;
 }

@@ -8,7 +8,7 @@ namespace {
 
 // No notification opens it. The key only lets the main screen stay up, where the player sees the amounts rise.
 constexpr int windowKey = 1701;
-constexpr int closeText = 1410;
+constexpr int okText = 1410;
 constexpr int goldItem = 530, crystalItem = 531, diamondItem = 532, energyItem = 533;
 
 std::vector<IconEntry> rewardsOf(const TaskVo& task) {
@@ -26,7 +26,7 @@ void TaskRewardView::init() {
            .layout = "task/task_reward.ui",
            .style = PopManager::WIN_TYPE_CUSTOM,
            .closeButton = "_N_btn_close_1",
-           .closeText = closeText});
+           .closeText = okText});
 }
 
 void TaskRewardView::onInitView() {

@@ -10,7 +10,7 @@ namespace {
 
 constexpr std::uint32_t lockedColor = 0xAAAAAA;
 constexpr int secondWording = 24; // how far its texts lie behind the first's
-constexpr int levelWord = 691;
+constexpr int levelMark = 691;
 
 struct Attribute {
     std::string_view keyWord;
@@ -78,7 +78,7 @@ struct TreasureLines {
                 unlocked.push_back({text, Color::StarColor(ItemManager::getInstance().get_attri_quality(type))});
             else
                 locked.push_back(
-                    {text + "(" + std::to_string(row.level) + LanguageConfig::Get(levelWord) + ")", lockedColor});
+                    {text + "(" + std::to_string(row.level) + LanguageConfig::Get(levelMark) + ")", lockedColor});
         }
     }
 

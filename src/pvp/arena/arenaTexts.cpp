@@ -12,7 +12,7 @@
 namespace {
 
 constexpr int hoursText = 264, secondsText = 265, minutesText = 266, rewardTimeText = 1771;
-constexpr int iChallengedText = 1835, challengedMeText = 1774, wonText = 1775, lostText = 1776;
+constexpr int iChallengedText = 1835, challengedMeText = 1774, youWonText = 1775, youLostText = 1776;
 constexpr int giftsText = 1811, groupText = 1788, ranksText = 1789;
 
 std::string counted(int number, int unitText) {
@@ -48,7 +48,7 @@ std::string arenaTexts::recordLine(const SCMD5104Node& record, int myId, double 
                                 : record.b_challengerName + "(" + serverText(record.c_challengerServerID.value) + ")" +
                                       LanguageConfig::Get(challengedMeText);
     const int age = -std::max(arenaRules::secondsUntil(record.h_challengeTime.value, now), -INT_MAX);
-    return who + LanguageConfig::Get(arenaRules::isMyWin(record, myId) ? wonText : lostText) + "(" +
+    return who + LanguageConfig::Get(arenaRules::isMyWin(record, myId) ? youWonText : youLostText) + "(" +
            TimeUtil::getBeyondTimeLabel(age) + ")";
 }
 

@@ -12,11 +12,11 @@
 namespace {
 
 constexpr std::size_t cellsInARow = 3;
-constexpr int rankText = 373;
+constexpr int placeText = 373;
 constexpr std::pair<std::string_view, int> captions[] = {
-    {"_N_label_bg_1", 1427}, {"_N_label_bg_2", 1428},  {"_N_label_bg_9", 1429},     {"_N_label_bg_7", 1430},
-    {"_N_label_bg_3", 1431}, {"_N_label_bg_4", 1432},  {"_N_label_tip", 1433},      {"_N_label_bg_5", 1434},
-    {"_N_label_bg_6", 1435}, {"_N_label_tip_2", 1433}, {"_N_label_bg_8", rankText},
+    {"_N_label_bg_1", 1427}, {"_N_label_bg_2", 1428},  {"_N_label_bg_9", 1429},      {"_N_label_bg_7", 1430},
+    {"_N_label_bg_3", 1431}, {"_N_label_bg_4", 1432},  {"_N_label_tip", 1433},       {"_N_label_bg_5", 1434},
+    {"_N_label_bg_6", 1435}, {"_N_label_tip_2", 1433}, {"_N_label_bg_8", placeText},
 };
 
 } // namespace
@@ -40,7 +40,7 @@ void PVPAwardView::updateView() {
     setFittedTexts(*this, {{"_N_label_name", AccountInfo::nickName},
                            {"_N_label_weekprizelevel", std::to_string(AccountInfo::level)},
                            {"_N_label_rongyu", std::to_string(week->b_jiangbei)},
-                           {"_N_label_bg_8", LanguageConfig::Get(rankText) + std::to_string(week->a_rank)},
+                           {"_N_label_bg_8", LanguageConfig::Get(placeText) + std::to_string(week->a_rank)},
                            {"_N_label_bg_nextrank", std::to_string(week->f_nextRank)}});
 
     const auto earned = robRules::weeklyRewards(week->c_shuijing, week->d_goodsList, week->e_mercList);

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int afterServerText = 1987, pointsText = 1988, tierText = 1989, titleText = 1999, ownPlaceText = 2000;
+constexpr int afterServerText = 1987, teamPointsText = 1988, tierText = 1989, titleText = 1999, ownPlaceText = 2000;
 
 } // namespace
 
@@ -28,7 +28,7 @@ private:
         setText("_L_label_playername", player.c_userName);
         setText("_L_label_lv", "LV." + player.e_userLv.toString());
         setText("_L_label_server", serverLabel(player.g_ServerId.value) + LanguageConfig::Get(afterServerText));
-        setText("_L_label_point", LanguageConfig::Get(pointsText) + player.h_specialVal.toString());
+        setText("_L_label_point", LanguageConfig::Get(teamPointsText) + player.h_specialVal.toString());
         setText("_L_label_xunzhang", tier ? LanguageConfig::substitute(tierText, tier->id) : "");
     }
 };

@@ -14,10 +14,10 @@ namespace {
 
 constexpr int activity = 111;
 constexpr int leastPointValue = 217, fightsADayValue = 224;
-constexpr int closedText = 2005, tooWeakText = 1986, noFightsText = 1985, noRoomsText = 1990;
+constexpr int battlesClosedText = 2005, tooWeakText = 1986, noFightsText = 1985, noRoomsText = 1990;
 
 bool isOpen() {
-    return holdsOrWarns(WelfareManager::getInstance().activityIsBegin(activity), closedText);
+    return holdsOrWarns(WelfareManager::getInstance().activityIsBegin(activity), battlesClosedText);
 }
 
 bool isStrongEnough() {

@@ -10,13 +10,13 @@
 
 namespace {
 
-constexpr int timeLeftText = 823;
+constexpr int endsInText = 823;
 
 } // namespace
 
 OfferCard::OfferCard(BaseView& view, std::string nameSuffix)
     : view(view), suffix(std::move(nameSuffix)), prices(view.t(named("_N_lbl_jg")), view.t(named("_N_lbl_yj"))) {
-    view.setText(named("_N_lbl_sysj"), LanguageConfig::Get(timeLeftText));
+    view.setText(named("_N_lbl_sysj"), LanguageConfig::Get(endsInText));
     view.q(named("_N_bit_wp"))->addTouchListener({this, [this](TouchEvent& event) {
                                                       if (TouchEventCheck::isRelease(event))
                                                           ItemController::getInstance().request_bagInfo(itemId);

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int backgroundPicture = 26, caveGate = 25;
+constexpr int cavePicture = 26, caveGate = 25;
 
 void enter() {
     if (EntryMgr::getInstance().checkOpenAndShowTip(caveGate))
@@ -25,7 +25,7 @@ void offerReset() {
 
 void CaveEnterView::init() {
     ContentView::init();
-    setBackgroundKey(backgroundPicture);
+    setBackgroundKey(cavePicture);
     setBtnStyle(ContentBtnType::BTN_RETURN);
     setUiRPath("cave/cave_enter.ui");
 }

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int meritText = 1798, rankText = 1799;
+constexpr int ownMeritText = 1798, rankText = 1799;
 constexpr int slotCount = 3;
 constexpr std::string_view slotPanel = "slotPanel", slotVeil = "slotVeil";
 
@@ -23,7 +23,7 @@ void GuildBossView::init() {
 }
 
 void GuildBossView::onInitView() {
-    setText("_N_label_gongxun", LanguageConfig::Get(meritText));
+    setText("_N_label_gongxun", LanguageConfig::Get(ownMeritText));
     setText("_N_label_paiming", LanguageConfig::Get(rankText));
     bindTouchEvent("_N_btn_ba", {&GuildBossController::getInstance(), &GuildBossController::openLevels});
     setUpSlotPanel();

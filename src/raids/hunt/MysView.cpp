@@ -16,15 +16,11 @@
 
 namespace {
 
-constexpr int backgroundPicture = 26, placeCount = 10, clearPriceValue = 213;
+constexpr int huntPicture = 26, placeCount = 10, clearPriceValue = 213;
 constexpr std::string_view flightLine = "_L_label_timer1", coolDownLine = "_L_label_fight_time";
 
 std::string placeName(int number) {
     return "_N_bitmap_player" + std::to_string(number);
-}
-
-double now() {
-    return TimeMgr::getInstance().serverTimeSec();
 }
 
 void onPlaceTapped(int number) {
@@ -39,7 +35,7 @@ void offerClearing() {
     const std::optional<SCMD5400>& hunt = MysMgr::getInstance()._scmd;
     if (!hunt)
         return;
-    if (hunt->g_cd_time > now())
+    if (hunt->g_cd_time > TimeMgr::getInstance().serverTimeSec())
         askDiamondPrice(EntryMgr::getInstance().getSysInt(clearPriceValue),
                         {&MysCtrl::getInstance(), &MysCtrl::clear_cd});
     else
@@ -50,7 +46,7 @@ void offerClearing() {
 
 void MysView::init() {
     ContentView::init();
-    setBackgroundKey(backgroundPicture);
+    setBackgroundKey(huntPicture);
     setBtnStyle(ContentBtnType::BTN_RETURN);
     setUiRPath("mys/mys_dun_room.ui");
 }
@@ -99,12 +95,13 @@ void MysView::showGuardian(const SCMD5400& hunt) {
 }
 
 void MysView::showTimes(const SCMD5400& hunt) {
+    const double now = TimeMgr::getInstance().serverTimeSec();
     const Handler<> fled{this, [this] { setText(flightLine, "已逃走"); }};
     flight.stop();
     t(flightLine)->setColor(hunt.c_hp == 0 ? Color::COLOR_RED : Color::COLOR_GREEN);
     if (hunt.c_hp == 0)
         setText(flightLine, "已击杀");
-    else if (hunt.f_end_time < now())
+    else if (hunt.f_end_time < now)
         fled();
     else
         flight.start(t(flightLine), hunt.f_end_time,
@@ -112,7 +109,7 @@ void MysView::showTimes(const SCMD5400& hunt) {
 
     const Handler<> rested{this, [this] { setText(coolDownLine, "0秒"); }};
     coolDown.stop();
-    if (hunt.g_cd_time < now())
+    if (hunt.g_cd_time < now)
         rested();
     else
         coolDown.start(t(coolDownLine), hunt.g_cd_time, {.ended = rested});

@@ -9,20 +9,20 @@
 
 namespace {
 
-constexpr int meritWonText = 828, goldWonText = 829, ranksText = 1482, awardsText = 822;
+constexpr int worldMeritText = 828, goldWonText = 829, worldRanksText = 1482, worldAwardsText = 822;
 constexpr const char* listLayout = "worldboss/worldboss_paiming.ui";
 
 } // namespace
 
 class AirBossRankView : public BossRankView {
 public:
-    AirBossRankView() : BossRankView(AirBossCtrl::getInstance(), {PopKey::AIR_BOSS_RANK, listLayout, ranksText}) {}
+    AirBossRankView() : BossRankView(AirBossCtrl::getInstance(), {PopKey::AIR_BOSS_RANK, listLayout, worldRanksText}) {}
 };
 
 class AirBossAwardView : public BossAwardView {
 public:
     AirBossAwardView()
-        : BossAwardView(AirBossManager::getInstance(), {PopKey::AIR_BOSS_AWARD, listLayout, awardsText}) {}
+        : BossAwardView(AirBossManager::getInstance(), {PopKey::AIR_BOSS_AWARD, listLayout, worldAwardsText}) {}
 };
 
 AirBossCtrl::AirBossCtrl() : page(PopKey::AIR_BOSS, {.answersTab = false}) {
@@ -59,6 +59,6 @@ void AirBossCtrl::onStanding(const SCMD2404& standing) {
 }
 
 void AirBossCtrl::onResult(const SCMD2403& result) {
-    showResult(LanguageConfig::Get(meritWonText) + std::to_string(result.a_gongxun) + LanguageConfig::Get(goldWonText) +
-               std::to_string(result.b_gold));
+    showResult(LanguageConfig::Get(worldMeritText) + std::to_string(result.a_gongxun) +
+               LanguageConfig::Get(goldWonText) + std::to_string(result.b_gold));
 }

@@ -11,11 +11,11 @@
 namespace {
 
 constexpr int rewardBackground = 12;
-constexpr int levelText = 1471, claimText = 1472;
+constexpr int levelText = 1471, claimBagText = 1472;
 constexpr int bagPictures[] = {64, 64, 65, 65, 66, 66};
 constexpr int slotCount = std::size(bagPictures);
 
-std::string slotName(int place) {
+std::string bagName(int place) {
     return "_N_bitmap_lb" + std::to_string(place + 1);
 }
 
@@ -30,10 +30,10 @@ void InvestPlanRewardView::init() {
 
 void InvestPlanRewardView::onInitView() {
     t("_N_label_dj", q("progress"))->setText(LanguageConfig::Get(levelText));
-    setText("_N_btn_lq01", LanguageConfig::Get(claimText));
+    setText("_N_btn_lq01", LanguageConfig::Get(claimBagText));
     barWidth = q("_N_bitmap_jdt2")->width();
     for (int place = 0; place < slotCount; ++place)
-        bindTouchEvent(slotName(place), {this, [this, place] { select(place); }});
+        bindTouchEvent(bagName(place), {this, [this, place] { select(place); }});
     bindTouchEvent("_N_btn_lq01", {this, &InvestPlanRewardView::claim});
 }
 
@@ -58,7 +58,7 @@ void InvestPlanRewardView::showSlots() {
     setShown("nothing", rewards.empty());
     setShown("details", !rewards.empty());
     for (int place = 0; place < slotCount; ++place) {
-        const auto slot = q(slotName(place));
+        const auto slot = q(bagName(place));
         slot->setVisible(place < std::ssize(rewards));
         if (!slot->visible())
             continue;
@@ -76,7 +76,7 @@ void InvestPlanRewardView::select(int place) {
     if (rewards.empty())
         return;
     for (int each = 0; each < slotCount; ++each)
-        q("_N_canvas_kuang", q(slotName(each)))->setVisible(each == place);
+        q("_N_canvas_kuang", q(bagName(each)))->setVisible(each == place);
     const InvestRewardVo& reward = rewards[place];
     const AwardLook item = awardLook(AwardType::item, reward.goodsId);
     setText("_N_label_zs", std::to_string(reward.diamondNum));

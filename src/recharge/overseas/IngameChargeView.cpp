@@ -9,7 +9,7 @@
 namespace {
 
 constexpr int numberPrompt = 1932, passwordPrompt = 1933;
-constexpr std::size_t longestNumber = 25, longestPassword = 18;
+constexpr std::size_t longestCardNumber = 25, longestPassword = 18;
 constexpr std::string_view passwordCharacters =
     "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789$#@%&*(){}[]=|~.,_!";
 
@@ -22,7 +22,7 @@ void IngameChargeView::init() {
 }
 
 void IngameChargeView::onInitView() {
-    number = inputOver("_N_label_card2", numberPrompt, longestNumber);
+    number = inputOver("_N_label_card2", numberPrompt, longestCardNumber);
     number->name = "cardNumber";
     password = inputOver("_N_label_pw2", passwordPrompt, longestPassword);
     password->name = "cardPassword";

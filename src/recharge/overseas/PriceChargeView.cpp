@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int goOnText = 1114, payText = 1934, gainText = 1929;
+constexpr int nextText = 1114, payText = 1934, gainText = 1929;
 constexpr std::size_t longestAmount = 25;
 
 bool paysByBilling() {
@@ -57,7 +57,7 @@ void PriceChargeView::onActive() {
     amountBox->setText("");
     amountBox->setEditable(overseasPayment().curPlatform() == PayPlatform::BANK_TRANSFER);
     setShown("typingHint", amountBox->editable());
-    setText("_N_btn_purchase", LanguageConfig::Get(paysByBilling() ? goOnText : payText));
+    setText("_N_btn_purchase", LanguageConfig::Get(paysByBilling() ? nextText : payText));
     fillPrices();
 }
 

@@ -9,13 +9,13 @@
 namespace {
 
 constexpr int backgroundPicture = 1;
-constexpr std::pair<std::string_view, int> fixedTexts[] = {{"_N_label_title_1", 1415},
-                                                           {"_N_label_title_3", 211},
-                                                           {"_N_label_title_4", 1416},
-                                                           {"_N_label_title_5", 1417},
-                                                           {"_N_btn_purchase", 1418}};
+constexpr std::pair<std::string_view, int> doubleChargeTexts[] = {{"_N_label_title_1", 1415},
+                                                                  {"_N_label_title_3", 211},
+                                                                  {"_N_label_title_4", 1416},
+                                                                  {"_N_label_title_5", 1417},
+                                                                  {"_N_btn_purchase", 1418}};
 
-std::string slotName(int slot) {
+std::string goodName(int slot) {
     return "good_" + std::to_string(slot);
 }
 
@@ -29,11 +29,11 @@ void DoubleChargeView::init() {
 }
 
 void DoubleChargeView::onInitView() {
-    for (const auto& [controlName, text] : fixedTexts)
+    for (const auto& [controlName, text] : doubleChargeTexts)
         setText(controlName, LanguageConfig::Get(text));
     for (int slot = firstSlot; slot <= lastSlot; ++slot)
-        bindTouchEvent(slotName(slot), {this, [this, slot] { select(slot); }});
-    bindTouchEvent(slotName(largeSlot), {this, [this] {
+        bindTouchEvent(goodName(slot), {this, [this, slot] { select(slot); }});
+    bindTouchEvent(goodName(largeSlot), {this, [this] {
                                              if (const ChargeCfgVo* gift = giftIn(selectedSlot))
                                                  giftFrame::openDetails(gift->goodsId);
                                          }});
@@ -58,7 +58,7 @@ void DoubleChargeView::select(int slot) {
 }
 
 void DoubleChargeView::showGift(int slot, const ChargeCfgVo* gift) {
-    const auto frame = q(slotName(slot));
+    const auto frame = q(goodName(slot));
     const ItemCfg* item = giftFrame::show(*this, frame, gift ? gift->goodsId : 0);
     t("_N_label_num", frame)->setText(item ? std::to_string(gift->num) : "");
     q("_N_canvas_numbg", frame)->setVisible(item != nullptr);

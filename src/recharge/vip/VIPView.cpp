@@ -15,10 +15,10 @@
 
 namespace {
 
-constexpr PackStripLook stripLook{"vip/item_bag.ui", "_N_label_name", "_N_choose_canvas_gou", 160};
+constexpr PackStripLook packStrip{"vip/item_bag.ui", "_N_label_name", "_N_choose_canvas_gou", 160};
 constexpr int slotsInPack = 4;
 constexpr int packWorthText = 835, nowText = 1474, missingText = 1476, packTitleText = 1354, noPackText = 1473;
-constexpr int buyPackText = 1475, closeText = 1410, rechargeText = 1478;
+constexpr int buyPackText = 1475, closeText = 1410, topUpText = 1478;
 
 VipManager& vip() {
     return VipManager::getInstance();
@@ -51,13 +51,13 @@ void VIPView::onInitView() {
     setText("_N_label_tishi_3", LanguageConfig::Get(missingText));
     barWidth = q("_N_canvas_bottom_5")->width();
 
-    strip = make<PackStrip>(stripLook, q("_item_bag"));
+    strip = make<PackStrip>(packStrip, q("_item_bag"));
     strip->onSelect({this, [this](const StripPack& pack) { choosePack(pack.level); }});
     for (int index = 0; index < slotsInPack; ++index)
         bindTouchEvent(slotName(index), {this, [this, index] { openContent(index); }});
     bindTouchEvent("_N_cb_jtleft", {this, [this] { turnPage(-1); }});
     bindTouchEvent("_N_cb_jtright", {this, [this] { turnPage(1); }});
-    bindButton("_N_btn_charge", rechargeText, {this, &VIPView::openStorefront});
+    bindButton("_N_btn_charge", topUpText, {this, &VIPView::openStorefront});
     bindButton("_N_btn_buy", buyPackText, {this, [this] {
                                                if (packLevel != 0)
                                                    VipController::getInstance().offerPack(packLevel);

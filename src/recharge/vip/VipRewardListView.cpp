@@ -17,7 +17,7 @@
 namespace {
 
 constexpr int contentSlots = 5;
-constexpr int worthText = 835, priceText = 836, lockedText = 837, buyText = 838;
+constexpr int worthText = 835, priceText = 836, lockedText = 837, buyForText = 838;
 
 std::string digitStyle(int digit) {
     return "Canvas" + std::to_string(Global::VIP_STYLE_ARRAY[digit % 10]);
@@ -47,7 +47,7 @@ void VipAwardCell::showItem(const SCMDVIPAWARD& pack) {
 
     const bool mayBuy = vipRules::mayBuy(pack, VipManager::getInstance().vipLev());
     const auto button = b("_N_btn_buy");
-    button->setText(LanguageConfig::Get(mayBuy ? buyText : lockedText));
+    button->setText(LanguageConfig::Get(mayBuy ? buyForText : lockedText));
     setUsable(*button, mayBuy);
 
     for (int slot = 1; slot <= contentSlots; ++slot)

@@ -5,12 +5,13 @@
 #include "pages/rechargeQuestion.h"
 #include "skills/talents/TalentController.h"
 #include "skills/talents/Talentmanager.h"
+#include "skills/talents/sharedTexts.h"
 #include "tips/priceQuestion.h"
 #include "ui/modal/Alert.h"
 
 namespace {
 
-constexpr int pickSkillText = 1632, noPlaceText = 1634, nothingToResetText = 1635, resetQuestion = 1636;
+constexpr int noPlaceText = 1634, nothingToResetText = 1635, resetQuestion = 1636;
 constexpr int agreeText = 731, declineText = 1140;
 
 void refuse(int text) {

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr QVLayout rowGrid{.ItemWidth = 595, .ItemHeight = 108, .PageSize = 5, .RowSpace = 0};
+constexpr QVLayout achievementRows{.ItemWidth = 595, .ItemHeight = 108, .PageSize = 5, .RowSpace = 0};
 constexpr int finishedText = 780, inProgressText = 781;
 
 void claim(const AchievementRow& row) {
@@ -26,7 +26,7 @@ void ChengJiu::init() {
 
 void ChengJiu::onInitView() {
     ChengJiuProxy::getInstance().loadConstXml();
-    list = make<QVList<AchievementRow, ChengJiuCellRender>>(rowGrid);
+    list = make<QVList<AchievementRow, ChengJiuCellRender>>(achievementRows);
     replaceElement(list, q("feats"));
     list->onSelect(&claim);
 }

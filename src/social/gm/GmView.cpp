@@ -14,7 +14,7 @@ namespace {
 constexpr Rect viewport{0, 0, 720, 470};
 constexpr int slotCount = 49;
 constexpr GridArgs slots{.row = 8, .col = 5, .rowSide = 50, .colSide = 112, .rowGap = 10, .colGap = 13};
-constexpr int closeText = 634, closeTextSize = 16;
+constexpr int closeFormText = 634, closeTextSize = 16;
 
 struct LabelRun {
     int firstSlot, firstText, lastText;
@@ -61,7 +61,7 @@ void GmView::addGrid() {
 
 void GmView::addCloseButton() {
     const Ref<Texture> skin = TextureManager::getInstance().requireUiTexture("Button_upSkin1");
-    const auto button = container("_N_empty_close")->add<ButtonEx>(skin, LanguageConfig::Get(closeText));
+    const auto button = container("_N_empty_close")->add<ButtonEx>(skin, LanguageConfig::Get(closeFormText));
     button->name = "_btnClose";
     button->setFontName(gameFontName);
     button->setFontSize(closeTextSize);

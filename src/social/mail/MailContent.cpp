@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int deleteLetterText = 1409, closeText = 1410, captionText = 1411;
+constexpr int deleteLetterText = 1409, closeLetterText = 1410, captionText = 1411;
 
 } // namespace
 
@@ -17,7 +17,7 @@ void MailContent::init() {
            .layout = "mail/mailContent.ui",
            .veil = Veil::night,
            .closeButton = "_N_btn_close",
-           .closeText = closeText});
+           .closeText = closeLetterText});
 }
 
 void MailContent::showContent(const MailTitleInfo& shown) {

@@ -4,7 +4,7 @@
 
 namespace {
 
-constexpr QVLayout rowGrid{.ItemWidth = 595, .ItemHeight = 116, .PageSize = 4, .RowSpace = 5};
+constexpr QVLayout letterRows{.ItemWidth = 595, .ItemHeight = 116, .PageSize = 4, .RowSpace = 5};
 
 } // namespace
 
@@ -15,7 +15,7 @@ void MailView::init() {
 }
 
 void MailView::onInitView() {
-    list = make<QVList<MailTitleInfo, MailCell>>(rowGrid);
+    list = make<QVList<MailTitleInfo, MailCell>>(letterRows);
     replaceElement(list, q("_N_list_container"));
 }
 

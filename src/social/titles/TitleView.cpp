@@ -9,8 +9,8 @@
 
 namespace {
 
-constexpr QVLayout rowGrid{.ItemWidth = 597, .ItemHeight = 95, .PageSize = 6, .RowSpace = 0};
-constexpr int noTitleText = 1282, closeText = 1410, renewalText = 1459;
+constexpr QVLayout titleRows{.ItemWidth = 597, .ItemHeight = 95, .PageSize = 6, .RowSpace = 0};
+constexpr int noTitleText = 1282, closeTitlesText = 1410, renewalText = 1459;
 
 } // namespace
 
@@ -22,7 +22,7 @@ void TitleView::init() {
            .layer = PopLayer::tips,
            .veil = Veil::dusk,
            .closeButton = "_N_btn_close",
-           .closeText = closeText});
+           .closeText = closeTitlesText});
 }
 
 void TitleView::onInitView() {
@@ -33,7 +33,7 @@ void TitleView::onInitView() {
     bonuses->name = "ownBonuses";
 
     const Ref<Sprite> ground = container("_N_canvas_mainbg");
-    list = ground->add<QVList<SCMD4803Info, TitleItem>>(rowGrid);
+    list = ground->add<QVList<SCMD4803Info, TitleItem>>(titleRows);
     list->onSelect({this, &TitleView::onHolderTap});
     // Until the server has named the holders it keeps those on show, but not for another role.
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { list->setItems({}); }});

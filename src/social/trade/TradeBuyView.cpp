@@ -7,8 +7,8 @@
 
 namespace {
 
-constexpr int nameHint = 277, categoryText = 291, qualityText = 292;
-constexpr int longestName = 10;
+constexpr int itemNameHint = 277, categoryText = 291, qualityText = 292;
+constexpr int longestItemName = 10;
 constexpr std::string_view categoryButton = "_N_btn1", qualityButton = "_N_btn2";
 constexpr std::string_view categoryMenu = "_N_select1", qualityMenu = "_N_select2";
 
@@ -25,9 +25,9 @@ void TradeBuyView::onInitView() {
     TradePage::onInitView();
     bindFilter(categories, categoryMenu, categoryButton);
     bindFilter(qualities, qualityMenu, qualityButton);
-    input = HintedInput::over(*t("_N_input"), LanguageConfig::Get(nameHint));
+    input = HintedInput::over(*t("_N_input"), LanguageConfig::Get(itemNameHint));
     input->name = "searchInput";
-    input->maxChars = longestName;
+    input->maxChars = longestItemName;
     input->hintReturns = true;
     input->entered.add({this, &TradeBuyView::search});
     bindTouchEvent("_N_btn_lookup", {this, &TradeBuyView::search});

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr std::string_view fightButton = "_N_btn_zhandou";
-constexpr int currentFloorText = 775, afterLevelText = 776, clearedFloorText = 777;
+constexpr int currentFloorText = 775, afterMazeLevelText = 776, clearedFloorText = 777;
 constexpr std::pair<std::string_view, int> captions[] = {
     {"_N_label_yingling_1", 1375}, {"_N_label_tansuolv_1", 1376}, {"_N_tzjl", 1378},   {"_N_name", 1379},
     {"_N_jieshao", 773},           {"_N_jieshao_3", 1380},        {fightButton, 1381},
@@ -33,7 +33,7 @@ void YSCopyInfoView::showCopy() {
     CopyPanel::showCopy();
     const MSSceneManger& stages = MSSceneManger::getInstance();
     if (const std::optional<SCMD2011>& limit = stages.copyLevLimit())
-        setText("_N_jieshao_2", std::to_string(limit->b_limitLev.value) + LanguageConfig::Get(afterLevelText));
+        setText("_N_jieshao_2", std::to_string(limit->b_limitLev.value) + LanguageConfig::Get(afterMazeLevelText));
 
     const SCMD2012YCInfo* progress = stages.getYSCopyInfo(copy->areaId);
     const int current = progress ? progress->c_copyLev.value : 1;

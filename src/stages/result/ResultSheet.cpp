@@ -11,7 +11,7 @@ namespace {
 constexpr int scoreText = 2006;
 constexpr int secondCaptionOffset = 31, rewardsBottom = 720;
 
-std::string levelText(int level) {
+std::string levelLabel(int level) {
     return "Lv." + std::to_string(level);
 }
 
@@ -52,7 +52,7 @@ void ResultSheet::showOutcome(const SCMD2003& result) {
 void ResultSheet::showGrowth(const SCMD2003& result) {
     view.setText("_N_label_EXPYL_2", std::to_string(result.p_role_exp));
     view.setText("_N_label_EXP_2", std::to_string(result.h1_exp));
-    view.setText("_N_label_LV_1", levelText(result.h2_levAfterAward.value));
+    view.setText("_N_label_LV_1", levelLabel(result.h2_levAfterAward.value));
     const double width = resultRules::barWidth(result.h3_expAfterAward, result.h4_expTotalAfterAward);
     view.setShown("_N_canvas_bottom_5", width > 0);
     view.q("_N_canvas_bottom_5")->setWidth(width);
@@ -71,8 +71,8 @@ void ResultSheet::showLevelUps(const SCMD2003& result) {
         const SCMD2003YLLevUp& levelUp = result.j_levUpYl[index];
         const MercInitCfgVo* hero = YLStartManager::getInstance().getMercInitCfgVo(levelUp.a_mercCfgId.value);
         view.setText("_N_label_jiangliyingling_" + row, hero ? hero->name : "");
-        view.setText("_N_label_lvqian_" + row, levelText(levelUp.b_levPre.value));
-        view.setText("_N_label_lvhou_" + row, levelText(levelUp.c_levNext.value));
+        view.setText("_N_label_lvqian_" + row, levelLabel(levelUp.b_levPre.value));
+        view.setText("_N_label_lvhou_" + row, levelLabel(levelUp.c_levNext.value));
     }
 }
 

@@ -9,15 +9,15 @@
 namespace {
 
 constexpr int dropsHintText = 1304, enterText = 1305;
-constexpr std::string_view enterButton = "_L_btn__jinru", sweepButton = "_L_btn__sd";
+constexpr std::string_view enterTrialButton = "_L_btn__jinru", sweepTrialButton = "_L_btn__sd";
 
 } // namespace
 
 void BossCellRender::onInitView() {
     setText("_L_labe_text", LanguageConfig::Get(dropsHintText));
-    setText(enterButton, LanguageConfig::Get(enterText));
-    bindButton(enterButton, bossEntry::enter);
-    bindButton(sweepButton, bossEntry::sweep);
+    setText(enterTrialButton, LanguageConfig::Get(enterText));
+    bindButton(enterTrialButton, bossEntry::enter);
+    bindButton(sweepTrialButton, bossEntry::sweep);
     ItemCell::onInitView();
 }
 
@@ -38,6 +38,6 @@ void BossCellRender::showItem(const BossConstVo* const& boss) {
     bitmap("_L_icon_bossicon")->load(battlePictures::monsterHead(boss->bossIconId));
 
     const bool isBeaten = BossProxy::getInstance().hasPassed(boss->id);
-    setShown(sweepButton, isBeaten);
-    b(enterButton)->setStyle(isBeaten ? "ButtonSea" : "Button1");
+    setShown(sweepTrialButton, isBeaten);
+    b(enterTrialButton)->setStyle(isBeaten ? "ButtonSea" : "Button1");
 }

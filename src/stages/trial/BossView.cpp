@@ -10,8 +10,8 @@
 namespace {
 
 constexpr int freeText = 785, afterFreeText = 786, priceText = 787, todayText = 788, usedUpText = 789;
-constexpr int noGuildText = 790, lentHeroesText = 1008, energyText = 1303;
-constexpr QVLayout rows{.ItemWidth = 595, .ItemHeight = 116, .PageSize = 4, .RowSpace = 5, .ColSpace = 0};
+constexpr int noGuildText = 790, lentHeroesText = 1008, trialEnergyText = 1303;
+constexpr QVLayout trialRows{.ItemWidth = 595, .ItemHeight = 116, .PageSize = 4, .RowSpace = 5, .ColSpace = 0};
 
 void openLentHeroes() {
     if (GuildManager::getInstance().hasGuild())
@@ -29,9 +29,9 @@ void BossView::init() {
 }
 
 void BossView::onInitView() {
-    setText("_N_label_xhtl", LanguageConfig::Get(energyText));
+    setText("_N_label_xhtl", LanguageConfig::Get(trialEnergyText));
     bindTouchEvent("_N_btn_ckyb", {this, [] { openLentHeroes(); }});
-    list = make<BossList>(rows);
+    list = make<BossList>(trialRows);
     replaceElement(list, q("_N_gridlist_boss_1"));
     list->onSelect({this, [](const BossConstVo* boss) { BossControler::getInstance().showDrops(boss->drops()); }});
 }

@@ -17,7 +17,7 @@ namespace {
 
 constexpr int drawBackground = 90;
 constexpr int rosterFullText = 30, exchangeText = 1242;
-constexpr QVLayout rows{.ItemWidth = 594, .ItemHeight = 125, .PageSize = 3, .RowSpace = 0};
+constexpr QVLayout summonRows{.ItemWidth = 594, .ItemHeight = 125, .PageSize = 3, .RowSpace = 0};
 
 void summon(MercZhaoHuanCfgVo* kind) {
     if (!summonRules::hasRoomOrWarns(rosterFullText))
@@ -41,7 +41,7 @@ void ZhaoHuanView::init() {
 }
 
 void ZhaoHuanView::onInitView() {
-    list = make<YLZhaoHuanList>(rows);
+    list = make<YLZhaoHuanList>(summonRows);
     replaceElement(list, q("_list"));
     list->onSelect(&summon);
 

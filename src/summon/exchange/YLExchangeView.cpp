@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int background = 17, freeRefreshesText = 1837;
-constexpr std::array slots{"_mer1", "_mer2", "_mer3"};
+constexpr std::array offerSlots{"_mer1", "_mer2", "_mer3"};
 
 // The places put each clip on the middle of its slot or picture.
 constexpr std::string_view departureClip = "Assets/Ui/yingling/effect/hc3.atf",
@@ -45,7 +45,7 @@ void YLExchangeView::init() {
 
 void YLExchangeView::onInitView() {
     t("_N_label_name")->setAutoScale(true);
-    for (const char* slot : slots)
+    for (const char* slot : offerSlots)
         bindTouchEvent(slot, {this, [] { YLSelectCtrl::openPicker(YLSelectInstance::MERC_SELECT_YL_EXCHANGE); }});
     bindTouchEvent("_offer", {this, &YLExchangeView::openDetails});
     bindTouchEvent("_N_btn_shuaxin", {this, [] { exchangeRules::askAndRefresh(); }});
@@ -71,8 +71,8 @@ void YLExchangeView::updateViewInfo(News news) {
 
 void YLExchangeView::updateInfo() {
     const std::vector<MercBaseInfo> heroes = exchangeRules::keepFittingHeroes();
-    for (std::size_t slot = 0; slot < slots.size(); ++slot)
-        showSlot(slots[slot], slot < heroes.size() ? &heroes[slot] : nullptr);
+    for (std::size_t slot = 0; slot < offerSlots.size(); ++slot)
+        showSlot(offerSlots[slot], slot < heroes.size() ? &heroes[slot] : nullptr);
 }
 
 void YLExchangeView::showSlot(std::string_view slotName, const MercBaseInfo* hero) {
@@ -116,9 +116,9 @@ void YLExchangeView::showRefreshPrice() {
 
 // The old offer stays until the new hero has arrived.
 void YLExchangeView::playTrade() {
-    for (std::size_t slot = 0; slot < slots.size(); ++slot)
-        if (q("_head", q(slots[slot]))->visible())
-            departures[slot].play(*container(slots[slot]), departureClip, departurePlay);
+    for (std::size_t slot = 0; slot < offerSlots.size(); ++slot)
+        if (q("_head", q(offerSlots[slot]))->visible())
+            departures[slot].play(*container(offerSlots[slot]), departureClip, departurePlay);
     updateInfo();
     arrivalBegins.start(arrivalDelay, {this, &YLExchangeView::playArrival});
 }

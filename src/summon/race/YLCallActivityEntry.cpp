@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int timeLeftText = 1298, buttonText = 1495;
+constexpr int endsInText = 1298, buttonText = 1495;
 
 void openPrizes() {
     ShowContentEvent::send(ContentType::TYPE_YINGLING_CALL_ACTIVITY, PopKey::YL_CALL_ACTIVITY_LIST);
@@ -21,7 +21,7 @@ void YLCallActivityEntry::init() {
 }
 
 void YLCallActivityEntry::onInitView() {
-    setText("_N_lbl_rk_sysj", LanguageConfig::Get(timeLeftText));
+    setText("_N_lbl_rk_sysj", LanguageConfig::Get(endsInText));
     setText("_N_btn_rkbtn", LanguageConfig::Get(buttonText));
     bindTouchEvent("_N_btn_rkbtn", &openPrizes);
     onActive();

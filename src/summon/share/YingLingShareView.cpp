@@ -16,12 +16,12 @@ constexpr int framesToFadeIn = 20;
 constexpr double raysTurnPerSecond = 0.25;
 constexpr ListSetup comboRows{.grid = {.row = 5, .rowSide = 80, .colSide = 320}, .isTween = true, .barGap = 10};
 
-const MercInitCfgVo* shownHero() {
+const MercInitCfgVo* sharedHero() {
     return YLStartManager::getInstance().getMercInitCfgVo(YingLingShareController::getInstance().currentCfgId);
 }
 
 void shareHero() {
-    if (const MercInitCfgVo* hero = shownHero())
+    if (const MercInitCfgVo* hero = sharedHero())
         sharing::post(*hero);
 }
 
@@ -63,7 +63,7 @@ void YingLingShareView::onFrame(double seconds) {
 }
 
 void YingLingShareView::fill() {
-    const MercInitCfgVo* hero = shownHero();
+    const MercInitCfgVo* hero = sharedHero();
     if (!hero)
         return;
     card->setCfgInfo(hero);

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int okWord = 723;
+constexpr int awardOkWord = 723;
 constexpr double widestLine = 520;
 
 Handler<int, std::uint32_t>& helpAnswer() {
@@ -38,7 +38,7 @@ void AwardTip2::init() {
     setUp({.layout = "welfare/welfare_award_tips2.ui",
            .layer = PopLayer::top,
            .closeButton = "_btn",
-           .closeText = okWord});
+           .closeText = awardOkWord});
 }
 
 void AwardTip2::onInitView() {

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr int beforeNumberText = 676, afterNumberText = 677;
-constexpr std::string_view litMark = "copy_gem_tower1", darkMark = "copy_gem_tower2";
+constexpr std::string_view litTower = "copy_gem_tower1", darkTower = "copy_gem_tower2";
 
 } // namespace
 
@@ -25,7 +25,7 @@ void GemCopyMainBeforeCell::draw() {
     for (int floor = 1; floor <= GemCopyVo::floorsInBigFloor; ++floor) {
         const std::string number = std::to_string(floor);
         setTextureByName("tower_item_" + number,
-                         floor == GemCopyMgr::getInstance().getCurSmallBout() ? litMark : darkMark);
+                         floor == GemCopyMgr::getInstance().getCurSmallBout() ? litTower : darkTower);
         setText("tower_label_" + number,
                 LanguageConfig::Get(beforeNumberText) + number + LanguageConfig::Get(afterNumberText));
     }

@@ -8,15 +8,15 @@
 
 namespace {
 
-constexpr int background = 4;
-constexpr int fightText = 1308;
+constexpr int gemBackground = 4;
+constexpr int fightGemsText = 1308;
 
 } // namespace
 
 void GemCopyMainBeforeView::init() {
     ContentView::init();
     setBtnStyle(ContentBtnType::BTN_RETURN);
-    setBackgroundKey(background);
+    setBackgroundKey(gemBackground);
     setUiRPath("copy/main_before.ui");
 }
 
@@ -25,7 +25,7 @@ void GemCopyMainBeforeView::onInitView() {
     strip = make<CycleScrollPanel>(Cell::width, Cell::height, q("_N_sp_container"));
     strip->setCellClass<Cell>();
     strip->setIsLockTouchMove(true);
-    setText("_N_btn_enter", LanguageConfig::Get(fightText));
+    setText("_N_btn_enter", LanguageConfig::Get(fightGemsText));
     bindTouchEvent("_N_btn_enter", {&GemcopyCtrl::getInstance(), &GemcopyCtrl::openGemCopy});
 }
 

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr std::pair<std::string_view, int> captions[] = {
+constexpr std::pair<std::string_view, int> gemCaptions[] = {
     {"_N_caption_boss", 1327},   {"_N_caption_skill", 1328}, {"_N_caption_party", 1329}, {"_N_caption_prizes", 1013},
     {"_N_caption_choose", 1330}, {"_N_caption_cost", 216},   {"_N_btn_challenge", 1331}, {"_N_btn_reset", 357},
 };
@@ -29,7 +29,7 @@ void GemCopyView::init() {
 }
 
 void GemCopyView::onInitView() {
-    for (const auto& [controlName, text] : captions)
+    for (const auto& [controlName, text] : gemCaptions)
         setText(controlName, LanguageConfig::Get(text));
     prizes = make<ColorTxt>(t("_N_label_prizes").get());
     heroes = make<GCMercList>(heroRow, q("_N_heroes"));

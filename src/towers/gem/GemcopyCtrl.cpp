@@ -21,7 +21,7 @@
 
 namespace {
 
-constexpr int nobodyChosenText = 688, firstFloorText = 689, freeResetText = 690;
+constexpr int nobodyChosenText = 688, firstSeamText = 689, freeGemResetText = 690;
 
 } // namespace
 
@@ -52,11 +52,11 @@ void GemcopyCtrl::resetBount() {
     if (floor->resetId <= 0)
         return warn(gemTowerRules::noResetText);
     if (floor->isFirst())
-        return warn(firstFloorText);
+        return warn(firstSeamText);
     if (gemTower().freeResetCount() <= 0)
         return askForPaidReset(floor->resetCost, {this, &GemcopyCtrl::sendReset});
     sendReset();
-    warn(freeResetText);
+    warn(freeGemResetText);
 }
 
 void GemcopyCtrl::reqAutoInfo() {

@@ -6,19 +6,19 @@
 
 namespace {
 
-constexpr std::string_view rowLayout = "vocationAwake/skillview_item.ui";
-constexpr int rowWidth = 600, rowHeight = 70;
+constexpr std::string_view skillLayout = "vocationAwake/skillview_item.ui";
+constexpr int skillWidth = 600, skillHeight = 70;
 
 } // namespace
 
 void VocationAwakePreview::init() {
     ContentView::init();
     setBtnStyle(ContentBtnType::BTN_RETURN);
-    loadClass(rowLayout, {this, [this] { setUiRPath("vocationAwake/skillview.ui"); }});
+    loadClass(skillLayout, {this, [this] { setUiRPath("vocationAwake/skillview.ui"); }});
 }
 
 void VocationAwakePreview::onInitView() {
-    list = make<LevelPreviewList>(rowLayout, rowWidth, rowHeight);
+    list = make<LevelPreviewList>(skillLayout, skillWidth, skillHeight);
     replaceElement(list, q("_N_bitmap_skill_info"));
 }
 

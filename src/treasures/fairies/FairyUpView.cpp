@@ -10,6 +10,7 @@
 #include "treasures/fairies/FairyCtrl.h"
 #include "treasures/fairies/FairyMgr.h"
 #include "treasures/fairies/fairyRules.h"
+#include "treasures/sharedTexts.h"
 
 // Ticked while it is among the food.
 class FairyUpItem : public FairyItem {
@@ -27,7 +28,7 @@ namespace {
 using EmblemInstance::EMBLEM_ITEM_FAIRY_UPLV;
 
 constexpr int foodText = 1532, feedText = 1533, commonFoodText = 1534, lookAheadText = 1525;
-constexpr int experienceText = 1214, topLevelText = 761;
+constexpr int experienceText = 1214;
 constexpr int foodRows = 3;
 
 constexpr Diet fairyDiet{

@@ -3,10 +3,11 @@
 #include "core/tables/LanguageConfig.h"
 #include "tips/question.h"
 #include "tips/warn.h"
+#include "treasures/sharedTexts.h"
 
 namespace {
 
-constexpr int agreeText = 1210, cancelText = 52;
+constexpr int goOnText = 1210;
 
 struct Serving {
     void goOn() {
@@ -26,7 +27,7 @@ struct Serving {
     }
 
     void ask(int question) const {
-        askWide(LanguageConfig::Get(question), agreeText, cancelText,
+        askWide(LanguageConfig::Get(question), goOnText, notYetText,
                 {nullptr, [serving = *this]() mutable { serving.goOn(); }});
     }
 

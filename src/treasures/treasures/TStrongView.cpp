@@ -7,12 +7,11 @@
 #include "items/cards/statIcon.h"
 #include "items/equip/EquipMgr.h"
 #include "items/treasures/TreasureMgr.h"
+#include "treasures/sharedTexts.h"
 #include "treasures/treasures/TreasureCtrl.h"
 #include "treasures/treasures/treasureRules.h"
 
 namespace {
-
-constexpr int topLevelText = 761;
 
 constexpr QVLayout gridLayout{.ItemWidth = EquipItem::WIDTH,
                               .ItemHeight = EquipItem::HEIGHT,

@@ -6,13 +6,14 @@
 #include "heroes/cards/EmblemMerList.h"
 #include "items/treasures/TreasureMgr.h"
 #include "tips/warn.h"
+#include "treasures/sharedTexts.h"
 #include "treasures/treasures/TreasureCtrl.h"
 #include "treasures/treasures/treasureRules.h"
 #include "ui/modal/Alert.h"
 
 namespace {
 
-constexpr int ownedText = 349, noTreasureText = 1652, riskText = 1662, agreeText = 1663, cancelText = 52;
+constexpr int ownedText = 349, noTreasureText = 1652, riskText = 1662, refineText = 1663;
 constexpr int priceValue = 144;
 constexpr int washStone = 7; // a `type_2` of the consumables
 constexpr double pressedShift = 2, pressedScale = 0.95;
@@ -137,6 +138,6 @@ void TWashView::wash() {
     Alert::show(LanguageConfig::Get(riskText),
                 {.flags = Alert::OK | Alert::CANCEL,
                  .modal = true,
-                 .para = {.OKLabel = LanguageConfig::Get(agreeText), .CancelLabel = LanguageConfig::Get(cancelText)},
+                 .para = {.OKLabel = LanguageConfig::Get(refineText), .CancelLabel = LanguageConfig::Get(notYetText)},
                  .agreed = {this, [this, worldId] { sendWash(worldId, payment, true); }}});
 }

@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr double dragThreshold = 5;
+constexpr double tapTolerance = 5;
 constexpr double rowSpacing = 1;
 constexpr std::string_view followedEvents[] = {ListEvent::ItemAdd, ListEvent::ItemRemove, ListEvent::ItemRemoveAll,
                                                ListEvent::ItemDataChange, ListEvent::ItemSort};
@@ -251,5 +251,5 @@ void Scroller::onTouch(const Touch& touch) {
     else
         scrollDown(distanceMoved(touch));
     itemContainer->setY(std::clamp(itemContainer->y(), std::min(window().height - itemContainer->height(), 0.0), 0.0));
-    moved = moved || std::abs(itemContainer->y() - yWhenTouched) > dragThreshold;
+    moved = moved || std::abs(itemContainer->y() - yWhenTouched) > tapTolerance;
 }

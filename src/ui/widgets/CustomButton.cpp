@@ -6,14 +6,14 @@
 
 namespace {
 
-constexpr double pressedScale = 0.8;
+constexpr double usualPressedScale = 0.8;
 
 } // namespace
 
 CustomButton::CustomButton(Ref<Texture> upState, Ref<Texture> downState)
     : upState_(std::move(upState)), downState_(downState ? downState : upState_) {
     if (upState_ && !downState)
-        scaleWhenDown = pressedScale;
+        scaleWhenDown = usualPressedScale;
 }
 
 void CustomButton::init() {

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr double pressedScale = 0.9;
+constexpr double pressedReturnScale = 0.9;
 
 struct WaitingRequest {
     Ref<PopContainer> window;
@@ -137,7 +137,7 @@ void PopContainer::buildFrame() {
 
 void PopContainer::onReturnTouch(TouchEvent& event) {
     if (const Touch* press = event.touch(TouchPhase::began))
-        press->target()->setScale(pressedScale);
+        press->target()->setScale(pressedReturnScale);
     const Touch* release = event.touch(TouchPhase::ended);
     if (!release)
         return;

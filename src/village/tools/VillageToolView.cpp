@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr GridArgs grid{.row = 5, .col = 2, .rowSide = 100, .colSide = 105};
+constexpr GridArgs toolGrid{.row = 5, .col = 2, .rowSide = 100, .colSide = 105};
 constexpr int cellsAtATime = 12;
 
 int countInBag(const VillageToolCfg& tool) {
@@ -43,7 +43,8 @@ void VillageToolView::onInitView() {
     bitmap("_bg")->load(villageDisplay::pathOf(villageDisplay::Backdrop::workshop));
     chosenCell = make<VillageToolItem>();
     replaceElement(chosenCell, q("_N_item_goodbottom"));
-    list = make<VillageToolList>(ListSetup{.grid = grid, .pageSize = cellsAtATime, .isTween = true}, q("_N_goodlist"));
+    list =
+        make<VillageToolList>(ListSetup{.grid = toolGrid, .pageSize = cellsAtATime, .isTween = true}, q("_N_goodlist"));
     list->onSelect({this, &VillageToolView::choose});
     bindTouchEvent("_N_btn_use", {this, &VillageToolView::onUseTap});
     bindTouchEvent("_N_bottom1", {this, [this] {

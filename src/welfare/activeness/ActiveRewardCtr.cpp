@@ -13,24 +13,25 @@
 #include "welfare/activeness/ActiveRewardMgr.h"
 #include "welfare/activeness/ActiveRewardView.h"
 #include "welfare/activeness/RatingMgr.h"
+#include "welfare/sharedTexts.h"
 
 namespace {
 
-constexpr int notOpenText = 508, rateFromLevelText = 1266, rateFromLevelEndText = 1267;
+constexpr int rateFromLevelText = 1266, rateFromLevelEndText = 1267;
 
-void announce() {
+void announceActiveness() {
     WelfareManager::getInstance().refreshHDTips();
     GameDispatcher::sendNotify(ActiveRewardMgr::CHANGE);
 }
 
 void onProgress(const SCMD601& record) {
     ActiveRewardMgr::getInstance().updateProgress(record.b_activeList);
-    announce();
+    announceActiveness();
 }
 
 void onBags(const SCMD602& record) {
     ActiveRewardMgr::getInstance().updateBagstatus(record.bagList);
-    announce();
+    announceActiveness();
 }
 
 void inviteToRate() {

@@ -8,10 +8,11 @@
 #include "welfare/activeness/ActiveRewardCtr.h"
 #include "welfare/activeness/ActiveRewardMgr.h"
 #include "welfare/activeness/RatingMgr.h"
+#include "welfare/sharedTexts.h"
 
 namespace {
 
-constexpr int pointsTodayText = 1374, pointsText = 833, claimedText = 834, claimText = 253;
+constexpr int pointsTodayText = 1374, pointsText = 833, bagClaimedText = 834;
 constexpr QVLayout missionRows{.ItemWidth = 575, .ItemHeight = 60, .PageSize = 4, .RowSpace = 5};
 
 const SCMD602Info* bagAt(int index) {
@@ -99,6 +100,6 @@ void ActiveRewardView::fillSlot(int index) {
     setShown(q("_N_canvas_shine", slot), isClaimable);
     const auto label = t("_N_Lbl_hydxq_2", slot);
     label->setVisible(!isClaimable);
-    label->setText(isReached ? LanguageConfig::Get(claimedText)
+    label->setText(isReached ? LanguageConfig::Get(bagClaimedText)
                              : bag->a_needPoints.toString() + LanguageConfig::Get(pointsText));
 }

@@ -8,10 +8,11 @@
 #include "welfare/WelfareManager.h"
 #include "welfare/cards/claimButton.h"
 #include "welfare/centre/WelfareRequest.h"
+#include "welfare/sharedTexts.h"
 
 namespace {
 
-constexpr int claimedText = 187, claimText = 253, notEarnedText = 254;
+constexpr int claimedText = 187, notEarnedText = 254;
 constexpr int currencyGrade = 5;
 
 } // namespace

@@ -8,7 +8,7 @@ namespace {
 
 constexpr int boxFlag = 14;
 
-void announce() {
+void announceBox() {
     GameDispatcher::sendNotify(WelfareEvent::WELFARE_BOX_CHANGE);
     GameDispatcher::sendNotify(MGEvents::MAINPAGE_OPEN_CHANGE);
 }
@@ -25,17 +25,17 @@ std::vector<SCMD4100Info> WelfareBoxManager::getAward() const {
 void WelfareBoxManager::setAward(const List<SCMD4100Info>& arrived) {
     for (const SCMD4100Info& parcel : arrived)
         parcels[parcel.a_id] = parcel;
-    announce();
+    announceBox();
 }
 
 // The home page is told here too, since the window may have been closed before the answer came.
 void WelfareBoxManager::takeAward(int id) {
     parcels.erase(id);
-    announce();
+    announceBox();
     GameDispatcher::sendNotify(MGEvents::EVENT_FLAG_UPDATE, FlagUpdate{boxFlag, !isEmpty()});
 }
 
 void WelfareBoxManager::clearAllBox() {
     parcels.clear();
-    announce();
+    announceBox();
 }

@@ -18,12 +18,12 @@ constexpr Point gatheringPoint{238.75, 350};
 constexpr Millis previewTime = 1000, flipToDealTime = 1700;
 constexpr int framesPerDeal = 10, framesPerBlink = 20, blinkFrames = 2 * framesPerBlink;
 
-ContinueLoginRewardManager& model() {
+ContinueLoginRewardManager& cardRewards() {
     return ContinueLoginRewardManager::getInstance();
 }
 
 const LoginRewardVo* rowOfCard(int index) {
-    const auto rows = model().getRewardVoByTurnId();
+    const auto rows = cardRewards().getRewardVoByTurnId();
     return index < std::ssize(rows) ? &rows[index] : nullptr;
 }
 
@@ -54,7 +54,7 @@ void ContinueLoginRewardView::listen(Listening& on) {
 }
 
 void ContinueLoginRewardView::onOpen() {
-    if (model().getLeftTime() <= 0)
+    if (cardRewards().getLeftTime() <= 0)
         return;
     opening = Opening::preview;
     nextStep.start(previewTime, {this, &ContinueLoginRewardView::flipCards});
@@ -115,9 +115,9 @@ void ContinueLoginRewardView::deal() {
 }
 
 void ContinueLoginRewardView::showCounts() {
-    const auto& state = model().loginRewardInfo;
-    setText("_N_label_today2", std::to_string(model().getLeftTime()));
-    setText("_N_label_info2", LanguageConfig::substitute(progressText, model().getCountByTurn(),
+    const auto& state = cardRewards().loginRewardInfo;
+    setText("_N_label_today2", std::to_string(cardRewards().getLeftTime()));
+    setText("_N_label_info2", LanguageConfig::substitute(progressText, cardRewards().getCountByTurn(),
                                                          state ? static_cast<int>(state->c_hasGetList.size()) : 0));
 }
 
@@ -134,9 +134,9 @@ DrawCard::Face ContinueLoginRewardView::faceOf(const LoginRewardVo* row) const {
         return Face::preview;
     if (opening != Opening::over || !row)
         return Face::back;
-    if (model().isHasGetReward(row->rewardId))
+    if (cardRewards().isHasGetReward(row->rewardId))
         return Face::taken;
-    return model().getLeftTime() > 0 ? Face::drawable : Face::open;
+    return cardRewards().getLeftTime() > 0 ? Face::drawable : Face::open;
 }
 
 void ContinueLoginRewardView::onStateChanged() {
@@ -146,8 +146,8 @@ void ContinueLoginRewardView::onStateChanged() {
 
 // A prize that comes while the cards are dealt is revealed afterwards.
 void ContinueLoginRewardView::showNews() {
-    if (opening == Opening::over && std::exchange<bool>(model().isnowGet, false))
-        reveal(model().selectRewardId);
+    if (opening == Opening::over && std::exchange<bool>(cardRewards().isnowGet, false))
+        reveal(cardRewards().selectRewardId);
     else
         showCards();
 }
@@ -157,7 +157,7 @@ void ContinueLoginRewardView::onCardTapped(int index) {
         return;
     for (int each = 0; each < SHOWNUM; ++each)
         cards[each]->setChosen(each == index);
-    if (model().getLeftTime() <= 0) {
+    if (cardRewards().getLeftTime() <= 0) {
         warn(ContinueLoginRewardController::noDrawsText);
     } else if (cards[index]->isDrawable()) {
         selected = index;
@@ -166,7 +166,7 @@ void ContinueLoginRewardView::onCardTapped(int index) {
 }
 
 void ContinueLoginRewardView::reveal(int rewardId) {
-    const LoginRewardVo* row = model().getRewardVoByRewardId(rewardId);
+    const LoginRewardVo* row = cardRewards().getRewardVoByRewardId(rewardId);
     if (!row || rewardId < 1 || rewardId > SHOWNUM)
         return;
     if (blinking)

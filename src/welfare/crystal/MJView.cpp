@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr int backgroundPicture = 2;
+constexpr int crystalPicture = 2;
 constexpr int headingText = 1569, drawText = 1570, priceText = 208;
 constexpr int winnerText = 209, winningsText = 210, diamondsText = 211;
 constexpr int wonNothingYetText = 213, winningText = 214, wonText = 215;
@@ -32,7 +32,7 @@ int countedUp(int shown, int target) {
 
 void MJView::init() {
     ContentView::init();
-    setBackgroundKey(backgroundPicture);
+    setBackgroundKey(crystalPicture);
     setBtnStyle(ContentBtnType::BTN_RETURN);
     setUiRPath("welfare/welfare_mj.ui");
 }

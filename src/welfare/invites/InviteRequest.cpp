@@ -10,10 +10,11 @@
 #include "net/CustomSocket.h"
 #include "tips/warn.h"
 #include "welfare/invites/InviteModel.h"
+#include "welfare/sharedTexts.h"
 
 namespace {
 
-constexpr int notOpenText = 508, titleText = 1496, captionText = 1497, descriptionText = 1498;
+constexpr int titleText = 1496, captionText = 1497, descriptionText = 1498;
 
 std::string caption() {
     const ServerEntry* server = LoginProxy::getInstance().getServer(AccountInfo::serverId);

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int titleText = 1667, closeText = 1668, summonText = 1669;
+constexpr int levelReachedText = 1667, thankYouText = 1668, summonText = 1669;
 constexpr int singleDiamondSummon = 2;
 
 } // namespace
@@ -27,9 +27,9 @@ void LevelRewardView::fill() {
     if (!reward)
         return;
     setText("_N_label_num", std::to_string(reward->rewardNum));
-    setText("_N_label_title", LanguageConfig::substitute(titleText, reward->level));
+    setText("_N_label_title", LanguageConfig::substitute(levelReachedText, reward->level));
     setShown("_N_label_title2", SummonSource::isLuckFull());
-    setText("closeBtn", LanguageConfig::Get(SummonSource::isLuckFull() ? summonText : closeText));
+    setText("closeBtn", LanguageConfig::Get(SummonSource::isLuckFull() ? summonText : thankYouText));
 }
 
 void LevelRewardView::onButton() {

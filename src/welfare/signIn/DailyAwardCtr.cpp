@@ -10,19 +10,19 @@
 
 namespace {
 
-void announce() {
+void announceSignIn() {
     GameDispatcher::sendNotify(WelfareEvent::WELFARE_DA_CHANGE);
     WelfareManager::getInstance().refreshHDTips();
 }
 
 void onCycle(const SCMD3900& cycle) {
     LoginAwardDataMgr::getInstance().setCycle(cycle);
-    announce();
+    announceSignIn();
 }
 
 void onClaimed(const SCMD3901& record) {
     LoginAwardDataMgr::getInstance().setDay(record.a_day.value, record.a_day.value, false);
-    announce();
+    announceSignIn();
 }
 
 } // namespace

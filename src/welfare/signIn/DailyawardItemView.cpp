@@ -6,11 +6,12 @@
 #include "items/cards/CardFrame.h"
 #include "items/materials/YLCailiaoMgr.h"
 #include "ui/widgets/usable.h"
+#include "welfare/sharedTexts.h"
 
 namespace {
 
 constexpr int partCount = 3;
-constexpr int beforeDayText = 1099, afterDayText = 1100, claimText = 253;
+constexpr int beforeDayText = 1099, afterDayText = 1100;
 
 std::string partName(int position) {
     return "_B_item_" + std::to_string(position);

@@ -19,7 +19,7 @@ using namespace wishingRules;
 
 namespace {
 
-constexpr int backgroundPicture = 6;
+constexpr int wishingPicture = 6;
 constexpr int oneDrawText = 1571, tenDrawsText = 1572, rechargeText = 1573;
 constexpr int oneTooDearText = 244, tenTooDearText = 245, aboutTicketsText = 246;
 
@@ -41,7 +41,7 @@ Ref<ColorTxt> lineInPlaceOf(TextField& label) {
 
 void NewQFView::init() {
     ContentView::init();
-    setBackgroundKey(backgroundPicture);
+    setBackgroundKey(wishingPicture);
     setBtnStyle(ContentBtnType::BTN_RETURN);
     loadClass({NewQFItem::LAYOUT}, {this, [this] { setUiRPath("welfare/welfare_qf.ui"); }});
 }

@@ -3,13 +3,13 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/skills/SkillMgr.h"
 #include "skills/talents/Talentmanager.h"
+#include "skills/talents/sharedTexts.h"
 #include "skills/talents/talentRules.h"
 #include "skills/talents/talentSlots.h"
 #include "ui/lists/ItemCell.h"
 
 namespace {
 
-constexpr int durationText = 1650;
 constexpr std::string_view attributeSlot = "skill_item", skillSlot = "skill_item_2", heading = "heading";
 
 } // namespace

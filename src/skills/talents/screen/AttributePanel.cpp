@@ -3,6 +3,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "core/time/TimeUtil.h"
 #include "skills/talents/Talentmanager.h"
+#include "skills/talents/sharedTexts.h"
 #include "skills/talents/talentActions.h"
 #include "skills/talents/talentTextRules.h"
 
@@ -10,7 +11,7 @@ namespace {
 
 constexpr std::string_view panelName = "list3", timeField = "_N_label_time_2";
 constexpr int levelText = 1637, finishText = 1638, trainText = 1639;
-constexpr int durationText = 1650, timeLeftText = 1651, topLevelText = 1659;
+constexpr int timeLeftText = 1651, topLevelText = 1659;
 
 std::string levelWords(int level) {
     return LanguageConfig::Get(levelText) + std::to_string(level);

@@ -4,13 +4,13 @@
 #include "heroes/roster/YLStartManager.h"
 #include "heroes/skills/SkillMgr.h"
 #include "skills/talents/TalentController.h"
+#include "skills/talents/sharedTexts.h"
 #include "skills/talents/talentActions.h"
 #include "skills/talents/talentSlots.h"
 #include "skills/talents/talentTextRules.h"
 
 namespace {
 
-constexpr int pickSkillText = 1632;
 constexpr std::string_view pickFrame = "_N_bitmap_choose";
 
 } // namespace

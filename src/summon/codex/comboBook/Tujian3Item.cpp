@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr std::size_t slots = 5;
+constexpr std::size_t heroSlots = 5;
 constexpr int gradeText = 14;
 
 std::string slotName(std::size_t slot) {
@@ -31,7 +31,7 @@ CodexMember memberOf(int identity, int comboGrade) {
 
 void Tujian3Item::onInitView() {
     fitTexts(*this, {"_N_label_effect", "_N_label_effect2"});
-    for (std::size_t slot = 0; slot < slots; ++slot)
+    for (std::size_t slot = 0; slot < heroSlots; ++slot)
         bindTouchEvent(slotName(slot), {this, [this, slot] { openMember(slot); }});
     ItemCell::onInitView();
 }
@@ -44,7 +44,7 @@ void Tujian3Item::showItem(const ComboStanding& combo) {
     setShown("_N_bitmap_ql", row.state > 0);
     showEffect("_N_label_effect", &row, wordsFor(combo.own));
     showEffect("_N_label_effect2", YLStartManager::getInstance().get_star_combo(members, row.star + 1));
-    for (std::size_t slot = 0; slot < slots; ++slot)
+    for (std::size_t slot = 0; slot < heroSlots; ++slot)
         showCodexMember(*this, slotName(slot),
                         slot < members.size() ? memberOf(members[slot], row.star) : CodexMember{});
 }

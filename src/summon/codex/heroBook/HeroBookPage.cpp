@@ -14,7 +14,7 @@
 namespace {
 
 constexpr std::uint32_t chosenLeafColor = 0xFFCC00, otherLeafColor = 0x62615F;
-constexpr ListSetup threeCombos{
+constexpr ListSetup comboColumn{
     .grid = {.row = 3, .rowSide = 60, .colSide = 318, .rowGap = 5}, .pageSize = 20, .isTween = true, .barGap = 10};
 
 constexpr int skillTitleSize = 20;
@@ -28,7 +28,7 @@ std::string skillField(std::size_t slot) {
 } // namespace
 
 HeroBookPage::HeroBookPage(BaseView& book)
-    : book(book), card(make<YLSMercView>()), combos(make<Tujian2ComboList>(threeCombos, book.q("_N_combo_list"))) {
+    : book(book), card(make<YLSMercView>()), combos(make<Tujian2ComboList>(comboColumn, book.q("_N_combo_list"))) {
     BaseView::replaceElement(card, book.q("_N_pic"));
     fitTexts(book, {"_N_label_hero", "_N_label_come"});
     for (std::size_t slot = 0; slot < skillTitles.size(); ++slot) {

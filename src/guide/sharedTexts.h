@@ -1,0 +1,4 @@
+// Texts that the story and the tutorial both show.
+#pragma once
+
+inline constexpr int tapHintText = 316;
