@@ -37,15 +37,16 @@ function(sources_below result)
     set(${result} ${found} PARENT_SCOPE)
 endfunction()
 
-# Has each folder's sources compiled as one: reading their headers takes longer than the sources themselves. The names in
-# their unnamed namespaces must differ then, and so must whatever else is a file's own.
-function(compile_by_folder target)
+# Has the sources of each room, which is a folder that stands beside the target's CMakeLists.txt, compiled as one: reading
+# their headers takes longer than the sources themselves. The names in their unnamed namespaces must differ then, and so
+# must whatever else is a file's own.
+function(compile_by_room target)
     get_target_property(sources ${target} SOURCES)
     foreach(source ${sources})
         cmake_path(GET source PARENT_PATH folder)
         cmake_path(RELATIVE_PATH folder BASE_DIRECTORY ${CMAKE_CURRENT_SOURCE_DIR})
-        string(MAKE_C_IDENTIFIER "${folder}" group)
-        set_property(SOURCE ${source} PROPERTY UNITY_GROUP ${group})
+        string(REGEX REPLACE "/.*" "" room "${folder}")
+        set_property(SOURCE ${source} PROPERTY UNITY_GROUP ${room})
     endforeach()
     set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
 endfunction()
