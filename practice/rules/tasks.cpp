@@ -1,6 +1,7 @@
 // The chain of tasks: one at a time, and the next as soon as it has been paid.
 #include "practice/rules/tasks.h"
 
+#include "battle/run/SceneType.h"
 #include "home/task/TaskVo.h"
 #include "net/records/tasks.h"
 #include "practice/game/Rule.h"
@@ -11,6 +12,7 @@
 #include "practice/rules/stages.h"
 #include "practice/rules/summons.h"
 #include "practice/sampleTables.h"
+#include "practice/stageTables.h"
 
 #include <algorithm>
 
@@ -24,6 +26,17 @@ struct TaskTerms {
     int exp = 600; // the second task of the level-18 account takes it to its next level
 };
 BOOST_DESCRIBE_STRUCT(TaskTerms, (), (id, exp))
+
+// Its experience comes with the stage's own, so that the level rises once. Only the first task, whose stage belongs to
+// the tutorial, keeps it for later.
+bool isTaughtByItsStage(const TaskVo& task) {
+    const CopyVo* copy = task.targetType == TaskTarget::stage ? stageTables::copy(task.targetId) : nullptr;
+    return copy && copy->type == SceneType::COPY && task.frontId != 0;
+}
+
+int experienceOf(const TaskVo& task) {
+    return sampleTables::find(table, &TaskTerms::id, task.id)->exp;
+}
 
 const TaskVo* rowWith(int TaskVo::*column, int value) {
     return sampleTables::find(table, column, value);
@@ -61,7 +74,8 @@ void pay(Session& session, const TaskVo& task) {
         if (amount > 0)
             purse::add(session, currency, amount);
     session.send(1701, SCMD1701{task.id});
-    levels::gainExperience(session, sampleTables::find(table, &TaskTerms::id, task.id)->exp);
+    if (!isTaughtByItsStage(task))
+        levels::gainExperience(session, experienceOf(task));
 }
 
 // The player may be ahead of his task.
@@ -105,6 +119,13 @@ void tasks::countGear(Session& session, int quality) {
 void tasks::countStage(Session& session, int copyId, int rate) {
     if (const auto task = current(session); task && task->targetId == copyId && rate > progress(session))
         advance(session, TaskTarget::stage, rate - progress(session));
+}
+
+int tasks::experienceWithStage(int copyId) {
+    for (const TaskVo& task : sampleTables::kept<TaskVo>(table))
+        if (task.targetId == copyId && isTaughtByItsStage(task))
+            return experienceOf(task);
+    return 0;
 }
 
 void tasks::finish(Session& session) {

@@ -1,6 +1,8 @@
 // What every feature's rules stand on: realms, days, dice, the cast and the shared payments.
 #include "net/records/economy.h"
 #include "net/records/login.h"
+#include "net/records/run.h"
+#include "net/records/tasks.h"
 #include "practice/cast.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/Dice.h"
@@ -202,6 +204,35 @@ TEST_F(PracticeWorld, OnlyFineGearCountsForItsTask) {
     bag::give(session(), plainSword);
     bag::give(session(), fineSword, 2);
     EXPECT_EQ(session().state()["task"]["progress"].toInt(), 2);
+}
+
+TEST_F(PracticeWorld, AStageTeachesAtOnceWhatItsTaskWouldTeachLater) {
+    constexpr int lanternMarsh = 14, itsTask = 14, taughtByTheTask = 10'000;
+    std::vector<int> taught;
+    socket.addCmdListener(2003, {this, [&](const SCMD2003& result) { taught.push_back(result.p_role_exp); }});
+    const auto clear = [&] {
+        purse::add(session(), Currency::energy, 100);
+        socket.sendMessage(2000, CCMD20000{lanternMarsh, 1});
+        socket.sendMessage(2003, CCMD2003{lanternMarsh});
+        socket.sendMessage(2004, Int16(lanternMarsh));
+        game.settle();
+    };
+    heroes::change(session(), [&] {
+        SCMD1500Info captain = heroes::find(session(), 1).value();
+        captain.c_lv = 90;
+        return captain;
+    }());
+    session().state().set("task", Value::Object{{"id", itsTask}, {"progress", 0}});
+    clear();
+    clear();
+    ASSERT_EQ(taught.size(), 2u);
+    EXPECT_NEAR(taught[0] - taught[1], taughtByTheTask, 500); // the loot differs
+
+    const Value role = session().state()["role"];
+    socket.sendMessage(1701, CCMD1701{itsTask});
+    game.settle();
+    EXPECT_NE(session().state()["task"]["id"].toInt(), itsTask);
+    EXPECT_EQ(session().state()["role"]["d_currExp"].toInt(), role["d_currExp"].toInt());
 }
 
 TEST_F(PracticeWorld, APurseNeverOverflowsItsRecord) {
