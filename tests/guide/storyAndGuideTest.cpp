@@ -222,7 +222,7 @@ TEST_F(Guide, EntriesOpenTheListsAndTheCodex) {
     openEntry(1, PopKey::UI_RAIDERS_MER);
     tap("row2");
     for (int drags = 0; drags < 6; ++drags)
-        drag({320, 800}, {320, 300}, 10);
+        drag({320, 760}, {320, 260}, 10);
     waitFor("row11");
     awaitPage(PopKey::UI_RAIDERS_MER);
 

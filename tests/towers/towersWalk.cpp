@@ -34,7 +34,7 @@ protected:
 
     // The number under the lit mark, if that is inside the strip's window.
     std::string litFloor() {
-        constexpr double stripTop = 320, stripBottom = 665;
+        constexpr double stripTop = 296, stripBottom = 641;
         auto& page = *MainContent::getInstance().currentPanel();
         for (const Ref<BitmapEx>& mark : page.getClassChildren<BitmapEx>()) {
             const double y = mark->localToGlobal({}).y;
