@@ -49,7 +49,7 @@ void Screen::TearDown() {
     if (std::getenv("CORVALLIN_DOUBLE_TAPS"))
         return tapTwice();
     RecordProperty("longestFrame", inMicroseconds(meter.longestFrame()));
-    for (const Stage* root : {&stage, &engine.nativeStage()})
+    for (Stage* root : {&stage, &engine.nativeStage()})
         for (const std::string& blemish : blemishesOn(*root))
             faults.note(blemish);
 

@@ -2,6 +2,7 @@
 #include "screens/Screen.h"
 
 #include "core/display/LayerMgr.h"
+#include "engine/display/Image.h"
 #include "net/CustomSocket.h"
 #include "ui/view/ModuleBaseView.h"
 
@@ -25,7 +26,8 @@ struct FaultyWalk : Screen {
         card->setUiRPath("main/mainContainer.ui");
         await("the layout", [&] { return card->skin() != nullptr; });
         card->skin()->setVisible(false);
-        label = card->add<TextField>(100, 30, "Fits", gameFontName, 20);
+        card->add<Image>(Texture::fromColor(100, 30, 0xFF2F564F));
+        label = card->add<TextField>(100, 30, "Fits", gameFontName, 20, 0xFFFFFF);
         label->name = "_N_label";
         card->add<BitmapEx>()->name = "_N_holder";
         misstep(*this);
@@ -73,6 +75,9 @@ const Case cases[] = {
      },
      {"_N_label leaves its box"}},
     {"TextOffTheStage", [](FaultyWalk& walk) { walk.label->setX(590); }, {"_N_label leaves the stage"}},
+    {"RedOnPine",
+     [](FaultyWalk& walk) { walk.label->setColor(0xFF0000); },
+     {"_N_label stands out by only 2.5 to 1 in FF0000"}},
     {"Placeholders",
      [](FaultyWalk& walk) {
          walk.label->setText("T1203");

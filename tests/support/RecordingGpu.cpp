@@ -1,20 +1,21 @@
 #include "support/RecordingGpu.h"
 
-#include "engine/texture/Picture.h"
+#include "support/paintQuad.h"
 
 #include <gtest/gtest.h>
 
-GpuTexture RecordingGpu::makeTexture(int, int) {
-    textures.insert(++lastTexture);
+GpuTexture RecordingGpu::makeTexture(int across, int down) {
+    textures[++lastTexture] = Picture::filled(across, down);
     return lastTexture;
 }
 
-GpuTexture RecordingGpu::makeEtc2Texture(int width, int height, ByteView) {
-    return makeTexture(width, height);
+GpuTexture RecordingGpu::makeEtc2Texture(int, int, ByteView) {
+    return makeTexture(0, 0);
 }
 
-void RecordingGpu::fillTexture(GpuTexture texture, int, int, const Picture&) {
+void RecordingGpu::fillTexture(GpuTexture texture, int x, int y, const Picture& picture) {
     EXPECT_TRUE(textures.contains(texture)) << "filled a texture that does not exist";
+    textures.at(texture).paste(x, y, picture);
     texturesChanged = true;
 }
 
@@ -22,7 +23,10 @@ void RecordingGpu::dropTexture(GpuTexture texture) {
     EXPECT_EQ(textures.erase(texture), 1u) << "dropped a texture that does not exist";
 }
 
-void RecordingGpu::beginFrame(int, int, std::uint32_t, std::span<const Vertex> given) {
+void RecordingGpu::beginFrame(int across, int down, std::uint32_t color, std::span<const Vertex> given) {
+    width = across;
+    height = down;
+    background = color;
     lastVertices.swap(vertices);
     lastDraws.swap(draws);
     vertices.assign(given.begin(), given.end());
@@ -42,7 +46,14 @@ void RecordingGpu::present() {
 }
 
 Picture RecordingGpu::readPixels() {
-    throw std::logic_error("a recording device has no pixels");
+    Picture screen = Picture::filled(width, height, 0xFF000000 | background);
+    for (const auto& [run, clipOfRun] : draws)
+        for (int quad = run.firstQuad; quad < run.firstQuad + run.quadCount; ++quad) {
+            const std::uint8_t slot = vertices[4 * quad].slot;
+            const Picture* texture = slot == Vertex::untextured ? nullptr : &textures.at(run.textures[slot]);
+            paintQuad(screen, &vertices[4 * quad], texture, clipOfRun);
+        }
+    return screen;
 }
 
 Rect RecordingGpu::quadBounds(int index) const {

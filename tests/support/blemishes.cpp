@@ -1,12 +1,15 @@
 #include "support/blemishes.h"
 
-#include "engine/display/Stage.h"
+#include "engine/app/Engine.h"
 #include "engine/text/TextField.h"
+#include "engine/texture/Picture.h"
+#include "support/contrast.h"
 #include "ui/widgets/BitmapEx.h"
 #include "ui/widgets/textureSearch.h"
 
 #include <algorithm>
 #include <cmath>
+#include <cstdio>
 #include <regex>
 
 namespace {
@@ -44,19 +47,27 @@ std::string sizeText(const Rect& rect) {
 
 class Inspection {
 public:
-    explicit Inspection(const Stage& stage) : screen{0, 0, stage.stageWidth(), stage.stageHeight()} {
+    explicit Inspection(Stage& stage) : stage(stage), room{0, 0, stage.stageWidth(), stage.stageHeight()} {
         look(stage, "the stage", everywhere);
+        if (!texts.empty())
+            compareWithGround();
     }
 
     std::vector<std::string> found;
 
 private:
-    void look(const DisplayObject& object, const std::string& outerName, Rect clip) {
+    struct Text {
+        TextField& label;
+        std::string name;
+        Rect seen; // on the stage
+    };
+
+    void look(DisplayObject& object, const std::string& outerName, Rect clip) {
         if (!object.visible() || object.alpha() == 0)
             return;
         const std::string& name = object.name.empty() ? outerName : object.name;
-        if (const auto* label = dynamic_cast<const TextField*>(&object))
-            read(*label, name, clip);
+        if (auto* label = dynamic_cast<TextField*>(&object))
+            read({*label, name, onStage(inkOf(label->layout()), *label).intersection(clip)});
         if (const auto* holder = dynamic_cast<const BitmapEx*>(&object))
             if (!holder->texture() && textureSearch::namesAPicture(holder->textureName))
                 found.push_back(name + " lacks its picture \"" + holder->textureName + '"');
@@ -68,25 +79,57 @@ private:
         }
     }
 
-    void read(const TextField& label, const std::string& name, const Rect& clip) {
+    void read(const Text& text) {
         static const std::regex placeholder(R"(T\d\d|\bT\d\b|\{\d+\})");
-        const auto complain = [&](const std::string& how) {
-            found.push_back("the text of " + name + ' ' + how + ": \"" + label.text() + '"');
-        };
-        const Rect seen = onStage(inkOf(label.layout()), label).intersection(clip);
+        const TextField& label = text.label;
         if (std::regex_search(label.text(), placeholder))
-            complain("holds a placeholder");
-        if (losesLines(label.layout()) || leaves(seen, onStage(label.box(), label)))
-            complain("leaves its box (" + sizeText(label.textBounds()) + " in " + sizeText(label.box()) + ")");
-        if (leaves(seen, screen))
-            complain("leaves the stage");
+            complain(text, "holds a placeholder");
+        if (losesLines(label.layout()) || leaves(text.seen, onStage(label.box(), label)))
+            complain(text, "leaves its box (" + sizeText(label.textBounds()) + " in " + sizeText(label.box()) + ")");
+        if (leaves(text.seen, room))
+            complain(text, "leaves the stage");
+        if (!text.seen.empty())
+            texts.push_back(text);
     }
 
-    Rect screen;
+    void compareWithGround() {
+        Engine& engine = Engine::getInstance();
+        const Picture screen = engine.screenshot();
+        for (const Text& text : texts)
+            text.label.setVisible(false);
+        const Picture ground = engine.screenshot();
+        for (const Text& text : texts)
+            text.label.setVisible(true);
+
+        for (const Text& text : texts) {
+            const std::uint32_t color = text.label.color();
+            const double contrast = contrastOfText(color, onScreen(text.seen), screen, ground).value_or(leastContrast);
+            char how[80];
+            std::snprintf(how, sizeof how, "stands out by only %.1f to 1 in %06X", contrast, color);
+            if (contrast < leastContrast)
+                complain(text, how);
+        }
+    }
+
+    Rect onScreen(const Rect& place) const {
+        const Engine& engine = Engine::getInstance();
+        if (&stage != &engine.stage())
+            return place;
+        const Point from = engine.toScreen({place.x, place.y}), to = engine.toScreen({place.right(), place.bottom()});
+        return {from.x, from.y, to.x - from.x, to.y - from.y};
+    }
+
+    void complain(const Text& text, const std::string& how) {
+        found.push_back("the text of " + text.name + ' ' + how + ": \"" + text.label.text() + '"');
+    }
+
+    const Stage& stage;
+    const Rect room;
+    std::vector<Text> texts;
 };
 
 } // namespace
 
-std::vector<std::string> blemishesOn(const Stage& stage) {
+std::vector<std::string> blemishesOn(Stage& stage) {
     return Inspection(stage).found;
 }

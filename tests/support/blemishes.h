@@ -1,5 +1,6 @@
 // What a person would find wrong at a glance, each with the name of its control: a text that leaves its box or the
-// stage where no clip cuts it, a placeholder ("T123", "{0}"), a holder that shows nothing though it names a picture.
+// stage where no clip cuts it, one that hardly stands out from what lies under it, a placeholder ("T123", "{0}"), a
+// holder that shows nothing though it names a picture.
 #pragma once
 
 #include <string>
@@ -7,4 +8,4 @@
 
 class Stage;
 
-std::vector<std::string> blemishesOn(const Stage& stage);
+std::vector<std::string> blemishesOn(Stage& stage);
