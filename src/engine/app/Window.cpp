@@ -14,6 +14,7 @@
 namespace {
 
 constexpr int roomForTitleBar = 48;
+constexpr int mostOnDesktop = 2; // times the stage; the picture of a phone has its own size
 
 [[noreturn]] void fail(const std::string& what) {
     throw std::runtime_error(what + ": " + SDL_GetError());
@@ -24,7 +25,9 @@ ScreenSize fittedToMonitor(ScreenSize wanted) {
     const bool hasMonitor = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen";
     if (!hasMonitor || SDL_GetDisplayUsableBounds(0, &monitor) != 0)
         return wanted;
-    return wanted.fittedInto({monitor.w, monitor.h - roomForTitleBar});
+    const int enlarged = Device::getInstance().isPhone() ? 1 : mostOnDesktop;
+    return ScreenSize{wanted.width * enlarged, wanted.height * enlarged}.fittedInto(
+        {monitor.w, monitor.h - roomForTitleBar});
 }
 
 SDL_Window* openWindow(const std::string& title, ScreenSize size) {
