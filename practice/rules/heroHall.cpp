@@ -9,10 +9,12 @@
 #include "practice/heroTables.h"
 #include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/levels.h"
 #include "practice/rules/rooms.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/worldChat.h"
 #include "practice/sampleTables.h"
+#include "practice/stageTables.h"
 #include "tips/awards/awardRules.h"
 #include "towers/hall/hallRows.h"
 
@@ -54,8 +56,16 @@ const YLDRandomMonsterVo& leaderOf(int theme) {
     return *sampleTables::find("LoadJIT/yl_dian_randomMonsters.xml", &YLDRandomMonsterVo::id, theme);
 }
 
-List<SCMD4901MonsterInfo> monstersOf(int theme) {
-    return {{leaderOf(theme).monsterModelId}};
+const YLDMonsterGroupVo& groupFor(Session& session) {
+    return *sampleTables::find("LoadJIT/yl_dian_monsters.xml", &YLDMonsterGroupVo::level, levelOf(session));
+}
+
+// The first of the fight's monsters, as the client dresses it there: by the theme and its class.
+List<SCMD4901MonsterInfo> monstersOf(Session& session, int theme) {
+    const int career = stageTables::monstersOf(groupFor(session).monsterGroupId).front()->zhuanzhi;
+    const auto& enemies = sampleTables::kept<YLDRandomMonsterVo>("LoadJIT/yl_dian_randomMonsters.xml");
+    const auto isShown = [&](const auto& enemy) { return enemy.id == theme && enemy.zhuanzhi == career; };
+    return {{std::ranges::find_if(enemies, isShown)->monsterModelId}};
 }
 
 List<SCMD4901GoodsInfo> prizesOf(int difficulty, bool isTeamRun) {
@@ -89,8 +99,8 @@ void tellTeamRuns(Session& session) {
 
 void tellRoomEnemy(Session& session, const rooms::Room& room) {
     const int theme = Kept<Hall>(session, "heroHall").roomTheme;
-    session.send(4905,
-                 SCMD4905{theme, monstersOf(theme), prizesOf(room.difficulty, true), bonusPercent(session, theme)});
+    session.send(4905, SCMD4905{theme, monstersOf(session, theme), prizesOf(room.difficulty, true),
+                                bonusPercent(session, theme)});
 }
 
 void tellRoom(Session& session, const rooms::Room& room) {
@@ -147,7 +157,7 @@ fight::RunPlan planRun(Session& session, const CopyVo& copy) {
     for (fight::Fighter& hero : plan.party.team)
         raise(hero, leaderOf(entry.theme).attrType, bonus);
 
-    const auto& row = *sampleTables::find("LoadJIT/yl_dian_monsters.xml", &YLDMonsterGroupVo::level, levelOf(session));
+    const YLDMonsterGroupVo& row = groupFor(session);
     const int strengths[] = {row.simpFactor, row.normalFactor, row.difficultFactor};
     const int strength = strengths[entry.difficulty - 1] * (entry.hasPartner ? strengthLeftByAPartner : 100) / 100;
     plan.opponents = {fight::scaled(fight::monsterParty(row.monsterGroupId), strength)};
@@ -188,23 +198,31 @@ Result resultOf(Session& session, const fight::Run& run) {
 
 const runs::Kind hallRun(SceneType::YING_LING_DIAN, {.plan = planRun, .ended = endRun, .result = resultOf});
 
+void tellEnemies(Session& session) {
+    const Kept<Hall> hall(session, "heroHall");
+    SCMD4901 record;
+    for (int difficulty = 1; const int theme : hall.themes) {
+        record.a_yingLingDianInfo.push_back(
+            {difficulty, prizesOf(difficulty, false), theme, monstersOf(session, theme)});
+        ++difficulty;
+    }
+    session.send(4901, record);
+}
+
 const OnNewDay renew([](Session& session) {
     tellSingleRuns(session);
     tellTeamRuns(session);
 });
 
+const OnLevelsGained bringOthers([](Session& session, int, int) {
+    tellSingleRuns(session);
+    tellEnemies(session);
+});
+
 const Rule askSingleRuns(4900, [](Session& session, const Request&) { tellSingleRuns(session); });
 const Rule askTeamRuns(4915, [](Session& session, const Request&) { tellTeamRuns(session); });
 
-const Rule askEnemies(4901, [](Session& session, const Request&) {
-    const Kept<Hall> hall(session, "heroHall");
-    SCMD4901 record;
-    for (int difficulty = 1; const int theme : hall.themes) {
-        record.a_yingLingDianInfo.push_back({difficulty, prizesOf(difficulty, false), theme, monstersOf(theme)});
-        ++difficulty;
-    }
-    session.send(4901, record);
-});
+const Rule askEnemies(4901, [](Session& session, const Request&) { tellEnemies(session); });
 
 const Rule askTeamPrizes(4917, [](Session& session, const Request&) {
     SCMD4917 record;
@@ -220,7 +238,7 @@ const Rule refreshEnemy(4902, [](Session& session, const Request& request) {
     Kept<Hall> hall(session, "heroHall");
     int& theme = hall.themes.at(difficulty - 1);
     theme = theme % themes + 1;
-    session.send(4902, SCMD4902{difficulty, theme, monstersOf(theme)});
+    session.send(4902, SCMD4902{difficulty, theme, monstersOf(session, theme)});
 });
 
 const Rule enterAlone(4903, [](Session& session, const Request& request) {

@@ -72,6 +72,8 @@ TEST_F(HeroHall, ARunAloneAndOneInAPair) {
     expectText("_N_label_enemy", "Frost Host");
     tap("_N_btn_renew"); // it asks once a visit
     expectText("_N_label_enemy", "Grove Host");
+    EXPECT_EQ(hall().getMonsterVoByType(1),
+              hall().getMonsterVoByTypeAndZhuanzhi(3, hall().getOneShowMonsterByLevel()->zhuanzhi)); // whom he meets
     tap("_N_btn_fight");
     awaitResult(180'000);
     EXPECT_TRUE(hall().isInFight);
