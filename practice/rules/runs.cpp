@@ -13,7 +13,8 @@ using Rules = runs::Kind::Rules;
 
 constexpr Millis timeToArrive = 200;
 constexpr std::string_view copyUnderWay = "copyUnderWay";
-constexpr double secondsAStep = 0.25, secondsARound = 5.5, secondsAroundABattle = 2;
+constexpr double secondsAStep = 0.25, secondsAroundABattle = 2;
+constexpr double secondsAnAction = 0.9, secondsARound = 5.5; // about, and at most
 
 // Orders bear no round number, so only the fate of the link tells whether they are new or sent again.
 struct Round {
@@ -52,10 +53,12 @@ void teachOnce(Session& session, UnderWay& now) {
         now.levelUps = growth::teachTeam(session, now.run->loot.experience);
 }
 
-int durationOf(const fight::Run& run) {
-    double seconds = secondsAStep * static_cast<double>(run.script.b_steps.size());
+int durationOf(const fight::Run& run, const Rules& rules) {
+    double seconds = secondsAStep * run.script.b_steps.size() + secondsAroundABattle * run.outcomes.size();
+    if (rules.endsUnasked)
+        return static_cast<int>(seconds + secondsAnAction * run.actionCount());
     for (const fight::Outcome& battle : run.outcomes)
-        seconds += secondsARound * battle.rounds + secondsAroundABattle;
+        seconds += secondsARound * battle.rounds;
     return static_cast<int>(seconds);
 }
 
@@ -86,7 +89,7 @@ void begin(Session& session, const CopyVo& copy, const Rules& rules) {
 
     UnderWay& now = session.inMemory<UnderWay>();
     now = {fight::Run(std::move(plan), number), rules};
-    now.overAt = worldClock::now() + durationOf(*now.run);
+    now.overAt = worldClock::now() + durationOf(*now.run, rules);
     session.send(2000, now.run->script);
     OnCopyPlayed::run(session, copy, 1);
     tellIfDecided(session, now);

@@ -98,7 +98,6 @@ void takeFight(Session& session, const fight::Run& run) {
     tell(session, hunt);
 }
 
-// The client never asks for it, so it comes when the fight has had its time.
 void payTreasure(Session& session, const fight::Run& run) {
     if (!run.won)
         return;
@@ -108,7 +107,8 @@ void payTreasure(Session& session, const fight::Run& run) {
                                    {AwardType::item, stardust, 2 * grade}});
 }
 
-const runs::Kind guardianFight(SceneType::MYS, {.plan = planFight, .decided = takeFight, .ended = payTreasure});
+const runs::Kind guardianFight(SceneType::MYS,
+                               {.plan = planFight, .decided = takeFight, .ended = payTreasure, .endsUnasked = true});
 
 const Rule askState(5400, [](Session& session, const Request&) { tell(session, KeptHunt(session)); });
 

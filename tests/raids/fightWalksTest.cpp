@@ -125,7 +125,8 @@ TEST_F(RaidFights, AGuardiansKillPaysItsTreasure) {
     await("the battle", &MinorController::isSceneShown);
     await(
         "its end", [] { return !MinorController::isSceneShown(); }, 120'000);
-    EXPECT_FALSE(isShown("_btn")); // at the usual speed the treasure comes after the fight
+    EXPECT_FALSE(isShown("_btn")); // at the usual speed the treasure comes right after the fight
+    EXPECT_TRUE(passUntil([this] { return isShown("_btn"); }, 3000));
     takeRewards();
     EXPECT_EQ(textOf("_L_label_timer1"), "已击杀");
     EXPECT_EQ(AccountInfo::diamond, diamonds + 40);
