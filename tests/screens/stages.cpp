@@ -104,6 +104,17 @@ TEST_F(StageScreen, resultWithEverything) {
     expectText("_N_label_jifen", "Score: 35");
 }
 
+TEST_F(StageScreen, resultWithTwoRowsOfRewards) {
+    login();
+    SCMD2003 result = resultOf(14);
+    result.j_yl = {{106, 1}};
+    result.k_goods = {{5060, 2}, {3001, 4}, {1004, 1}};
+    for (int hero = 101; hero <= 107; ++hero)
+        result.j_levUpYl.push_back({hero, 98, 100});
+    pushResult(result);
+    waitFor("rewards");
+}
+
 TEST_F(StageScreen, resultOfADefeat) {
     login();
     pushOffers(2);

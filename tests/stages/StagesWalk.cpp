@@ -281,6 +281,7 @@ TEST_F(Stages, EachFightTypeLeavesItsResultInItsOwnWay) {
         confirm(); // a second tap while it fades
         EXPECT_EQ(std::exchange(pages, {}), c.pages) << c.fightType;
         EXPECT_EQ(sent({2004, 1141, 5507}), c.commands) << c.fightType;
+        TipsManager::hide(); // the boss tower is closed to him
     }
     pass(8000);
     EXPECT_THAT(sent({2004, 1141}), IsEmpty());

@@ -21,6 +21,7 @@ constexpr int confirmText = 987, toTheBossText = 988, againText = 1412, oneMoreT
 constexpr std::string_view againButton = "_L_btn_again_1", shopPicture = "_N_bitmap_smsd5";
 constexpr int windowStyle = 2;
 constexpr double confirmAlone = 201, confirmBesideAgain = 335;
+constexpr double usualButtonsY = 726, lowestButtonsY = 812, gapAboveButtons = 6;
 constexpr double stageWidth = 640, slideSeconds = 0.5;
 constexpr double usualVolume = 0.5;
 
@@ -126,6 +127,16 @@ void MinorResult::showShopOffers() {
     } else if (shop.newSmGoodNum > 0 && shopOffer) {
         shopOffer->withdraw();
     }
+    placeButtons();
+}
+
+// Many rewards push them down into the foot, unless an offer stands there.
+void MinorResult::placeButtons() {
+    const bool footIsTaken = offersBoss || q(shopPicture)->visible() || (shopOffer && shopOffer->parent());
+    const double lowest = footIsTaken ? usualButtonsY : lowestButtonsY;
+    const double y = std::max(usualButtonsY, sheet->fitRewards(lowest - gapAboveButtons) + gapAboveButtons);
+    confirm->setY(y);
+    b(againButton)->setY(y);
 }
 
 void MinorResult::showStrongAwakeView(bool wanted) {

@@ -30,6 +30,7 @@ private:
     void showButtons();
     void showBossOffer(bool wanted);
     void showShopOffers();
+    void placeButtons();
     void showStrongAwakeView(bool wanted);
 
     void onConfirm();

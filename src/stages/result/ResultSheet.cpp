@@ -6,10 +6,12 @@
 #include "items/cards/ScrollerContainer.h"
 #include "stages/result/resultRules.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int scoreText = 2006;
-constexpr int secondCaptionOffset = 31, rewardsBottom = 720;
+constexpr int secondCaptionOffset = 31;
 
 std::string levelLabel(int level) {
     return "Lv." + std::to_string(level);
@@ -77,15 +79,19 @@ void ResultSheet::showLevelUps(const SCMD2003& result) {
 }
 
 void ResultSheet::showRewards(const SCMD2003& result) {
-    const int top = resultRules::rewardsTop(result.j_levUpYl.size()), inSight = rewardsBottom - top;
+    const int top = resultRules::rewardsTop(result.j_levUpYl.size());
     icons->showIcons(resultRules::heroesOf(result), resultRules::goodsOf(result));
-    scroller->showContent(static_cast<int>(icons->rowsHeight()), inSight);
     rewardArea->setY(top);
-    rewardArea->setClipRect(Rect{0, 0, ScrollerContainer::side, static_cast<double>(inSight)});
-
     view.q("_N_label_jiangli_1")->setY(top);
     view.q("_N_label_jiangli_2")->setY(top + secondCaptionOffset);
     setShownLike("_N_label_jiangli_", icons->rowsHeight() > 0);
+}
+
+double ResultSheet::fitRewards(double bottom) {
+    const double inSight = bottom - rewardArea->y();
+    scroller->showContent(static_cast<int>(icons->rowsHeight()), static_cast<int>(inSight));
+    rewardArea->setClipRect(Rect{0, 0, ScrollerContainer::side, inSight});
+    return rewardArea->y() + std::min(icons->rowsHeight(), inSight);
 }
 
 void ResultSheet::setShownLike(std::string_view pattern, bool shown) {
