@@ -20,5 +20,5 @@ public:
     int _row = 1;                       // how many lines there are
 
 private:
-    std::size_t charactersFitting(std::string_view text, double penX, int fontSize) const;
+    std::vector<std::size_t> lineStarts(const std::vector<TextSegment>& segments) const;
 };

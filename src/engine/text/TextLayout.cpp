@@ -29,6 +29,18 @@ bool isOneOf(char32_t character, std::u32string_view set) {
     return set.find(character) != set.npos;
 }
 
+bool beginsNoLine(char32_t character) {
+    return isOneOf(character, U",.!?:;)]%，。！？、；：）》」』】”’…");
+}
+
+// Where a word that is wider than the box is cut: before `end`, but its signs keep a letter.
+std::size_t cutOf(std::u32string_view characters, std::size_t begin, std::size_t end) {
+    std::size_t cut = end;
+    while (cut > begin && beginsNoLine(characters[cut]))
+        --cut;
+    return cut > begin ? cut : end;
+}
+
 std::vector<double> advancesOf(std::u32string_view characters, const Font& font, bool bold) {
     std::vector<double> advances;
     advances.reserve(characters.size());
@@ -47,12 +59,12 @@ double shareBefore(Align align) {
 } // namespace
 
 bool mayBreakBetween(char32_t before, char32_t after) {
-    constexpr std::u32string_view closing = U",.!?:;)]%，。！？、；：）》」』】”’…", opening = U"([（《「『【“‘";
-    if (isBreakingBlank(after))
+    constexpr std::u32string_view opening = U"([（《「『【“‘";
+    if (isBreakingBlank(after) || beginsNoLine(after))
         return false;
     if (isBreakingBlank(before))
         return true;
-    if (isOneOf(after, closing) || isOneOf(before, opening))
+    if (isOneOf(before, opening))
         return false;
     const bool startsNumber = after >= '0' && after <= '9';
     return isWide(before) || isWide(after) || (before == '-' && !startsNumber);
@@ -92,7 +104,7 @@ bool TextLayout::breakLines(const std::vector<double>& advances, double room) {
         std::size_t end = at, next = at + 1;
         if (at < count && !isLineEnd(characters[at])) {
             wordsWhole &= lastBreak > begin;
-            end = next = lastBreak > begin ? lastBreak : at;
+            end = next = lastBreak > begin ? lastBreak : cutOf(characters, begin, at);
             while (end > begin && isBreakingBlank(characters[end - 1]))
                 --end;
         } else if (characters.compare(at, 2, U"\r\n") == 0) {

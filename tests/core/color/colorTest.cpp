@@ -90,11 +90,14 @@ TEST_F(ColorTxtTest, WrapsByTheWidthOfItsGlyphs) {
         {49, {{"中文字中文"}}, "中文|字中|文|", 3},
         {50, {{"中文字中文"}}, "中文字|中文|", 2}, // half a glyph may stick out
         {60, {{"中文"}, {"字中文"}}, "中文|字|中文|", 2},
-        {40, {{"中文"}, {"字"}}, "中文||字|", 2},
-        {40, {{"中文"}, {","}}, "中文|,|", 1}, // a comma starts no line
+        {40, {{"中文"}, {"字"}}, "中文|字|", 2},
+        {40, {{"中文"}, {","}}, "中文|,|", 1}, // it hangs over the edge
+        {112, {{"stay, "}, {"Rowan"}, {". Here"}}, "stay, |Rowan|. |Here|", 2},
+        {106, {{"stay, "}, {"Rowan"}, {". Here"}}, "stay, |Rowan|. Here|", 2}, // the name goes with its full stop
+        {60, {{"we don't"}}, "we |don't|", 2},
         {120, {{"one three four"}}, "one three |four|", 2},
         {90, {{"one three four"}}, "one three |four|", 2}, // the blank hangs over the edge
-        {70, {{"one "}, {"three"}}, "one ||three|", 2},
+        {70, {{"one "}, {"three"}}, "one |three|", 2},
         {30, {{"three"}}, "thr|ee|", 2},
         {5, {{"中😀"}}, "中|😀|", 2}, // narrower than any glyph
         {640, {{std::string(100, 'a')}}, nullptr, 1},

@@ -64,6 +64,9 @@ TEST_F(TextFieldTest, BreaksLines) {
         {"hp -100", 60, "hp|-100|"},
         {"中文字中文", 45, "中文|字中|文|"},
         {"中文，字", 45, "中|文，|字|"}, // no line starts with a comma
+        {"to the end .", 100, "to the|end .|"},
+        {"unbreakable.", 110, "unbreakabl|e.|"},
+        {"......", 40, "....|..|"},
         {"ab中文", 45, "ab中|文|"},
         {"a\r\n\nb\n", 100, "a||b||"},
         {"ab", 1, "a|b|"},
