@@ -378,6 +378,8 @@ Steps reconnection() {
         ask<&MarketCtrl::toGetNewMarketList>,
         [] { PlatformSDK::getInstance().spicialCall("reconnect"); },
         ask<&PvpTeamOverServerCtr::toGetTeamList>,
+        ask<&MailSocketCtrl::init>,
+        ask<&SkillCtrl::reqeustSkillInfo>,
     };
 }
 

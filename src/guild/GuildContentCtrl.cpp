@@ -58,13 +58,11 @@ void GuildContentCtrl::openGuildUI() {
     awaitsGuild = !GuildManager::getInstance().hasGuild();
     if (awaitsGuild) {
         joinPage.show();
-        GuildController::getInstance().send1120();
         for (const int key : boardPages)
             MainPanelHistory::deleteOpenHistory(key);
     } else {
         MainPanelHistory::deleteOpenHistory(PopKey::GUILD_CREATE);
         mainPage.show();
-        GuildController::getInstance().send1110();
     }
 }
 

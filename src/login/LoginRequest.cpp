@@ -44,6 +44,7 @@ void LoginRequest::reconnectRequest() {
     if (!LoginController::getInstance().isFirstLoginFinished)
         MainEssentialProxy::getInstance().requestEssentialData();
     runSteps(startUp().reconnection);
+    CustomSocket::getInstance().resume();
 }
 
 bool LoginRequest::IsNickNameValid(std::string_view name) {

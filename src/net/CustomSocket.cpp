@@ -39,6 +39,8 @@ void CustomSocket::sendMessage(int cmd, const Message& value) {
     const int tap = Engine::getInstance().currentTap();
     if (tap && !tapRequests.take(tap, frameOf(cmd, value)) && !std::ranges::count(shownAtOnce, cmd))
         return;
+    if (askedAlready && !askedAlready->insert(frameOf(cmd, value)).second)
+        return;
     connection.sendMessage(cmd, value);
     if (connection.connected())
         hungerWait.start(hungerTime, {this, [this] { dispatchEventWith(DATA_HUNGRY); }});
@@ -80,14 +82,26 @@ void CustomSocket::socketMonitor() {
 
 void CustomSocket::clearHungerList() {
     hungerList.clear();
-    dueForResend.clear();
+    resends.clear();
+}
+
+void CustomSocket::resume() {
+    askedAlready.emplace();
+    for (const auto* sent : {&resends, &hungerList})
+        for (const auto& [cmd, value] : *sent)
+            askedAlready->insert(frameOf(cmd, value));
+    EventLoop::getInstance().runEvent([this] { dispatchEventWith(RESUMED); });
+    askedAlready.reset();
+    catchingUp = true;
+    askForEcho();
 }
 
 void CustomSocket::onConnect() {
     echoesAwaited = 0;
-    dueForResend = std::exchange(hungerList, {});
+    catchingUp = false;
+    resends = std::exchange(hungerList, {});
     EventLoop::getInstance().runEvent([this] { dispatchEventWith(CONNECT); });
-    for (const auto& [cmd, value] : std::exchange(dueForResend, {})) {
+    for (const auto& [cmd, value] : std::vector(resends)) {
         try {
             sendMessage(cmd, value);
         } catch (const std::exception& error) {
@@ -100,7 +114,7 @@ void CustomSocket::onConnect() {
 
 void CustomSocket::onData() {
     stopWaiting();
-    clearHungerList();
+    hungerList.clear();
 }
 
 void CustomSocket::onLinkError(Event& event) {
@@ -127,6 +141,8 @@ void CustomSocket::onArrival(int cmd) {
     echoesAwaited = std::max(0, echoesAwaited - 1);
     if (--echoesToLastTap == 0)
         tapRequests.clear();
+    if (echoesAwaited == 0)
+        catchingUp = false;
 }
 
 void CustomSocket::giveUpLink() {

@@ -6,10 +6,14 @@
 #include "net/CustomSingleSocket.h"
 #include "net/TapRequests.h"
 
+#include <optional>
+#include <set>
+
 class CustomSocket : public EventDispatcher {
 public:
     static constexpr std::string_view CONNECT = "connect";           // each time, before the resends
     static constexpr std::string_view SOCKET_ERROR = "socket_error"; // with 1: the link won't come back by itself
+    static constexpr std::string_view RESUMED = "resumed";           // the session goes on after a lost link
     static constexpr std::string_view DATA_HUNGRY = "DATA_HUNGRY";   // nothing for `hungerTime` after the last send
 
     static Millis hungerTime;
@@ -34,9 +38,11 @@ public:
     void setCheckMessage(); // the keep-alive probe: without any data in time, the link counts as lost
     void socketMonitor();   // unless connected: reconnects if the server can be reached, else reports
     void clearReconnectTime() { reconnections = 0; }
+    void resume(); // says "resumed"; what is asked at that and has gone out on this link already isn't sent again
+    bool isCatchingUp() const { return catchingUp; } // until all that has been answered
 
     void addToHungerList(int cmd, const Message& value = {}) { hungerList.push_back({cmd, value}); }
-    void clearHungerList();
+    void clearHungerList(); // and nothing is sent again on the link that has just been made
 
 private:
     struct Send {
@@ -68,7 +74,9 @@ private:
     int echoesToLastTap = 0; // of them, up to the one behind the last tap's requests
 
     std::vector<Send> hungerList;
-    std::vector<Send> dueForResend; // the list as it stood when the link was made
+    std::vector<Send> resends;                   // the list as it stood when the link was made
+    std::optional<std::set<Bytes>> askedAlready; // during "resumed"
+    bool catchingUp = false;
     Timer hungerWait;
     Timer keepAliveWait;
     ReachabilityProbe probe;

@@ -83,7 +83,13 @@ void ContentView::popUp(const Handler<>& meanwhile) {
     announce(&ContentView::splitBorn, meanwhile);
     active = true;
     runStep({this, [this] { listen(listeners); }});
+    listeners.resumption({this, &ContentView::askServer});
+    comeIntoView();
+}
+
+void ContentView::comeIntoView() {
     runStep({this, &ContentView::onActive});
+    runStep({this, &ContentView::askServer});
 }
 
 void ContentView::popBack(const Handler<>& meanwhile) {

@@ -39,6 +39,8 @@ public:
 
     bool isActive() const { return active; } // it is the content area's page, be the main screen covered or not
 
+    void comeIntoView(); // again, too: when it is uncovered, or shows something else
+
     // Overrides call the base. `onActive` runs again, without `onDeactive`, when a window that covered the HUD closes.
     virtual void onActive() {}
     virtual void onDeactive();
@@ -56,8 +58,13 @@ protected:
     // Runs when the page comes on show, before `onActive`. What it names is heard until the page leaves.
     virtual void listen(Listening& /*on*/) {}
 
+    // Asks the server for what the page shows: after each `onActive`, and when a lost link is back. So it leaves the
+    // player's place, choice and typed text alone, and sends nothing that has a price.
+    virtual void askServer() {}
+
 private:
     friend class MainContent;
+    friend class PageSlotBase;
 
     // The content area's steps of a switch. `meanwhile` runs under the lock, once the page has announced its status.
     void popUp(const Handler<>& meanwhile);

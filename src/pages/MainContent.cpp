@@ -247,7 +247,7 @@ void MainContent::onPageEntered() {
 
 void MainContent::activeCurrentPanel() {
     if (const Ref<ContentView> page = currentPanel_)
-        page->onActive();
+        page->comeIntoView();
 }
 
 void MainContent::addChildAt(Ref<DisplayObject> child, int index) {

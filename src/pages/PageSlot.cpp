@@ -14,8 +14,11 @@ PageSlotBase::PageSlotBase(PageKeys pageKeys, PageOptions options, Obtain obtain
 
 void PageSlotBase::show(int key) {
     const Ref<ContentView> shown = share(&takePage(key));
-    if (key != 0 && std::exchange(shown->key, key) != key && shown->isActive())
-        shown->onActive();
+    const bool changes = key != 0 && std::exchange(shown->key, key) != key;
+    if (shown->isActive() && changes)
+        shown->comeIntoView();
+    else if (shown->isActive())
+        shown->askServer();
     shown->popView();
 }
 

@@ -33,7 +33,7 @@ struct PageKeys : std::vector<int> {
 class PageSlotBase : public Owner {
 public:
     // Without a key, under the one that the page has, or the slot's first. A page that is on show under another key
-    // stays, takes the new key and gets `onActive` again.
+    // stays, takes the new key and comes into view again; one under the same key only asks the server again.
     void show(int key = 0);
     void dispose(); // the page that it holds, if any; the next request makes a new one
 

@@ -58,13 +58,15 @@ void onRates(const SCMD5028& rates) {
 } // namespace
 
 VillageCtrl::VillageCtrl() {
-    GameDispatcher::addNotify(VILLAGE_VIEW_OPEN, {this, &VillageCtrl::toggleVillage});
+    GameDispatcher::addNotify(VILLAGE_VIEW_OPEN, {this, [this] { window->toggle(); }});
     GameDispatcher::addNotify(VILLAGE_CHOOSE_YL_VIEW_OPEN, {this, [this] { heroChoice->toggle(); }});
     GameDispatcher::addNotify(VILLAGE_BUILDING_INFO_OPEN, {this, [this] { buildingInfo->toggle(); }});
     GameDispatcher::addNotify(VILLAGE_CHOOSE_BUILD_VIEW_OPEN, {this, [this] { buildingChoice->toggle(); }});
     GameDispatcher::addNotify(VILLAGE_CHOOSE_BUILD_VIEW_CLOSE, {&buildingChoice, &WindowSlotBase::close});
     GameDispatcher::addNotify(
         FINISH_DUN, {this, [this](Event& event) { _Socket.sendMessage(5000, Int16(event.data.get<int>())); }});
+
+    _Socket.addEventListener(CustomSocket::RESUMED, {this, [] { village()._hasReqMine = false; }});
 
     _Socket.addCmdListener(5000, {this, [](const SCMD5000& sent) { onExpeditions(sent); }});
     _Socket.addCmdListener(5004, {this, [](const SCMD5004& cap) { onCrewCap(cap); }});
@@ -82,8 +84,7 @@ void VillageCtrl::forgetSession() {
         window->dismiss();
 }
 
-void VillageCtrl::toggleVillage() {
-    window->toggle();
+void VillageCtrl::askOnce() {
     if (std::exchange(village()._hasReqMine, true))
         return;
     reqBuildInfo();

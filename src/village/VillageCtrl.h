@@ -1,5 +1,5 @@
-// The village's link to the server, and the opener of its windows. It asks for the village at its first opening after
-// a login. A start-up batch makes it; it lasts for the run.
+// The village's link to the server, and the opener of its windows. It asks for the village at its first opening on each
+// link. A start-up batch makes it; it lasts for the run.
 #pragma once
 
 #include "net/records/village.h"
@@ -20,6 +20,7 @@ public:
 
     VillageCtrl();
 
+    void askOnce(); // for the whole village: its changes are pushed from then on, as long as the link holds
     void reqBuildInfo();
     void reqToolInfo();
     void reqDunInfo();
@@ -46,7 +47,6 @@ public:
     void forgetSession();
 
 private:
-    void toggleVillage();
     void onBuildingsGone(const SCMD5021& gone);
     void onToolEffects(const SCMD5030& effects);
     void onResults(const SCMD5006& sent);

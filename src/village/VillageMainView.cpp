@@ -91,6 +91,10 @@ void VillageMainView::fill() {
     tools->updateInfo();
 }
 
+void VillageMainView::askServer() {
+    VillageCtrl::getInstance().askOnce();
+}
+
 void VillageMainView::onFrame() {
     if (page == townPage)
         town->updateFrame();

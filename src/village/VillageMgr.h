@@ -52,7 +52,7 @@ public:
     ForRole<int> _miner_num;                       // the most heroes in all dungeons together
     std::vector<int> _useRoles;                    // those heroes, as of the server's last word
     std::vector<VillageBuildComboInfo> _curCombos; // likewise
-    bool _hasReqMine = false;                      // the village has been asked for since the login
+    bool _hasReqMine = false;                      // the village has been asked for on this link
 
     ForRole<int> _curPos, _curBuilding, _curDun, _cur_tool_id;
     ForRole<int> _showComboIndex; // into `_curCombos`, or ALL_COMBOS

@@ -9,14 +9,21 @@
 #include "core/notify/notifications.h"
 #include "engine/base/chance.h"
 #include "engine/text/TextField.h"
+#include "engine/text/TextInput.h"
 #include "home/hud/MainView.h"
 #include "home/hud/MainViewCtrl.h"
 #include "items/economy/EconomyManager.h"
 #include "net/records/login.h"
 #include "pages/ContentPopDic.h"
+#include "pages/MainContent.h"
+#include "practice/cast.h"
+#include "practice/rules/guilds.h"
+#include "practice/rules/mail.h"
 #include "practice/rules/runs.h"
+#include "practice/rules/worldChat.h"
 #include "support/RechargeWalk.h"
 #include "support/RoomWalk.h"
+#include "ui/virtual/QVSprite.h"
 #include "ui/widgets/Canvas.h"
 
 #include <map>
@@ -313,6 +320,104 @@ TEST_F(LostLink, AnOpenQuestionCanStillBeAnswered) {
     tap("OK");
     expectText("_T_txt_power", "216/120");
     findTheWayHome();
+}
+
+class PageOnALostLink : public LosingTheLink<Roaming> {
+protected:
+    using Questions = std::multiset<std::pair<int, Bytes>>;
+
+    void SetUp() override { login(Realm::veteran); }
+
+    // Without what lasts longer than a link: settings, marks of what was seen, gifts' contents, and the player's own
+    // rating and listings.
+    Questions takeQuestions() {
+        static const std::set<int> askedOnce{104, 106, 1298, 2600, 3902, 4014, 4206, 9006};
+        game.settle();
+        Questions asked;
+        for (const Request& request : std::exchange(game.requests, {}))
+            if (!askedOnce.contains(request.cmd))
+                asked.emplace(request.cmd, request.body);
+        return asked;
+    }
+
+    // The client hears nothing of it.
+    void loseTheLinkWhileOthersAct() {
+        Session& session = game.session();
+        game.drop();
+        const std::string number = std::to_string(++losses);
+        mail::send(session, "Letter " + number, "You were away.");
+        worldChat::say(session, cast::players().front().id, "Line " + number);
+        guilds::post(session, {.who = guilds::mates(session).front(), .text = "News " + number});
+        awaitReconnection();
+    }
+
+    Sights steadySights() const {
+        static const std::regex restless("/(_lv|_N_ver_name|_N_ver_diamond|_N_label_zdlnum|_N_bitmap_choose): ");
+        Sights seen;
+        collectSights(stage, "", seen);
+        std::erase_if(seen, [](const std::string& sight) { return std::regex_search(sight, restless); });
+        return seen;
+    }
+
+    void openFromHome(int key) {
+        openPage(PopKey::UI_MAIN_PAGE);
+        takeQuestions();
+        openPage(key);
+        frames(15);
+    }
+
+    void write(std::string_view input, std::string_view words) {
+        dynamic_cast<TextInput&>(*waitFor(input)).setText(words);
+    }
+
+    static double placeInTheList() {
+        return MainContent::getInstance().currentPanel()->getClassChildren<QVSprite>().at(0)->y();
+    }
+
+private:
+    int losses = 0;
+};
+
+TEST_F(PageOnALostLink, ShowsWhatItWouldShowIfItWasOpenedAfresh) {
+    for (const int key : pagesDealt()) {
+        SCOPED_TRACE("page " + std::to_string(key));
+        openFromHome(key);
+        const Questions asked = takeQuestions();
+        loseTheLinkWhileOthersAct();
+        const Questions askedAgain = takeQuestions();
+        for (const auto& question : asked)
+            EXPECT_EQ(askedAgain.count(question), 1u) << question.first;
+
+        const Sights seen = steadySights();
+        openFromHome(key);
+        EXPECT_EQ(unlike(seen, steadySights()), Sights());
+    }
+}
+
+TEST_F(PageOnALostLink, KeepsThePlayersPlaceChoiceAndWords) {
+    openFromHome(PopKey::MAIL);
+    drag({320, 640}, {320, 480}, 10);
+    pass(1500);
+    const double place = placeInTheList();
+    EXPECT_LT(place, 0);
+    loseTheLinkWhileOthersAct();
+    EXPECT_EQ(placeInTheList(), place);
+
+    openFromHome(PopKey::UI_TRADE_BUY);
+    for (const char* control : {"_N_btn1", "_N_sbtn2"}) {
+        tap(control);
+        pass(500);
+    }
+    write("searchInput", "Hammer");
+    const Sights narrowed = steadySights();
+    loseTheLinkWhileOthersAct();
+    EXPECT_EQ(unlike(narrowed, steadySights()), Sights());
+    expectText("searchInput", "Hammer");
+
+    openFromHome(PopKey::GUILD);
+    write("notice", "Feast at eight");
+    loseTheLinkWhileOthersAct();
+    expectText("notice", "Feast at eight");
 }
 
 using LostLinkInAPayment = LosingTheLink<RechargeWalk<Roaming>>;

@@ -196,6 +196,25 @@ TEST_F(LinkKeeping, AFirstLoginCanForgetWhatWasWaiting) {
     EXPECT_THAT(game.commands(), ElementsAre(4200, 100));
 }
 
+TEST_F(LinkKeeping, NothingIsAskedTwiceWhenTheSessionGoesOn) {
+    const auto askAll = [this] {
+        for (const int cmd : {4200, 2500, 4203, 4203})
+            socket.sendMessage(cmd);
+    };
+    socket.addEventListener("resumed", {this, askAll});
+    socket.sendMessage(4200); // unanswered, so the next link begins with it
+    drop();
+    game.session().send(100, SCMD100{});
+    game.settle();
+    socket.sendMessage(2500);
+    socket.resume();
+    game.settle();
+    EXPECT_THAT(game.commands(), ElementsAre(4200, 100, 4200, 2500, 4203));
+    askAll();
+    game.settle();
+    EXPECT_EQ(game.commands().size(), 9u);
+}
+
 TEST_F(LinkKeeping, SendsWithoutALinkWaitAndUseUpNoAttempts) {
     socket.mainSocket().close();
     std::vector<int> expected{100};

@@ -82,9 +82,12 @@ void YLAdvanceView::listen(Listening& on) {
 
 void YLAdvanceView::onActive() {
     ContentView::onActive();
-    YLAdvanceCtrl::getInstance().reqCost();
     showPrices();
     endRun();
+}
+
+void YLAdvanceView::askServer() {
+    YLAdvanceCtrl::getInstance().reqCost();
 }
 
 void YLAdvanceView::onDeactive() {

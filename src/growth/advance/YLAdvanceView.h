@@ -24,6 +24,7 @@ private:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
     void onActive() override;
     void onDeactive() override;
 

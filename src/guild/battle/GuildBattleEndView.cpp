@@ -39,9 +39,12 @@ void GuildBattleEndView::listen(Listening& on) {
 }
 
 void GuildBattleEndView::onOpen() {
-    GuildBattleCtrl::getInstance().request_rank();
     GuildBattleMgr::getInstance()._hasViewResult = true;
     GameDispatcher::sendNotify(MGEvents::MAINPAGE_OPEN_CHANGE);
+}
+
+void GuildBattleEndView::askServer() {
+    GuildBattleCtrl::getInstance().request_rank();
 }
 
 void GuildBattleEndView::fill() {

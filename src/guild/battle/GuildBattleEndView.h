@@ -10,6 +10,7 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
     void onOpen() override;
     void fill() override;
 

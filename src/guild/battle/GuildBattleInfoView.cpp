@@ -93,11 +93,13 @@ void GuildBattleInfoView::onActive() {
     showLives();
     showProgress();
     playEffect();
-    GuildBattleCtrl& server = GuildBattleCtrl::getInstance();
-    server.send_state(HallState::entered);
-    server.request_info();
-    server.request_rank();
     tick();
+}
+
+void GuildBattleInfoView::askServer() {
+    GuildBattleCtrl::getInstance().send_state(HallState::entered);
+    GuildBattleCtrl::getInstance().request_info();
+    GuildBattleCtrl::getInstance().request_rank();
 }
 
 void GuildBattleInfoView::onDeactive() {

@@ -70,11 +70,6 @@ void GuildBuildView::offerDonation(std::size_t index, const GuildBuildCostVo& ki
     bindTouchEvent("_N_btn_build" + number, {this, [id = kind.id] { donate(id); }});
 }
 
-void GuildBuildView::OnGetFromPool() {
-    GuildController::getInstance().send1110();
-    GuildController::getInstance().toGetBuildNotic();
-}
-
 void GuildBuildView::listen(Listening& on) {
     on.notification(GuildEvent::GUILD_INFO_CHANGE, {this, &GuildBuildView::showProgress});
     on.notification(GuildEvent::GUILD_BUILD_NOTIC_CHANGE, {this, &GuildBuildView::showDonations});
@@ -83,6 +78,11 @@ void GuildBuildView::listen(Listening& on) {
 void GuildBuildView::onActive() {
     showProgress();
     showDonations();
+}
+
+void GuildBuildView::askServer() {
+    GuildController::getInstance().send1110();
+    GuildController::getInstance().toGetBuildNotic();
 }
 
 void GuildBuildView::showProgress() {

@@ -10,13 +10,13 @@ struct GuildBuildCostVo;
 
 class GuildBuildView : public ContentView {
 public:
-    void OnGetFromPool() override;
     void onActive() override;
 
 protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     using GuildNoticList = QVList<SCMD1155Info, DonationLine>;

@@ -44,7 +44,7 @@ void GuildApplyView::onInitView() {
 }
 
 void GuildApplyView::listen(Listening& on) {
-    on.notification(GuildEvent::GUILD_LIST_CHANGE, {this, [this] { select(std::nullopt); }});
+    on.notification(GuildEvent::GUILD_LIST_CHANGE, {this, [this] { select(selected); }});
 }
 
 void GuildApplyView::onActive() {
@@ -52,16 +52,25 @@ void GuildApplyView::onActive() {
     select(std::nullopt);
 }
 
+void GuildApplyView::askServer() {
+    GuildController::getInstance().send1120(searchInput->typed());
+}
+
 void GuildApplyView::select(std::optional<int> guildId) {
-    selected = guildId;
+    selected.reset();
     std::vector<GuildChoice> choices;
-    for (const SCMD1120Info& guild : GuildManager::getInstance().guildList())
-        choices.push_back({guild, guild.a_guildId.value == selected});
+    for (const SCMD1120Info& guild : GuildManager::getInstance().guildList()) {
+        const bool isChosen = guild.a_guildId.value == guildId;
+        choices.push_back({guild, isChosen});
+        if (isChosen)
+            selected = guildId;
+    }
     setShown("nothing", choices.empty());
     list->setItems(std::move(choices), [](const GuildChoice& row) { return row.guild.a_guildId.value; });
 }
 
 void GuildApplyView::search() {
+    select(std::nullopt);
     GuildController::getInstance().send1120(searchInput->typed());
 }
 

@@ -66,7 +66,6 @@ void GuildView::onInitView() {
     bindTouchEvent("_B_btn_smbz", &openTreasureHunt);
     bindTouchEvent("_B_btn_exit_1", {this, &GuildView::askToLeave});
     bindTouchEvent("_N_btn_xg", {this, &GuildView::saveNotice});
-    GuildController::getInstance().send1110();
 }
 
 void GuildView::listen(Listening& on) {
@@ -75,8 +74,13 @@ void GuildView::listen(Listening& on) {
 }
 
 void GuildView::onActive() {
+    shownNotice.reset();
     showDetails();
     showRights();
+}
+
+void GuildView::askServer() {
+    GuildController::getInstance().send1110();
 }
 
 void GuildView::onDeactive() {
@@ -95,7 +99,8 @@ void GuildView::showDetails() {
     setText("_N_label_zongrongyu", std::to_string(guild->f_honour));
     setText("_N_label_zongmigong", std::to_string(guild->g_tansuo));
     bitmap("_N_bitmapex_icon_1")->autoSearchTexture(GuildManager::getGuildIconTextureName(guild->e_icon.value), "main");
-    notice->setText(guild->m_guildNotic.empty() ? LanguageConfig::Get(noNoticeText) : guild->m_guildNotic);
+    if (std::exchange(shownNotice, guild->m_guildNotic) != guild->m_guildNotic) // or else he may be writing another
+        notice->setText(guild->m_guildNotic.empty() ? LanguageConfig::Get(noNoticeText) : guild->m_guildNotic);
 }
 
 void GuildView::showRights() {

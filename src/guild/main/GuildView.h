@@ -15,6 +15,7 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     void showDetails();
@@ -23,4 +24,5 @@ private:
     void askToLeave();
 
     Ref<HintedInput> notice;
+    std::optional<std::string> shownNotice; // the guild's own, of which he may be changing the text
 };

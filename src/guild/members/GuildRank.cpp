@@ -85,8 +85,11 @@ void GuildRank::listen(Listening& on) {
 
 void GuildRank::onActive() {
     showPart(part);
-    GuildController::getInstance().send1301();
     ChatMgr::getInstance().markRead(ChatVo::TYPE_APPLY);
+}
+
+void GuildRank::askServer() {
+    GuildController::getInstance().send1301();
 }
 
 void GuildRank::onDeactive() {

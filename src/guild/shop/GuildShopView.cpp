@@ -27,10 +27,6 @@ void GuildShopView::onInitView() {
         bindTouchEvent(button, {this, [this, wanted = type] { showShop(wanted); }});
 }
 
-void GuildShopView::OnGetFromPool() {
-    GuildController::getInstance().toGetShopList();
-}
-
 void GuildShopView::listen(Listening& on) {
     on.notification(GuildEvent::GUILD_HELP_INFO_CHANGE, {this, &GuildShopView::showDevotion});
     for (const std::string_view change : {GuildEvent::GUILD_SHOP_LIST_UPDATE, GuildEvent::GUILD_INFO_CHANGE})
@@ -40,6 +36,10 @@ void GuildShopView::listen(Listening& on) {
 void GuildShopView::onActive() {
     showDevotion();
     showShop(shop);
+}
+
+void GuildShopView::askServer() {
+    GuildController::getInstance().toGetShopList();
 }
 
 void GuildShopView::showDevotion() {

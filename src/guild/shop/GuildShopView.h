@@ -7,13 +7,13 @@
 
 class GuildShopView : public ContentView {
 public:
-    void OnGetFromPool() override;
     void onActive() override;
 
 protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     using GuildShopList = QVList<SCMD1151Info, GuildShowItem>;

@@ -3,7 +3,6 @@
 #include "core/color/Color.h"
 #include "core/display/FlutterWordEffect.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "items/alchemy/LianJiMgr.h"
 #include "items/alchemy/LianJinTipView.h"
 #include "items/alchemy/LianjiView.h"
@@ -29,8 +28,7 @@ FlutterWord wordFor(const SCMD2701BaoJiInfo& crit) {
 
 } // namespace
 
-LianJiCtrl::LianJiCtrl() : page(PopKey::LIANJI, {.answersTab = false}) {
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::LIANJI), {this, &LianJiCtrl::openPage});
+LianJiCtrl::LianJiCtrl() : page(PopKey::LIANJI) {
     GameDispatcher::addNotify(EVENT_SHOW_UI_LIANJIN_TIP, {&rules, &WindowSlotBase::open});
     _Socket.addCmdListener(2700, {this, &LianJiCtrl::onState});
     _Socket.addCmdListener(2701, {this, &LianJiCtrl::onResult});
@@ -42,12 +40,6 @@ void LianJiCtrl::requestLianJiInfo() {
 
 void LianJiCtrl::requestLianJi(int kind) {
     _Socket.sendMessage(2701, Int8(kind));
-}
-
-void LianJiCtrl::openPage() {
-    page.show();
-    refreshPage();
-    requestLianJiInfo();
 }
 
 void LianJiCtrl::refreshPage() const {

@@ -21,7 +21,6 @@ public:
     void requestLianJi(int kind); // once or ten times, as in `LianJiDefine`; the server checks the price
 
 private:
-    void openPage();
     void refreshPage() const;
     void onState(const SCMD2700& state);
     void onResult(const SCMD2701& result);

@@ -112,6 +112,10 @@ void LianjiView::listen(Listening& on) {
     on.frame({this, &LianjiView::onFrame});
 }
 
+void LianjiView::askServer() {
+    LianJiCtrl::getInstance().requestLianJiInfo();
+}
+
 void LianjiView::onFrame(double seconds) {
     secondsSinceRequest += seconds;
     if (secondsSinceRequest <= refreshSeconds)

@@ -10,12 +10,14 @@ struct SCMD2701;
 
 class LianjiView : public ContentView {
 public:
+    void onActive() override { updateView(); }
     void updateView(); // the last result, if there is one, is brewed again
 
 protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     void setUpButton(std::string_view buttonName, int tries, int kind);

@@ -23,13 +23,10 @@ constexpr int payText = 1781, toChallengeText = 1812, challengeText = 1782;
 } // namespace
 
 ArenaCtl::ArenaCtl()
-    : ladder(PopKey::PVP_BEYOND_SERVER, {.answersTab = false}),
-      personRanking(PopKey::PVP_RANK_PERSON, {.answersTab = false}),
-      support(PopKey::PVP_RANK_PERSON, {.answersTab = false}),
-      serverRanking(PopKey::PVP_RANK_SERVER, {.answersTab = false}), shop(PopKey::PVP_EXCHANGE) {
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::PVP_BEYOND_SERVER), {this, &ArenaCtl::openLadder});
+    : ladder(PopKey::PVP_BEYOND_SERVER), personRanking(PopKey::PVP_RANK_PERSON, {.answersTab = false}),
+      support(PopKey::PVP_RANK_PERSON, {.answersTab = false}), serverRanking(PopKey::PVP_RANK_SERVER),
+      shop(PopKey::PVP_EXCHANGE) {
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::PVP_RANK_PERSON), {this, &ArenaCtl::openPersonRanking});
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::PVP_RANK_SERVER), {this, &ArenaCtl::openServerRanking});
     hearServer();
 }
 
@@ -106,21 +103,9 @@ void ArenaCtl::offerChallenge(int rank) {
              {this, [this, rank] { reqChallenge(rank, true); }});
 }
 
-void ArenaCtl::openLadder() {
-    ladder.show();
-    reqChallengeList();
-    reqRecordList();
-}
-
 void ArenaCtl::openPersonRanking() {
     if (ArenaManager::hasCompetency())
         personRanking.show();
     else
         support.show();
-    reqPersonRankList();
-}
-
-void ArenaCtl::openServerRanking() {
-    serverRanking.show();
-    reqServerRankList();
 }

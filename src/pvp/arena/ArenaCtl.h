@@ -35,9 +35,7 @@ public:
 
 private:
     void hearServer();
-    void openLadder();
     void openPersonRanking();
-    void openServerRanking();
 
     PageSlot<ArenaView> ladder;
     PageSlot<ArenaPersonRankView> personRanking;

@@ -3,6 +3,7 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
+#include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
 #include "pvp/arena/ArenaCtl.h"
 #include "pvp/arena/ArenaManager.h"
@@ -57,7 +58,7 @@ void ArenaRankingView::onInitView() {
 void ArenaRankingView::listen(Listening& on) {
     using namespace ArenaEvent;
     ArenaManager& arena = ArenaManager::getInstance();
-    on.event(arena, ARENA_PERSON_RANK_LIST_UPDATE, {this, [this] { search({}); }});
+    on.event(arena, ARENA_PERSON_RANK_LIST_UPDATE, {this, &ArenaRankingView::onRanking});
     on.event(arena, ARENA_PERSON_RANK_BEEN_SUPPORT_NUMS_UPDATE, {this, &ArenaRankingView::redrawPlayers});
     for (const auto change : {ARENA_PERSON_RANK_UPDATE, ARENA_SERVER_RANK_UPDATE, ARENA_HAS_SUPPORT_NUMS_UPDATE})
         on.event(arena, change, {this, &ArenaRankingView::showStanding});
@@ -71,6 +72,10 @@ void ArenaRankingView::onActive() {
     showStanding();
     showPoints();
     redrawPlayers();
+}
+
+void ArenaRankingView::askServer() {
+    ArenaCtl::getInstance().reqPersonRankList();
 }
 
 void ArenaRankingView::onDeactive() {
@@ -90,6 +95,14 @@ void ArenaRankingView::showPoints() {
     for (const char* part : {"_N_labe_point", "_N_canvas_pointbg", "_N_btn_change"})
         setShown(part, points > 0);
     setFittedTexts(*this, {{"_N_labe_point", LanguageConfig::Get(pointsText) + std::to_string(points)}});
+}
+
+// A new ranking ends a search, unless it only comes because the link was lost.
+void ArenaRankingView::onRanking() {
+    if (CustomSocket::getInstance().isCatchingUp())
+        redrawPlayers();
+    else
+        search({});
 }
 
 void ArenaRankingView::search(std::string text) {

@@ -22,6 +22,7 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
     virtual Ref<PlayerList> makeList() const = 0;
     virtual void showOwnFigure(const SCMD5100& mine) = 0;
@@ -29,6 +30,7 @@ protected:
 private:
     void showStanding();
     void showPoints();
+    void onRanking();
     void search(std::string text); // from the top
     void redrawPlayers();          // where the list stands
 

@@ -37,6 +37,10 @@ void ArenaServerRankView::onActive() {
     showStanding();
 }
 
+void ArenaServerRankView::askServer() {
+    ArenaCtl::getInstance().reqServerRankList();
+}
+
 void ArenaServerRankView::showGroups() {
     groups->setItems(ArenaManager::getInstance().serverRankList());
 }

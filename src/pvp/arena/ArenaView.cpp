@@ -53,6 +53,11 @@ void ArenaView::onActive() {
     showCoolDown();
 }
 
+void ArenaView::askServer() {
+    ArenaCtl::getInstance().reqChallengeList();
+    ArenaCtl::getInstance().reqRecordList();
+}
+
 void ArenaView::showStanding() {
     const std::optional<SCMD5100>& mine = ArenaManager::getInstance().baseInfo();
     if (!mine)

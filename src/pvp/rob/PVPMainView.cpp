@@ -56,16 +56,12 @@ void PVPMainView::listen(Listening& on) {
     on.notification(PVPEvent::ROB_INFO_CHANGE, {this, &PVPMainView::showOverview});
     on.notification(PVPEvent::REPORT_LIST_CHANGE, {this, &PVPMainView::showReports});
     on.notification(PVPEvent::WEEK_AWARD_INFO_CHANGE, {this, &PVPMainView::showWeek});
-    on.notification(MGEvents::EVENT_VIP_CHANGE, {this, &PVPMainView::askAgain});
+    on.notification(MGEvents::EVENT_VIP_CHANGE, {this, &PVPMainView::askServer});
 }
 
 void PVPMainView::onActive() {
     ContentView::onActive();
     const bool isWeek = key == PopKey::PVP_WEEKAWARD, isTargets = key == PopKey::PVP_ROBMAIN;
-    if (!std::exchange(hasAsked, true))
-        askAgain();
-    else if (isWeek)
-        PVPController::getInstance().send1906();
     if (key == PopKey::PVP_DEFREPORT && PVPManager::getInstance().newDefendReportNum() > 0)
         PVPController::getInstance().send1908();
 
@@ -78,14 +74,18 @@ void PVPMainView::onActive() {
     showWeek();
 }
 
-void PVPMainView::onDeactive() {
-    ContentView::onDeactive();
-    hasAsked = false;
+void PVPMainView::askServer() {
+    const int last = std::exchange(askedFor, key);
+    const bool changesTab = last != 0 && last != key;
+    if (!changesTab)
+        PVPController::getInstance().send1900(PVPController::OVERVIEW);
+    if (!changesTab || key == PopKey::PVP_WEEKAWARD)
+        PVPController::getInstance().send1906();
 }
 
-void PVPMainView::askAgain() {
-    PVPController::getInstance().send1900(PVPController::OVERVIEW);
-    PVPController::getInstance().send1906();
+void PVPMainView::onDeactive() {
+    ContentView::onDeactive();
+    askedFor = 0;
 }
 
 void PVPMainView::showOverview() {

@@ -20,9 +20,9 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
-    void askAgain();
     void showOverview();
     void showReports();
     void showWeek();
@@ -30,5 +30,5 @@ private:
     Ref<PVPRobList> targets;
     Ref<PVPReportList> reports;
     Ref<PVPAwardView> weeklyReward;
-    bool hasAsked = false; // since it came on show
+    int askedFor = 0; // the last key since it came on show; another only asks for what it adds
 };

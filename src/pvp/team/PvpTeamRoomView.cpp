@@ -21,11 +21,6 @@ void quickJoin() {
         PvpTeamOverServerCtr::getInstance().quickJoin();
 }
 
-void openRanking() {
-    GameDispatcher::sendNotify(PVP_TEAM_XUNZHANG_RANK_VIEW);
-    PvpTeamOverServerCtr::getInstance().toGetRanKList();
-}
-
 } // namespace
 
 void PvpTeamRoomView::init() {
@@ -39,12 +34,7 @@ void PvpTeamRoomView::onInitView() {
     bindTouchEvent("_N_btn_tips", {this, [] { GameDispatcher::sendNotify(PVP_TEAM_TIPS_VIEW); }});
     bindTouchEvent("_N_btn_build", &create);
     bindTouchEvent("_N_btn_quickjoin", &quickJoin);
-    bindTouchEvent("_btn_rank", &openRanking);
-}
-
-void PvpTeamRoomView::OnGetFromPool() {
-    PvpTeamOverServerCtr::getInstance().toGetHasTimes();
-    PvpTeamOverServerCtr::getInstance().toGetTeamList();
+    bindTouchEvent("_btn_rank", {this, [] { GameDispatcher::sendNotify(PVP_TEAM_XUNZHANG_RANK_VIEW); }});
 }
 
 void PvpTeamRoomView::listen(Listening& on) {
@@ -55,6 +45,11 @@ void PvpTeamRoomView::listen(Listening& on) {
 void PvpTeamRoomView::onActive() {
     updateTeamList();
     updateHasChangeTime();
+}
+
+void PvpTeamRoomView::askServer() {
+    PvpTeamOverServerCtr::getInstance().toGetHasTimes();
+    PvpTeamOverServerCtr::getInstance().toGetTeamList();
 }
 
 void PvpTeamRoomView::search(const std::string& partOfName) {

@@ -6,13 +6,13 @@
 
 class PvpTeamRoomView : public RoomLobby<PvpTeamItem> {
 public:
-    void OnGetFromPool() override;
     void onActive() override;
 
 protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     void search(const std::string& partOfName) override;

@@ -3,6 +3,7 @@
 #include "core/assets/heroPictures.h"
 #include "core/tables/LanguageConfig.h"
 #include "pvp/cards/serverLabel.h"
+#include "pvp/team/PvpTeamOverServerCtr.h"
 #include "pvp/team/PvpTeamOverServerMgr.h"
 #include "summon/race/rankRules.h"
 #include "ui/lists/ItemCell.h"
@@ -54,4 +55,8 @@ void PvpTeamXunZhangRankView::onInitView() {
 void PvpTeamXunZhangRankView::fill() {
     setText("_N_lbl_text", LanguageConfig::Get(ownPlaceText) + (own ? own->a_rank.toString() : "-"));
     list->setItems(rows, [](const SCMD1306Node& player) { return player.b_userId.value; });
+}
+
+void PvpTeamXunZhangRankView::askServer() {
+    PvpTeamOverServerCtr::getInstance().toGetRanKList();
 }

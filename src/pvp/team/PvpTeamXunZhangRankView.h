@@ -16,6 +16,7 @@ protected:
     void init() override;
     void onInitView() override;
     void fill() override;
+    void askServer() override;
 
 private:
     Ref<QVList<SCMD1306Node, MedalRankItem>> list;

@@ -38,6 +38,13 @@ DiamondRankRewardController::DiamondRankRewardController()
     _Socket.addCmdListener(1311, {this, &DiamondRankRewardController::onCrossServerRanking});
 }
 
+void DiamondRankRewardController::requestRanking(int rankType) {
+    if (isOwnServerType(rankType))
+        _Socket.sendMessage(1306, CCMD1306{rankType});
+    else
+        _Socket.sendMessage(1311, CCMD1311{rankType});
+}
+
 void DiamondRankRewardController::openRewards(const DiamondActivity& activity) {
     DiamondRankRewardManager::getInstance().currentSelectActivityId = activity.id;
     rewardPage.show(activity.rewardKey);
@@ -45,10 +52,6 @@ void DiamondRankRewardController::openRewards(const DiamondActivity& activity) {
 
 void DiamondRankRewardController::openRanking(const DiamondActivity& activity) {
     rankPage.take().awaitRanking(activity.rankType);
-    if (isOwnServerType(activity.rankType))
-        _Socket.sendMessage(1306, CCMD1306{activity.rankType});
-    else
-        _Socket.sendMessage(1311, CCMD1311{activity.rankType});
     rankPage.show(activity.rankKey);
 }
 

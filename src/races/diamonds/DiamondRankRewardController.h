@@ -14,6 +14,8 @@ class DiamondRankRewardController : public Controller<DiamondRankRewardControlle
 public:
     DiamondRankRewardController();
 
+    void requestRanking(int rankType);
+
 private:
     void openRewards(const DiamondActivity& activity);
     void openRanking(const DiamondActivity& activity);

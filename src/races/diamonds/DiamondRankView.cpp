@@ -2,6 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "pages/diamondActivities.h"
+#include "races/diamonds/DiamondRankRewardController.h"
 #include "races/diamonds/DiamondRankRewardManager.h"
 #include "summon/cards/YLCallRankList.h"
 
@@ -25,6 +26,10 @@ void DiamondRankView::showTime() {
 void DiamondRankView::onActive() {
     RaceRankingPage::onActive();
     showRanking();
+}
+
+void DiamondRankView::askServer() {
+    DiamondRankRewardController::getInstance().requestRanking(type);
 }
 
 void DiamondRankView::awaitRanking(int rankType) {

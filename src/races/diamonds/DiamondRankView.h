@@ -15,6 +15,7 @@ protected:
     void showTime() override;
 
 private:
+    void askServer() override;
     void showRanking();
 
     int type = 0;

@@ -48,13 +48,16 @@ void ChongBangCtrl::request4602(int id) {
     _Socket.sendMessage(4602, CCMD4602{id});
 }
 
+void ChongBangCtrl::requestProgress() {
+    if (tab->rows != RaceTab::Rows::leadToRanks)
+        _Socket.sendMessage(4600, CCMD4600{tab->biaoQianId});
+}
+
 void ChongBangCtrl::openTab(const RaceTab& chosen) {
     tab = &chosen;
     rows = raceRules::rowsOf(chosen, configuration);
     refreshPage();
     page.show(chosen.key);
-    if (chosen.rows != RaceTab::Rows::leadToRanks)
-        _Socket.sendMessage(4600, CCMD4600{chosen.biaoQianId});
 }
 
 void ChongBangCtrl::onProgress(const List<SCMD4602>& news) {

@@ -19,6 +19,7 @@ public:
     static int getDefaultPopKey(); // the tab of the first race that is open, or 0
 
     void getServerChongbangCfg();
+    void requestProgress();   // of the current tab
     void request4601();       // asks for `PrizedNum`
     void request4602(int id); // claims that row
 

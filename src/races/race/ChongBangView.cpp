@@ -35,6 +35,10 @@ void ChongBangView::onActive() {
     restartCountdown();
 }
 
+void ChongBangView::askServer() {
+    ChongBangCtrl::getInstance().requestProgress();
+}
+
 void ChongBangView::showRows() {
     const std::vector<ChongBangVo>& rows = ChongBangCtrl::getInstance().currentRows();
     setShown("nothing", rows.empty());

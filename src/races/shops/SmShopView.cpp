@@ -30,6 +30,9 @@ void SmShopView::listen(Listening& on) {
 void SmShopView::onActive() {
     ContentView::onActive();
     showOffers();
+}
+
+void SmShopView::askServer() {
     SmShopCtrl::getInstance().toGetShopList();
 }
 

@@ -30,12 +30,6 @@ void SignTowerView::onInitView() {
     bindTouchEvent("_N_btn_dh", {this, [] { ShowContentEvent::send(ContentType::TYPE_RUNE_STAR, PopKey::RUNE_STAR); }});
 }
 
-void SignTowerView::OnGetFromPool() {
-    ContentView::OnGetFromPool();
-    SignTowerController::getInstance().toSignTowerList();
-    SignTowerController::getInstance().toGetTodayHasPassTimes();
-}
-
 void SignTowerView::listen(Listening& on) {
     on.notification(SIGNTOWER_LIST_CHANGE, {this, &SignTowerView::showFloors});
     on.notification(SHOW_HASENTERTIMES_CHANGE, {this, &SignTowerView::showEntries});
@@ -47,6 +41,11 @@ void SignTowerView::onActive() {
     showFloors();
     showEntries();
     showStars();
+}
+
+void SignTowerView::askServer() {
+    SignTowerController::getInstance().toSignTowerList();
+    SignTowerController::getInstance().toGetTodayHasPassTimes();
 }
 
 void SignTowerView::showFloors() {

@@ -7,13 +7,13 @@
 
 class SignTowerView : public ContentView {
 public:
-    void OnGetFromPool() override;
     void onActive() override;
 
 protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     using SignTowerList = QVList<SCMD5300Info, SignTowerItem>;

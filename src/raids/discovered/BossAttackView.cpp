@@ -24,6 +24,9 @@ void BossAttackView::listen(Listening& on) {
 void BossAttackView::onActive() {
     hide(list, "nothing");
     coolDown.update();
+}
+
+void BossAttackView::askServer() {
     BossAttackController::getInstance().sendBossListRequest();
 }
 

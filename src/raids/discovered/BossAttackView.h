@@ -14,6 +14,7 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     using BossAttackList = QVList<SCMD2207Node, BossAttackItem>;

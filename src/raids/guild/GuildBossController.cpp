@@ -58,7 +58,6 @@ void GuildBossController::closeOtherView() {
 
 void GuildBossController::openPage() {
     page.show();
-    toGetOrSetIndex();
     onPageOpened();
 }
 

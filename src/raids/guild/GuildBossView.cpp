@@ -55,6 +55,11 @@ void GuildBossView::onActive() {
     BossRaidPage::onActive();
 }
 
+void GuildBossView::askServer() {
+    GuildBossController::getInstance().toGetOrSetIndex();
+    BossRaidPage::askServer();
+}
+
 void GuildBossView::showBoss(const RaidBoss& boss) {
     showFace(BossFace::ofMonster(boss.id));
     if (const GuildBossConfigVo* level = GuildBossManager::getInstance().getGuildBossConfigById(boss.id))

@@ -14,9 +14,8 @@
 #include "raids/hunt/MysMgr.h"
 #include "raids/hunt/MysView.h"
 
-MysCtrl::MysCtrl() : entry(PopKey::MYS_ENTER, {.answersTab = false}), room(PopKey::MYS, {.answersTab = false}) {
+MysCtrl::MysCtrl() : entry(PopKey::MYS_ENTER, {.answersTab = false}), room(PopKey::MYS) {
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::MYS_ENTER), {this, &MysCtrl::showEntry});
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::MYS), {this, &MysCtrl::showRoom});
     GameDispatcher::addNotify(MysInstance::SHOW_INVITE_VIEW, {this, [this] { invitation->toggle(); }});
     GameDispatcher::addNotify(GuildEvent::SHOW_TREASURE_HUNT, {this, &MysCtrl::openCurrent});
     _Socket.addCmdListener(5400, {this, &MysCtrl::handle5400});
@@ -74,11 +73,6 @@ void MysCtrl::showEntry() {
         MainContent::getInstance().turnBack();
     else
         entry.show();
-}
-
-void MysCtrl::showRoom() {
-    GuildController::getInstance().send1301(); // the members, for an invitation
-    room.show();
 }
 
 void MysCtrl::handle5400(const SCMD5400& state) {

@@ -30,7 +30,6 @@ public:
 
 private:
     void showEntry();
-    void showRoom();
     void handle5400(const SCMD5400& state);
 
     PageSlot<MysEnterView> entry;

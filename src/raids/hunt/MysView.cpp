@@ -7,6 +7,7 @@
 #include "core/tables/EntryMgr.h"
 #include "core/time/TimeMgr.h"
 #include "engine/base/fraction.h"
+#include "guild/GuildController.h"
 #include "raids/bossFaceRules.h"
 #include "raids/hunt/MysCtrl.h"
 #include "raids/hunt/MysInstance.h"
@@ -65,6 +66,10 @@ void MysView::onInitView() {
 
 void MysView::listen(Listening& on) {
     on.notification(MysInstance::MYS_INFO_CHANGE, {this, &MysView::showHunt});
+}
+
+void MysView::askServer() {
+    GuildController::getInstance().send1301(); // the members, for an invitation
 }
 
 void MysView::showHunt() {

@@ -100,12 +100,15 @@ void BossRaidCtrl::onPageTaken() {
 void BossRaidCtrl::onPageOpened() {
     if (BossRaidPage* page = heldPage())
         page->updateBoss();
-    if (!raid.isOpen())
-        return;
-    ticker.start();
+    if (raid.isOpen())
+        ticker.start();
+}
+
+void BossRaidCtrl::requestState() {
     requestBossBlood();
     requestScore();
-    requestCDInfo();
+    if (raid.isOpen())
+        requestCDInfo();
 }
 
 void BossRaidCtrl::onPageActive() {

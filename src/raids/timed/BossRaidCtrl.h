@@ -11,6 +11,7 @@ class BossRaidPage;
 
 class BossRaidCtrl : public MGController {
 public:
+    void requestState(); // what the page shows
     void requestBossBlood();
     void requestScore();
     void requestRanks();

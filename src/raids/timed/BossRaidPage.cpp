@@ -25,8 +25,6 @@ void BossRaidPage::onInitView() {
 
     clearTimes();
     updateBoss();
-    controller.requestScore();
-    controller.requestBossBlood();
 }
 
 void BossRaidPage::listen(Listening& on) {
@@ -41,6 +39,10 @@ void BossRaidPage::OnGetFromPool() {
 void BossRaidPage::onActive() {
     showModes();
     controller.onPageActive();
+}
+
+void BossRaidPage::askServer() {
+    controller.requestState();
 }
 
 void BossRaidPage::onDeactive() {

@@ -25,6 +25,7 @@ protected:
 
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
     virtual void showBoss(const RaidBoss& boss) = 0;
     void showFace(const BossFace& face);

@@ -22,7 +22,7 @@ void BossRankView::listen(Listening& on) {
     on.event(controller.raid, BossRaidManager::RANK_CHANGE, {this, &BossRankView::refresh});
 }
 
-void BossRankView::onOpen() {
+void BossRankView::askServer() {
     controller.requestRanks();
 }
 

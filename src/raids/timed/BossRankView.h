@@ -26,7 +26,7 @@ protected:
         : RaidListWindow(shape), controller(controller) {}
 
     void listen(Listening& on) override;
-    void onOpen() override;
+    void askServer() override;
     std::vector<BossRankLine> rows() const override;
 
 private:

@@ -31,12 +31,6 @@ void AirBossEnter::onInitView() {
     BossRaidPage::onInitView();
 }
 
-void AirBossEnter::OnGetFromPool() {
-    BossRaidPage::OnGetFromPool();
-    controller.requestScore();
-    controller.requestBossBlood();
-}
-
 void AirBossEnter::showBoss(const RaidBoss& boss) {
     showFace(BossFace::ofGroup(boss.monsterGroup));
 }

@@ -8,7 +8,6 @@ public:
     AirBossEnter();
 
     void updateGets(int rankItemId, int killItemId);
-    void OnGetFromPool() override;
 
 protected:
     void init() override;

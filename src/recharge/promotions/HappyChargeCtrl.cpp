@@ -34,21 +34,12 @@ void sendBadge(const Promotion& promotion) {
 } // namespace
 
 HappyChargeCtrl::HappyChargeCtrl()
-    : firstCharge(PopKey::UI_DOUBLE_CHARGE), recharge(PopKey::UI_RUNNING_CHARGE, {.answersTab = false}),
-      spending(PopKey::UI_RUNNING_CONSUMPTION, {.answersTab = false}) {
-    answerTab(recharge, promotionRules::recharge());
-    answerTab(spending, promotionRules::spending());
+    : firstCharge(PopKey::UI_DOUBLE_CHARGE), recharge(PopKey::UI_RUNNING_CHARGE),
+      spending(PopKey::UI_RUNNING_CONSUMPTION) {
     GameDispatcher::addNotify(WelfareEvent::WELFARE_FIRST_CZ_CHANGE, {this, [] { updateFirstChargeTab(); }});
     GameDispatcher::addNotify(ItemEvent::GIFT_CONTENTS, {this, &HappyChargeCtrl::onGiftContents});
     _Socket.addCmdListener(4102, {this, &HappyChargeCtrl::awardInfoReturn});
     _Socket.addCmdListener(4104, {this, &HappyChargeCtrl::handler4104});
-}
-
-void HappyChargeCtrl::answerTab(PageSlotBase& page, const Promotion& promotion) {
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(promotion.tab), {this, [this, &page, kind = promotion.kind] {
-                                                                         page.show();
-                                                                         requestAwardInfo(kind);
-                                                                     }});
 }
 
 void HappyChargeCtrl::initHappyCharge() {

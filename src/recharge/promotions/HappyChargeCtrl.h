@@ -29,7 +29,6 @@ private:
     void onGiftContents(const Event& event);
     void awardInfoReturn(const SCMD4102& record);
     void handler4104(const SCMD4104& record);
-    void answerTab(PageSlotBase& page, const Promotion& promotion);
 
     PageSlot<DoubleChargeView> firstCharge;
     PageSlot<RunningChargeView> recharge;

@@ -71,6 +71,10 @@ void PromotionView::onActive() {
     showTimeLeft();
 }
 
+void PromotionView::askServer() {
+    HappyChargeCtrl::getInstance().requestAwardInfo(promotion.kind);
+}
+
 void PromotionView::onDeactive() {
     countdown.stop();
     ContentView::onDeactive();

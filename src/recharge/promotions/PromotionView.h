@@ -24,6 +24,7 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     using HCContentList = QVList<SCMD1299Info, HCContentCell>;

@@ -67,7 +67,8 @@ void VIPView::onInitView() {
 void VIPView::listen(Listening& on) {
     on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &VIPView::refresh});
     on.notification(MGEvents::EVENT_VIP_CHANGE, {this, [this] {
-                                                     onOpen();
+                                                     pageLevel =
+                                                         std::max(pageLevel, vipRules::firstPage(vip().vipLev()));
                                                      refresh();
                                                  }});
     on.notification(MGEvents::EVENT_VIP_NEXT_AWARD_CHANGE, {this, [this] {
@@ -87,6 +88,10 @@ void VIPView::fill() {
     showProgress();
     showPage();
     choosePack(packLevel);
+}
+
+void VIPView::askServer() {
+    vip().requstVipInfo();
 }
 
 void VIPView::turnPage(int step) {

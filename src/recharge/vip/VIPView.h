@@ -13,6 +13,7 @@ protected:
     void listen(Listening& on) override;
     void onOpen() override;
     void fill() override;
+    void askServer() override;
 
 private:
     void turnPage(int step);

@@ -26,9 +26,8 @@ void congratulate() {
 
 } // namespace
 
-VipController::VipController() {
+VipController::VipController() : screen(PopKey::VIP) {
     VipManager::getInstance();
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::VIP), {this, &VipController::openScreen});
     GameDispatcher::addNotify(MGEvents::EVENT_VIP_LEV_CHANGE, {this, [] { congratulate(); }});
     GameDispatcher::addNotify(MGEvents::EVENT_VIP_CHANGE,
                               {this, [] { WelfareManager::getInstance().refreshHDTips(); }});
@@ -39,11 +38,6 @@ void VipController::disposeViewResource() {
     packList.dispose();
     screen.dispose();
     contactForm.dispose();
-}
-
-void VipController::openScreen() {
-    VipManager::getInstance().requstVipInfo();
-    screen.open();
 }
 
 void VipController::offerPack(int level) {

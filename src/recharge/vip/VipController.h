@@ -19,8 +19,6 @@ public:
     void openPackList() { packList.open(); } // no screen leads to it
 
 private:
-    void openScreen();
-
     WindowSlot<VIPView> screen;
     WindowSlot<VipRewardListView> packList;
     WindowSlot<VipMemberView> contactForm;

@@ -37,6 +37,10 @@ void ChengJiu::listen(Listening& on) {
     on.notification(ChengJiuMessage::chengJiuAddItem, {this, &ChengJiu::onAdded});
 }
 
+void ChengJiu::askServer() {
+    ChengJiuControl::getInstance().requestInitData();
+}
+
 void ChengJiu::refresh() {
     showRows(achievementRules::rowsInOrder());
 }

@@ -1,7 +1,6 @@
 #include "social/achievements/ChengJiuControl.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "net/CustomSocket.h"
 #include "social/achievements/ChengJiu.h"
@@ -37,9 +36,7 @@ void announceIfPaid(const SCMD2902& next) {
 
 } // namespace
 
-ChengJiuControl::ChengJiuControl() : page(PopKey::ACHIEVEMENT_MAIN_PANEL, {.answersTab = false}) {
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::ACHIEVEMENT_MAIN_PANEL),
-                              {this, &ChengJiuControl::openPage});
+ChengJiuControl::ChengJiuControl() : page(PopKey::ACHIEVEMENT_MAIN_PANEL) {
     _Socket.addCmdListener(2900, {this, &ChengJiuControl::onAll});
     _Socket.addCmdListener(2901, {this, &ChengJiuControl::onChanges});
     _Socket.addCmdListener(2902, {this, &ChengJiuControl::onClaimed});
@@ -53,11 +50,6 @@ void ChengJiuControl::requestInitData() {
 void ChengJiuControl::requestGetItem(int id, int level) {
     model().currentSelected = {id, level};
     _Socket.sendMessage(2902, Int8(id));
-}
-
-void ChengJiuControl::openPage() {
-    page.show();
-    requestInitData();
 }
 
 void ChengJiuControl::onAll(const SCMD2900& record) {

@@ -16,7 +16,6 @@ public:
     void requestGetItem(int id, int level); // claims the reward of a reached level
 
 private:
-    void openPage();
     void onAll(const SCMD2900& record);
     void onChanges(const SCMD2901& record);
     void onClaimed(const SCMD2902& next);

@@ -19,6 +19,9 @@ void ChatPanel::listen(Listening& on) {
 void ChatPanel::onActive() {
     list->setVisible(false);
     ChatMgr::getInstance().markRead(ChatVo::TYPE_NORMAL);
+}
+
+void ChatPanel::askServer() {
     GuildController::getInstance().send1130();
 }
 

@@ -11,6 +11,7 @@ public:
 
 private:
     void listen(Listening& on) override;
+    void askServer() override;
     void say(const std::string& text) override;
     void afterSendButton() override;
     void refresh();

@@ -21,6 +21,9 @@ void ChatWorldView::onActive() {
     list->setVisible(false);
     if (!ChatWorldMgr::getInstance().chatarr().empty())
         showLines(ChatWorldMgr::getInstance().chatarr());
+}
+
+void ChatWorldView::askServer() {
     ChatWorldCtrl::getInstance().req_chats();
     ChatWorldCtrl::getInstance().open_world_chat(true);
 }

@@ -13,6 +13,7 @@ public:
 
 private:
     void listen(Listening& on) override;
+    void askServer() override;
     void say(const std::string& text) override;
     void refresh();
     void onPauseEnded();

@@ -53,14 +53,12 @@ void FriendControler::openFriends() {
     model.iscomFromMarket = false;
     model.iscomFromSmShop = false;
     friends.show();
-    FriendRequest::requestFriendList();
 }
 
 void FriendControler::openPicker() {
     FriendProxy::getInstance().selectFriendArr.clear();
     GameDispatcher::sendNotify(FriendMessage::updateReturnBtnType);
     picker.show();
-    FriendRequest::requestFriendList();
 }
 
 void FriendControler::onDetails(const SCMDFriendInfo& player) {

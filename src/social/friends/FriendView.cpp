@@ -37,7 +37,11 @@ void FriendView::onInitView() {
 
 void FriendView::listen(Listening& on) {
     using namespace FriendMessage;
-    for (const std::string_view change : {updateFriendList, moveToBlack, delFriend})
+    on.notification(updateFriendList, {this, [this] {
+                                           if (!q(backButton)->visible()) // or else he looks at what he has found
+                                               showFriends();
+                                       }});
+    for (const std::string_view change : {moveToBlack, delFriend})
         on.notification(change, {this, &FriendView::showFriends});
     on.notification(updateSearchList, {this, &FriendView::showFound});
     on.notification(addFriend, {this, &FriendView::onFriendAdded});
@@ -48,6 +52,10 @@ void FriendView::listen(Listening& on) {
 void FriendView::onActive() {
     leaveSearch();
     showPick();
+}
+
+void FriendView::askServer() {
+    FriendRequest::requestFriendList();
 }
 
 void FriendView::showFriends() {

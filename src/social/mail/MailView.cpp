@@ -19,13 +19,12 @@ void MailView::onInitView() {
     replaceElement(list, q("_N_list_container"));
 }
 
-void MailView::popView() {
-    MailSocketCtrl::getInstance().requestMailist();
-    ContentView::popView();
-}
-
 void MailView::listen(Listening& on) {
     on.event(MailManager::getInstance(), MailManager::UPDATE_MAILLIST, {this, &MailView::updateTitleView});
+}
+
+void MailView::askServer() {
+    MailSocketCtrl::getInstance().requestMailist();
 }
 
 void MailView::updateTitleView() {

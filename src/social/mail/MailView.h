@@ -7,13 +7,13 @@
 
 class MailView : public ContentView {
 public:
-    void popView() override;
     void onActive() override { updateTitleView(); }
 
 protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     void updateTitleView();

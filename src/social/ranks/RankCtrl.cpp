@@ -1,27 +1,19 @@
 #include "social/ranks/RankCtrl.h"
 
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "guild/GuildController.h"
 #include "guild/GuildManager.h"
 #include "net/CustomSocket.h"
 #include "social/ranks/RankMgr.h"
 #include "social/ranks/RankView.h"
 
-RankCtrl::RankCtrl() : page(RankView::keys(), {.answersTab = false}) {
-    for (const int key : RankView::keys())
-        GameDispatcher::addNotify(MGUIEvent::getUIEvent(key), {this, [this, key] { open(key); }});
+RankCtrl::RankCtrl() : page(RankView::keys()) {
     _Socket.addCmdListener(1304, {this, &RankCtrl::onHeroes});
     _Socket.addCmdListener(1305, {this, &RankCtrl::onFightPoints});
 }
 
 void RankCtrl::send1304(int pageNumber) {
     _Socket.sendMessage(1304, Int16(pageNumber));
-}
-
-void RankCtrl::open(int key) {
-    request(key);
-    page.show(key);
 }
 
 void RankCtrl::request(int key) {

@@ -13,11 +13,10 @@ class RankCtrl : public Controller<RankCtrl> {
 public:
     RankCtrl();
 
-    void send1304(int pageNumber = 0);
+    void request(int key); // the ranking of that page
 
 private:
-    void open(int key);
-    void request(int key);
+    void send1304(int pageNumber = 0);
     void onHeroes(const SCMD1304& ranking);
     void onFightPoints(const SCMD1305& ranking);
 

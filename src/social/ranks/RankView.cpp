@@ -7,6 +7,7 @@
 #include "guild/cards/GuildRankLists.h"
 #include "pages/ShowContentEvent.h"
 #include "races/race/ChongBangCtrl.h"
+#include "social/ranks/RankCtrl.h"
 #include "social/ranks/RankFPItem.h"
 #include "social/ranks/RankMgr.h"
 #include "social/ranks/RankYLItem.h"
@@ -106,6 +107,12 @@ void RankView::onActive() {
     offerRace();
 }
 
+void RankView::askServer() {
+    RankCtrl::getInstance().request(key);
+    if (activityRules::isHasChongBangActivity())
+        ChongBangCtrl::getInstance().request4601();
+}
+
 void RankView::refresh() {
     const Ranking& shown = *std::ranges::find(rankings, key, &Ranking::key);
     if (std::exchange(listKey, key) != key) {
@@ -124,9 +131,7 @@ void RankView::refresh() {
 void RankView::offerRace() {
     const bool isOn = activityRules::isHasChongBangActivity();
     setShown(raceButton, isOn);
-    if (isOn)
-        ChongBangCtrl::getInstance().request4601();
-    else
+    if (!isOn)
         showPrizeCount(0);
 }
 

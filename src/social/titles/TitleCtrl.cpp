@@ -1,13 +1,10 @@
 #include "social/titles/TitleCtrl.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "net/CustomSocket.h"
 #include "social/titles/TitleMgr.h"
 #include "social/titles/TitleView.h"
 
-TitleCtrl::TitleCtrl() {
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::TITLE_KEY), {this, &TitleCtrl::openWindow});
+TitleCtrl::TitleCtrl() : window(PopKey::TITLE_KEY) {
     _Socket.addCmdListener(4800, {&TitleMgr::getInstance(), &TitleMgr::setOwnTitles});
     _Socket.addCmdListener(4803, {&TitleMgr::getInstance(), &TitleMgr::setHolders});
     toGetUserTitle();
@@ -19,10 +16,4 @@ void TitleCtrl::toGetUserTitle() {
 
 void TitleCtrl::toGetTitleRank() {
     _Socket.sendMessage(4803, CCMD4803{});
-}
-
-void TitleCtrl::openWindow() {
-    window.open();
-    toGetUserTitle();
-    toGetTitleRank();
 }

@@ -14,7 +14,5 @@ public:
     void toGetTitleRank();
 
 private:
-    void openWindow();
-
     WindowSlot<TitleView> window;
 };

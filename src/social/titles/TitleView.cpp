@@ -4,6 +4,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
+#include "social/titles/TitleCtrl.h"
 #include "social/titles/TitleMgr.h"
 #include "social/titles/titleRules.h"
 
@@ -50,6 +51,11 @@ void TitleView::listen(Listening& on) {
 void TitleView::fill() {
     showOwnTitles();
     showHolders();
+}
+
+void TitleView::askServer() {
+    TitleCtrl::getInstance().toGetUserTitle();
+    TitleCtrl::getInstance().toGetTitleRank();
 }
 
 void TitleView::onLogout() {

@@ -14,6 +14,7 @@ protected:
     void onInitView() override;
     void listen(Listening& on) override;
     void fill() override;
+    void askServer() override;
     void onLogout() override;
 
 private:

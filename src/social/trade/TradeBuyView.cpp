@@ -51,17 +51,26 @@ void TradeBuyView::onActive() {
     setText(categoryButton, LanguageConfig::Get(categoryText));
     setText(qualityButton, LanguageConfig::Get(qualityText));
     input->showHint();
+    query = {.sort = sort};
     refresh();
-    TradeController::getInstance().askMarket({.sort = sort});
+}
+
+void TradeBuyView::askServer() {
+    TradeController::getInstance().askMarket(query);
     if (!std::exchange(knowsOwnListings, true))
         TradeController::getInstance().askOwnListings();
 }
 
 void TradeBuyView::select_type() {
-    TradeController::getInstance().askMarket({.category = tradeRules::categoryCode(b(categoryButton)->text()),
-                                              .quality = tradeRules::qualityCode(b(qualityButton)->text())});
+    narrow({.category = tradeRules::categoryCode(b(categoryButton)->text()),
+            .quality = tradeRules::qualityCode(b(qualityButton)->text())});
 }
 
 void TradeBuyView::search() {
-    TradeController::getInstance().askMarket({.name = input->typed()});
+    narrow({.name = input->typed()});
+}
+
+void TradeBuyView::narrow(const MarketQuery& wanted) {
+    query = wanted;
+    TradeController::getInstance().askMarket(query);
 }

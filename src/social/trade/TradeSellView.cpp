@@ -27,6 +27,9 @@ void TradeSellView::onInitView() {
 
 void TradeSellView::onActive() {
     refresh();
+}
+
+void TradeSellView::askServer() {
     TradeController::getInstance().askOwnListings();
 }
 

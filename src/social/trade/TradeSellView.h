@@ -11,6 +11,7 @@ public:
 
 private:
     void onInitView() override;
+    void askServer() override;
     void refresh() override;
     void addListing();
 };

@@ -39,15 +39,15 @@ void MinorHideView::listen(Listening& on) {
     on.notification(SceneEvent::HIDE_INFO_CHANGE, {this, &MinorHideView::refresh});
 }
 
-void MinorHideView::onOpen() {
-    StageRequests::requestHideInfo();
-}
-
 void MinorHideView::fill() {
     const std::vector<HideVo> hidden = MSSceneManger::getInstance().getHideList(shownState);
     list->removeAll();
     list->data().merge(hidden, &HideVo::copyId);
     setShown("_N_label_none", hidden.empty());
+}
+
+void MinorHideView::askServer() {
+    StageRequests::requestHideInfo();
 }
 
 void MinorHideView::onTab(Event& event) {

@@ -12,8 +12,8 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
-    void onOpen() override;
     void fill() override;
+    void askServer() override;
 
 private:
     void onTab(Event& event);

@@ -43,6 +43,9 @@ void CopyChapterView::listen(Listening& on) {
 void CopyChapterView::onActive() {
     ContentView::onActive();
     updateAreaList();
+}
+
+void CopyChapterView::askServer() {
     StageRequests::requestAllCopyInfo();
 }
 

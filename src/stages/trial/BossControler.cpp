@@ -26,7 +26,7 @@ void countBadge() {
 
 } // namespace
 
-BossControler::BossControler() : page(PopKey::BOSSTEST_MAIN_PANEL, {.answersTab = false}) {
+BossControler::BossControler() : page(PopKey::BOSSTEST_MAIN_PANEL) {
     _Socket.addCmdListener(bossUpdateCmd, {this, [](const SCMD2005& state) {
                                                trial().updateList(state);
                                                countBadge();
@@ -41,7 +41,6 @@ BossControler::BossControler() : page(PopKey::BOSSTEST_MAIN_PANEL, {.answersTab 
                                               }});
     _Socket.addCmdListener(isOpenNewCmd, {this, [](const SCMD2010&) { countBadge(); }});
     _Socket.addCmdListener(beatenCmd, {this, [](const SCMD2018& passed) { trial().setHasPassBossTest(passed); }});
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::BOSSTEST_MAIN_PANEL), {this, &BossControler::openPage});
     GameDispatcher::addNotify(MGEvents::EVENT_VIP_CHANGE, {this, &BossControler::updateBossList});
     SignTowerManager::getInstance().addEventListener(SignTowerManager::BADGE_COUNTED,
                                                      {this, [] { trial().checkNewLabel(); }});
@@ -61,9 +60,4 @@ void BossControler::toGetHasPassBossTest() {
 
 void BossControler::showDrops(std::vector<int> itemIds) {
     dropList->showTip(std::move(itemIds));
-}
-
-void BossControler::openPage() {
-    page.show();
-    updateBossList();
 }

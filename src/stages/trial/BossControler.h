@@ -21,8 +21,6 @@ public:
     void disposeViewResource() override { page.dispose(); }
 
 private:
-    void openPage();
-
     PageSlot<BossView> page;
     WindowSlot<BossTestDiaoLuoView> dropList;
 };

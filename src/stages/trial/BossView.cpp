@@ -36,10 +36,6 @@ void BossView::onInitView() {
     list->onSelect({this, [](const BossConstVo* boss) { BossControler::getInstance().showDrops(boss->drops()); }});
 }
 
-void BossView::OnGetFromPool() {
-    BossControler::getInstance().toGetHasPassBossTest();
-}
-
 void BossView::listen(Listening& on) {
     on.notification(BossTestMessage::bossTestUpdateList, {this, &BossView::onUpdateList});
     on.notification(BossTestMessage::addBossTest, {this, &BossView::onUpdateList});
@@ -51,6 +47,11 @@ void BossView::onActive() {
     ContentView::onActive();
     onUpdateList();
     updateYBNum();
+}
+
+void BossView::askServer() {
+    BossControler::getInstance().toGetHasPassBossTest();
+    BossControler::getInstance().updateBossList();
 }
 
 void BossView::onUpdateList() {

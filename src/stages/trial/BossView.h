@@ -9,13 +9,13 @@ using BossList = QVList<const BossConstVo*, BossCellRender>;
 
 class BossView : public ContentView {
 public:
-    void OnGetFromPool() override;
     void onActive() override;
 
 protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     void onUpdateList();

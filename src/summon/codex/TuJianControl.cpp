@@ -18,7 +18,6 @@ TuJianControl::TuJianControl() : page(PopKey::ACHIEVEMENT_TUJIAN, {.answersTab =
 
 void TuJianControl::openPage() {
     page.show();
-    Tujian2Ctrl::getInstance().req_info();
     TuJianProxy::getInstance().clearNewYingLingNum();
 }
 

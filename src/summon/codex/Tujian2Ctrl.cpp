@@ -23,7 +23,7 @@ void announce(const TuJianZuHeVo& combo) {
 } // namespace
 
 Tujian2Ctrl::Tujian2Ctrl() : comboBook(PopKey::TUJIAN_3, {.answersTab = false}) {
-    GameDispatcher::addNotify(YLCommonEvent::MERC_SHOW_TUJIAN, {this, &Tujian2Ctrl::toggleHeroBook});
+    GameDispatcher::addNotify(YLCommonEvent::MERC_SHOW_TUJIAN, {this, [this] { heroBook->toggle(); }});
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::TUJIAN_3), {this, &Tujian2Ctrl::openComboBook});
     _Socket.addCmdListener(3010, {this, &Tujian2Ctrl::handle3010});
     _Socket.addCmdListener(3011, {this, &Tujian2Ctrl::handle3011});
@@ -33,14 +33,8 @@ void Tujian2Ctrl::req_info() {
     _Socket.sendMessage(3010);
 }
 
-void Tujian2Ctrl::toggleHeroBook() {
-    heroBook->toggle();
-    req_info();
-}
-
 void Tujian2Ctrl::openComboBook() {
     comboBook.show();
-    req_info();
     TuJianProxy::getInstance().clearNewYingLingNum();
 }
 

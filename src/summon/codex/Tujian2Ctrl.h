@@ -17,7 +17,6 @@ public:
     void req_info();
 
 private:
-    void toggleHeroBook();
     void openComboBook();
     void handle3010(const SCMD3010& heroes);
     void handle3011(const SCMD3011& hero);

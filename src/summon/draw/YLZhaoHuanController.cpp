@@ -29,8 +29,6 @@ void onLuck(const SCMD1527& luck) {
 YLZhaoHuanController::YLZhaoHuanController()
     : paidPage(PopKey::YINGLING_ZHAOHUAN), freePage(PopKey::YINGLING_ZHAOHUAN_FREE),
       resultPage(PopKey::YINGLING_ZHAOHUAN_RESULT, {.answersTab = false}), pointsShop(PopKey::YINGLING_ZH_CHANGE) {
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::YINGLING_ZHAOHUAN_FREE),
-                              {this, [this] { _Socket.sendMessage(1528); }});
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::YINGLING_ZH_RESULT), {this, [this] { resultPage.show(); }});
 
     YLZhaoHuanManager& summons = YLZhaoHuanManager::getInstance();
@@ -43,6 +41,10 @@ YLZhaoHuanController::YLZhaoHuanController()
 void YLZhaoHuanController::InitServerData() {
     _Socket.sendMessage(1526);
     _Socket.sendMessage(1527);
+}
+
+void YLZhaoHuanController::requestFreeTimes() {
+    _Socket.sendMessage(1528);
 }
 
 void YLZhaoHuanController::disposeViewResource() {

@@ -15,6 +15,7 @@ public:
     YLZhaoHuanController();
 
     void InitServerData(); // asks for the free timers and the luck
+    void requestFreeTimes();
     void disposeViewResource() override;
 
 private:

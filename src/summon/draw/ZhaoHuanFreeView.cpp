@@ -2,6 +2,7 @@
 
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
+#include "summon/draw/YLZhaoHuanController.h"
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "summon/draw/summonRules.h"
 #include "tips/warn.h"
@@ -46,6 +47,10 @@ void ZhaoHuanFreeView::onActive() {
     ContentView::onActive();
     YLZhaoHuanManager::getInstance().IsNotifyRemainChg = true;
     updateList();
+}
+
+void ZhaoHuanFreeView::askServer() {
+    YLZhaoHuanController::getInstance().requestFreeTimes();
 }
 
 void ZhaoHuanFreeView::onDeactive() {

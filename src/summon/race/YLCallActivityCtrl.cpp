@@ -1,7 +1,5 @@
 #include "summon/race/YLCallActivityCtrl.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "net/CustomSocket.h"
 #include "summon/race/YLCallActivityManager.h"
 #include "summon/race/YLCallActivityView.h"
@@ -23,15 +21,7 @@ void onRanking(const SCMD1306& record) {
 YLCallActivityCtrl::YLCallActivityCtrl()
     : prizes(YL_CALL_ACTIVITY_LIST), purpleCards(YL_CALL_ACTIVITY_PURPLE_CARD_RANK),
       summons(YL_CALL_ACTIVITY_TIMES_RANK), stars(YL_CALL_ACTIVITY_STAR_NUMS_RANK) {
-    askWhenOpened(YL_CALL_ACTIVITY_LIST, YLCallActivityManager::RANK_TYPE_ORANGE_CARDE);
-    for (const int key :
-         {YL_CALL_ACTIVITY_PURPLE_CARD_RANK, YL_CALL_ACTIVITY_TIMES_RANK, YL_CALL_ACTIVITY_STAR_NUMS_RANK})
-        askWhenOpened(key, YLCallActivityManager::getRankTypeByKey(key));
     _Socket.addCmdListener(1306, &onRanking);
-}
-
-void YLCallActivityCtrl::askWhenOpened(int key, int rankType) {
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(key), {this, [this, rankType] { reqRank(rankType); }});
 }
 
 void YLCallActivityCtrl::reqRank(int rankType) {

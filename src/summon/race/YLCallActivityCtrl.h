@@ -16,8 +16,6 @@ public:
     void reqReward(int rankType); // the server confirms with an error code
 
 private:
-    void askWhenOpened(int key, int rankType);
-
     PageSlot<YLCallActivityView> prizes;
     PageSlot<YLCallRankView> purpleCards, summons, stars;
 };

@@ -48,6 +48,10 @@ void YLCallActivityView::onActive() {
     showPrizes();
 }
 
+void YLCallActivityView::askServer() {
+    YLCallActivityCtrl::getInstance().reqRank(orange);
+}
+
 void YLCallActivityView::onRankingChanged(Event& event) {
     if (event.data.get<int>() == orange)
         showPrizes();

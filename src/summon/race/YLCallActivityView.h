@@ -10,6 +10,7 @@ public:
 protected:
     void listen(Listening& on) override;
     void showTime() override;
+    void askServer() override;
 
 private:
     void onRankingChanged(Event& event);

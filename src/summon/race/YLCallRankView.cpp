@@ -1,6 +1,7 @@
 #include "summon/race/YLCallRankView.h"
 
 #include "summon/cards/YLCallRankList.h"
+#include "summon/race/YLCallActivityCtrl.h"
 #include "summon/race/YLCallActivityManager.h"
 
 namespace {
@@ -29,6 +30,10 @@ void YLCallRankView::showTime() {
 void YLCallRankView::onActive() {
     RaceRankingPage::onActive();
     showRanking();
+}
+
+void YLCallRankView::askServer() {
+    YLCallActivityCtrl::getInstance().reqRank(YLCallActivityManager::getRankTypeByKey(key));
 }
 
 void YLCallRankView::onRankingChanged(Event& event) {

@@ -3,8 +3,6 @@
 #include "battle/run/MinorController.h"
 #include "battle/run/fightChecks.h"
 #include "core/config/AccountInfo.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "net/CustomSocket.h"
 #include "tips/warn.h"
 #include "towers/emblem/HZCopyMgr.h"
@@ -21,9 +19,7 @@ constexpr int firstFloor = 1;
 
 } // namespace
 
-EmblemTowerCtrl::EmblemTowerCtrl()
-    : page(PopKey::HZ_COPY, {.answersTab = false}), shop(PopKey::HZ_COPY_JIFEN), champions() {
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::HZ_COPY), {this, &EmblemTowerCtrl::openPage});
+EmblemTowerCtrl::EmblemTowerCtrl() : page(PopKey::HZ_COPY), shop(PopKey::HZ_COPY_JIFEN), champions() {
     _Socket.addCmdListener(2800, {this, &EmblemTowerCtrl::onState});
     _Socket.addCmdListener(
         2801, {this, [](const SCMD2801& points) { emblemTower().setCurTowerIntegral(points.a_integral); }});
@@ -66,11 +62,6 @@ void EmblemTowerCtrl::toFightWithLeiZhu() {
         warn(ownSlotText);
     else if (isFreeOrWarns() && hasTeamOrWarns())
         _Socket.sendMessage(2805);
-}
-
-void EmblemTowerCtrl::openPage() {
-    page.show();
-    requestCurrentHZCopy();
 }
 
 void EmblemTowerCtrl::sendReset() {

@@ -26,7 +26,6 @@ public:
     void showChampions() { champions.open(); }
 
 private:
-    void openPage();
     void sendReset();
     void onState(const SCMD2800& state);
 

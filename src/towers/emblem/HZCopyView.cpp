@@ -68,8 +68,9 @@ void HZCopyView::onActive() {
     updateView();
 }
 
-void HZCopyView::OnGetFromPool() {
+void HZCopyView::askServer() {
     EmblemTowerCtrl::getInstance().toGetLeiZhuArr();
+    EmblemTowerCtrl::getInstance().requestCurrentHZCopy();
 }
 
 void HZCopyView::OnPutIntoPool() {

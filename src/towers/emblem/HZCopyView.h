@@ -13,7 +13,6 @@ public:
     void updateView();
 
     void onActive() override;
-    void OnGetFromPool() override;
     void OnPutIntoPool() override;
     void dispose() override;
 
@@ -21,6 +20,7 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     void bindButtons();

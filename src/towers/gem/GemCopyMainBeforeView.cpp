@@ -38,7 +38,7 @@ void GemCopyMainBeforeView::onActive() {
     updateView();
 }
 
-void GemCopyMainBeforeView::OnGetFromPool() {
+void GemCopyMainBeforeView::askServer() {
     GemcopyCtrl::getInstance().requestState();
 }
 

@@ -8,13 +8,13 @@ class CycleScrollPanel;
 class GemCopyMainBeforeView : public ContentView {
 public:
     void onActive() override;
-    void OnGetFromPool() override;
     void dispose() override;
 
 protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     void updateView();

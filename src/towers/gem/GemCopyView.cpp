@@ -38,6 +38,10 @@ void GemCopyView::onInitView() {
     bindTouchEvent("_N_btn_reset", {&GemcopyCtrl::getInstance(), &GemcopyCtrl::resetBount});
 }
 
+void GemCopyView::listen(Listening& on) {
+    on.resumption({&GemcopyCtrl::getInstance(), &GemcopyCtrl::requestState});
+}
+
 void GemCopyView::extendUdate() {
     if (isActive())
         updateView();

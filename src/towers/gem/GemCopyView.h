@@ -18,6 +18,7 @@ public:
 protected:
     void init() override;
     void onInitView() override;
+    void listen(Listening& on) override;
 
 private:
     void updateView();

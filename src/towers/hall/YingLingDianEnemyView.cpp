@@ -66,6 +66,10 @@ void YingLingDianEnemyView::onActive() {
     showCoolDown();
 }
 
+void YingLingDianEnemyView::askServer() {
+    HZCopyCtrl::getInstance().toGetTimeAndCD();
+}
+
 void YingLingDianEnemyView::updateViewInfo() {
     const YLDRandomMonsterVo* enemy = heroHall().getMonsterVoByType(heroHall().difficuleType);
     setText("_N_label_name", AccountInfo::nickName);

@@ -2,6 +2,7 @@
 
 #include "core/tables/EntryMgr.h"
 #include "pages/ShowContentEvent.h"
+#include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/HallEvent.h"
 #include "towers/hall/YingLingDianMgr.h"
 #include "towers/hall/hallRules.h"
@@ -36,6 +37,11 @@ void YingLingDianEntranceView::onInitView() {
 
 void YingLingDianEntranceView::listen(Listening& on) {
     on.notification(HallEvent::YLD_TIME_CHANGE, {this, &YingLingDianEntranceView::showRunsLeft});
+}
+
+void YingLingDianEntranceView::askServer() {
+    HZCopyCtrl::getInstance().toGetTimeAndCD();
+    HZCopyCtrl::getInstance().toGetHasTime();
 }
 
 void YingLingDianEntranceView::showRunsLeft() {

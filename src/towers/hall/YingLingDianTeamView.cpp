@@ -45,10 +45,6 @@ void YingLingDianTeamView::onInitView() {
     bindTouchEvent("_N_btn_tips", {this, [] { GameDispatcher::sendNotify(YLD_TIPS_VIEW); }});
 }
 
-void YingLingDianTeamView::OnGetFromPool() {
-    HZCopyCtrl::getInstance().toGetRoomList();
-}
-
 void YingLingDianTeamView::listen(Listening& on) {
     on.notification(YLD_ROOM_LIST_CHANGE, {this, &YingLingDianTeamView::updateList});
     on.notification(YLD_TIME_CHANGE, {this, &YingLingDianTeamView::updateTime});
@@ -57,6 +53,11 @@ void YingLingDianTeamView::listen(Listening& on) {
 void YingLingDianTeamView::onActive() {
     updateList();
     updateTime();
+}
+
+void YingLingDianTeamView::askServer() {
+    HZCopyCtrl::getInstance().toGetRoomList();
+    HZCopyCtrl::getInstance().toGetHasTime();
 }
 
 void YingLingDianTeamView::search(const std::string& partOfName) {

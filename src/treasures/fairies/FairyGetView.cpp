@@ -60,6 +60,9 @@ void FairyGetView::onActive() {
     showPoints();
     showDoubleMark();
     showNextResult();
+}
+
+void FairyGetView::askServer() {
     FairyCtrl::getInstance().get_fairy_info();
 }
 

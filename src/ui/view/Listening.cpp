@@ -19,6 +19,13 @@ void Listening::command(int cmd, const CommandHandler& handler) {
     removals.emplace_back(this, [cmd, handler] { CustomSocket::getInstance().removeCmdListener(cmd, handler); });
 }
 
+void Listening::resumption(const Handler<>& handler) {
+    event(CustomSocket::getInstance(), CustomSocket::RESUMED, {this, [this, handler] {
+                                                                   if (view.stage())
+                                                                       handler();
+                                                               }});
+}
+
 void Listening::frame(const FrameHandler& handler) {
     const FrameHandler own{this, [handler](double seconds) { handler(seconds); }};
     view.addFrameListener(own);

@@ -23,7 +23,8 @@ public:
     void event(EventDispatcher& sender, std::string_view type, const EventHandler& handler); // of a model, say
     void command(int cmd, const CommandHandler& handler);
 
-    // Both rest while the view is off the stage, as under a covering window.
+    // These rest while the view is off the stage, as under a covering window.
+    void resumption(const Handler<>& handler); // the session goes on after a lost link
     void frame(const FrameHandler& handler);
     void every(Millis interval, const Handler<>& handler);
 

@@ -4,6 +4,7 @@
 #include "engine/display/Quad.h"
 #include "engine/display/TouchEvent.h"
 #include "engine/motion/Juggler.h"
+#include "net/CustomSocket.h"
 
 #include <algorithm>
 
@@ -51,7 +52,7 @@ void QVListBase::showProvider(Ref<QVDataProviderBase> given) {
     shownLength = provider->length();
     if (shownLength == 0)
         return;
-    if (IsResetScrollPos)
+    if (IsResetScrollPos && !CustomSocket::getInstance().isCatchingUp()) // or he would lose his place with the link
         scroller_->ScrollToTop();
     scroller_->FixBlankIssueAfterDPChanged();
     queueMissingCells();

@@ -116,9 +116,11 @@ void PopWindow::comeIntoView() {
         return;
     if (!std::exchange(begun, true)) {
         listen(listeners);
+        listeners.resumption({this, &PopWindow::askServer});
         onOpen();
     }
     refresh();
+    askServer();
 }
 
 void PopWindow::end() {

@@ -56,8 +56,9 @@ protected:
     // These run only with the layout there, after `onInitView`, and in this order. Being covered by another window
     // is no closing, and coming back no opening. After a logout `onLogout` runs in the place of `onClose`.
     virtual void listen(Listening& /*on*/) {} // heard from the opening to the closing
-    virtual void onOpen() {}                  // ask the server, reset a choice
+    virtual void onOpen() {}                  // reset a choice
     virtual void fill() {}                    // at every `open` and `refresh`, and when it is uncovered
+    virtual void askServer() {}               // at every `open`, when it is uncovered, and after a lost link
     virtual void onClose() {}
 
 private:

@@ -69,6 +69,9 @@ void ActiveRewardView::listen(Listening& on) {
 
 void ActiveRewardView::onActive() {
     refresh();
+}
+
+void ActiveRewardView::askServer() {
     ActiveRewardCtr::getInstance().toGetActiveList();
 }
 

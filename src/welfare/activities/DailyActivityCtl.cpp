@@ -1,14 +1,11 @@
 #include "welfare/activities/DailyActivityCtl.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/time/TimeMgr.h"
 #include "net/CustomSocket.h"
 #include "welfare/activities/DailyActivityManager.h"
 #include "welfare/activities/DailyActivityView.h"
 
-DailyActivityCtl::DailyActivityCtl() : page(PopKey::DAILY_ACTIVITY, {.answersTab = false}) {
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::DAILY_ACTIVITY), {this, &DailyActivityCtl::openPage});
+DailyActivityCtl::DailyActivityCtl() : page(PopKey::DAILY_ACTIVITY) {
     _Socket.addCmdListener(4211, {this, &DailyActivityCtl::onIntervals});
 }
 
@@ -18,11 +15,6 @@ void DailyActivityCtl::reqActivityList(bool isOnlyReqOneTime) {
         return;
     day = today;
     _Socket.sendMessage(4211);
-}
-
-void DailyActivityCtl::openPage() {
-    page.show();
-    reqActivityList(false);
 }
 
 void DailyActivityCtl::onIntervals(const SCMD4211& record) const {

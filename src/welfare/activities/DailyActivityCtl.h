@@ -15,7 +15,6 @@ public:
     void reqActivityList(bool isOnlyReqOneTime = true); // once a day, by the server's clock; or in any case
 
 private:
-    void openPage();
     void onIntervals(const SCMD4211& record) const;
 
     PageSlot<DailyActivityView> page;

@@ -22,6 +22,10 @@ void DailyActivityView::listen(Listening& on) {
     on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &DailyActivityView::onActivitiesChanged});
 }
 
+void DailyActivityView::askServer() {
+    DailyActivityCtl::getInstance().reqActivityList(false);
+}
+
 void DailyActivityView::onActivitiesChanged() {
     showSlots();
     DailyActivityCtl::getInstance().reqActivityList();

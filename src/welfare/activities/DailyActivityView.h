@@ -15,6 +15,7 @@ private:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
     void onActivitiesChanged();
     void showSlots();
 

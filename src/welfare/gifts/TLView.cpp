@@ -38,6 +38,9 @@ void TLView::listen(Listening& on) {
 
 void TLView::onActive() {
     updateView();
+}
+
+void TLView::askServer() {
     WelfareRequest::getInstance().requestTiLIInfo();
 }
 

@@ -16,6 +16,7 @@ private:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
     void updateView();
 
     Ref<TLList> list;

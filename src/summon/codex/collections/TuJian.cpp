@@ -2,6 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "summon/codex/TuJianMessage.h"
+#include "summon/codex/Tujian2Ctrl.h"
 #include "summon/codex/codexRules.h"
 #include "summon/codex/collections/TuJianMenu.h"
 
@@ -32,6 +33,10 @@ void TuJian::onInitView() {
 void TuJian::listen(Listening& on) {
     on.notification(Tujian2Instance::TUJIAN_INFO_CHANGE, {this, &TuJian::refresh});
     on.notification(TuJianMessage::SELECT_TYPE, {this, &TuJian::onGroupChosen});
+}
+
+void TuJian::askServer() {
+    Tujian2Ctrl::getInstance().req_info();
 }
 
 void TuJian::onDeactive() {

@@ -14,6 +14,7 @@ private:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
     void onActive() override { refresh(); }
     void onDeactive() override;
 

@@ -1,6 +1,7 @@
 #include "summon/codex/comboBook/Tujian3View.h"
 
 #include "summon/codex/TuJianMessage.h"
+#include "summon/codex/Tujian2Ctrl.h"
 
 using codexRules::TeamFilter;
 
@@ -34,6 +35,10 @@ void Tujian3View::onInitView() {
 
 void Tujian3View::listen(Listening& on) {
     on.notification(Tujian2Instance::TUJIAN_INFO_CHANGE, {this, &Tujian3View::refresh});
+}
+
+void Tujian3View::askServer() {
+    Tujian2Ctrl::getInstance().req_info();
 }
 
 void Tujian3View::choose(TeamFilter filter) {

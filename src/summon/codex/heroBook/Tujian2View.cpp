@@ -3,6 +3,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "summon/codex/TuJianCmd.h"
 #include "summon/codex/TuJianMessage.h"
+#include "summon/codex/Tujian2Ctrl.h"
 
 namespace {
 
@@ -80,6 +81,10 @@ void Tujian2View::fill() {
     setText("_N_btn_choose", filterName(_selectType));
     page->show(_currentVo);
     showLists();
+}
+
+void Tujian2View::askServer() {
+    Tujian2Ctrl::getInstance().req_info();
 }
 
 void Tujian2View::showLists() {

@@ -22,6 +22,7 @@ private:
     void buildFilter();
     void listen(Listening& on) override;
     void fill() override;
+    void askServer() override;
     void onClose() override { filterMenu.close(); }
 
     void showLists();
