@@ -1,5 +1,5 @@
-// A hasty player on a slow link pays once. `tools/doubletap` goes through all screens; these sell something without a
-// question.
+// A hasty player on a slow link pays once. `tools/doubletap` goes through all screens; these buttons sell something
+// without a question.
 #include "support/DoubleTaps.h"
 #include "support/Roaming.h"
 
@@ -7,20 +7,16 @@
 
 #include <gmock/gmock.h>
 
-namespace {
-
-struct HastyPlayer : Roaming, testing::WithParamInterface<int> {};
-
-TEST_P(HastyPlayer, PaysOnce) {
+TEST_F(Roaming, AHastyPlayerPaysOnce) {
     login(Realm::veteran);
-    openPage(GetParam());
-    pass(1000);
     DoubleTaps taps(game, [this](int count) { frames(count); });
-    taps.tryEveryControl();
+    for (const auto& [page, button] : {std::pair(PopKey::LIANJI, "_N_btn_10"),
+                                       {PopKey::UI_FAIRY_GET, "_N_btn_12"},
+                                       {PopKey::YL_EXCHANGE, "_N_btn_shuaxin"}}) {
+        openPage(page);
+        pass(1000);
+        taps.tryEveryControl(button);
+    }
     EXPECT_THAT(taps.secondCosts, testing::IsEmpty());
-    EXPECT_GT(taps.payingControls, 0);
+    EXPECT_EQ(taps.payingControls, 3);
 }
-
-INSTANTIATE_TEST_SUITE_P(At, HastyPlayer, testing::Values(PopKey::LIANJI, PopKey::UI_FAIRY_GET, PopKey::YL_EXCHANGE));
-
-} // namespace

@@ -92,6 +92,20 @@ TEST_F(Storefront, AdvisesTheLargestDoubleAndACancelledPaymentChangesNothing) {
     EXPECT_TRUE(isShown("_R_double"));
 }
 
+TEST_F(Storefront, OnlyADeliberateTapBesideTheAdviceOrdersTheLargest) {
+    login();
+    openStorefront();
+    const Point button = within("tier1", "_R_btn_buy")->getBounds(&stage).center();
+    for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended, TouchPhase::began, TouchPhase::ended}) {
+        engine.injectTouch(0, phase, engine.toScreen(button));
+        frames();
+    }
+    EXPECT_NE(question(), "");
+    EXPECT_EQ(timesSent(4204), 0);
+    tap(button);
+    EXPECT_EQ(ordered(), 500);
+}
+
 TEST_F(Storefront, AnAdviceThatALogoutTakesAwayOrdersNothing) {
     login();
     openStorefront();

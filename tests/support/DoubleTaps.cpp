@@ -81,12 +81,14 @@ struct DoubleTaps::Outcome {
     }
 };
 
-void DoubleTaps::tryEveryControl() {
+void DoubleTaps::tryEveryControl(std::string_view named) {
     const std::optional<Outcome> before = outcomeOf(0, {});
     if (!before)
         return; // nobody has logged in yet
     constexpr Rect screen{0, 0, Engine::logicalWidth, Engine::logicalHeight};
     for (const ShownControl& control : controlsOnShow(Engine::getInstance().stage(), screen)) {
+        if (!named.empty() && control.name() != named)
+            continue;
         const Point place = control.place;
         const auto twice = outcomeOf(2, place);
         if (!twice || twice->owned == before->owned)

@@ -15,7 +15,7 @@ class DoubleTaps {
 public:
     DoubleTaps(GameServer& game, std::function<void(int)> passFrames) : game(game), passFrames(std::move(passFrames)) {}
 
-    void tryEveryControl();
+    void tryEveryControl(std::string_view named = {}); // of that name, or any
 
     int payingControls = 0; // those that cost something at the first tap
     // A line for each control whose second tap took more: its name, the commands added, and the cost of one tap and

@@ -45,6 +45,14 @@ protected:
         return hit ? hit->name : "nothing";
     }
 
+    // Without a look at what has come up.
+    void hastyTap(Point place) {
+        for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended}) {
+            engine.injectTouch(0, phase, engine.toScreen(place));
+            frames();
+        }
+    }
+
     void SetUp() override { stage.name = "stage"; }
 
     std::vector<std::string> heard;
@@ -299,10 +307,10 @@ TEST_F(Touches, ThatFollowAtOnceCountOnlyForWhatWasThereAtTheFirst) {
         layer->removeChildren();
         const auto screen = named(*layer, "screen");
         show(*screen, "buy");
-        tap({100, 100});
+        hastyTap({100, 100});
         show(c.onAnotherScreen ? *named(*layer, "screen") : *screen, c.control);
         pass(c.later);
-        tap({100 + c.aside, 100});
+        hastyTap({100 + c.aside, 100});
         EXPECT_EQ(taps, c.counted);
     }
 }
@@ -313,8 +321,8 @@ TEST_F(Touches, ThatFollowAtOnceReachWhatTheFirstHasMissed) {
     named<Quad>(*screen, "close", 50, 50)->addTouchListener({this, [&](TouchEvent& event) {
                                                                  taps += event.touch(TouchPhase::ended) != nullptr;
                                                              }});
-    tap({60, 20});
-    tap({40, 20});
+    hastyTap({60, 20});
+    hastyTap({40, 20});
     EXPECT_EQ(taps, 1);
 }
 
@@ -322,13 +330,13 @@ TEST_F(Touches, ThatGoOnAndOnAreHeardAfterASecond) {
     const auto layer = named(stage, "layer");
     const auto page = named(*layer, "page");
     named<Quad>(*page, "claim", 200, 200)->addTouchListener({this, [] {}});
-    tap({100, 100});
+    hastyTap({100, 100});
     const auto prize = named(*layer, "prize");
     named<Quad>(*prize, "close", 200, 200)->addTouchListener({prize.get(), [&] { prize->removeFromParent(); }});
     int taps = 0;
     for (; prize->parent() && taps < 20; ++taps) {
         pass(100);
-        tap({100, 100});
+        hastyTap({100, 100});
     }
     EXPECT_GT(taps, 5);
     EXPECT_LT(taps, 10);
