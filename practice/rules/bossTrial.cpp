@@ -1,4 +1,6 @@
 // The ladder of bosses: free tries, then paid ones, and sweeps of those that are beaten.
+#include "practice/rules/bossTrial.h"
+
 #include "battle/run/SceneType.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/daily.h"
@@ -121,3 +123,8 @@ const Rule sweep(2009, [](Session& session, const Request& request) {
 });
 
 } // namespace
+
+bool bossTrial::isBeaten(Session& session, int copyId) {
+    const BossConstVo* boss = bossWith(&BossConstVo::mapId, copyId);
+    return boss && boss->id <= Kept<Ladder>(session, "bossTrial").beaten;
+}

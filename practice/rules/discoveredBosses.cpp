@@ -4,11 +4,12 @@
 #include "practice/game/Rule.h"
 #include "practice/rules/bossFights.h"
 #include "practice/rules/vip.h"
+#include "practice/sampleTables.h"
 #include "tips/awards/awardRules.h"
 
 namespace {
 
-constexpr int scene = 16005, firstGroup = 16021, groups = 4, specialGroup = 16022;
+constexpr int scene = 16005, firstGroup = 16021, lastGroup = 16030, specialGroup = 16022;
 constexpr int stageFight = 1, bossFight = 7; // the results' fight types
 constexpr int winsForABoss = 3, longestList = 10, clearPrice = 10, damageForACoin = 10, crystalsForTheKill = 20;
 
@@ -51,6 +52,16 @@ void tellList(Session& session) {
     session.send(2207, SCMD2207{bosses.found});
 }
 
+// The two strongest that are no stronger than their finder take turns.
+int groupFor(int level, int bossId) {
+    std::vector<MonsterGroupVo> fair = sampleTables::kept<MonsterGroupVo>("BIN/LoadJIT/copy_monsterGroup.xml");
+    std::erase_if(fair, [=](const MonsterGroupVo& group) {
+        return group.id < firstGroup || group.id > lastGroup || group.lev > level;
+    });
+    std::ranges::sort(fair, std::greater(), &MonsterGroupVo::lev);
+    return fair.at(fair.size() > 1 ? bossId % 2 : 0).id;
+}
+
 const OnResultOffered discover([](Session& session, SCMD2003& result) {
     if (result.a_fightType.value != stageFight || result.b_isWin.value != 1)
         return;
@@ -59,7 +70,7 @@ const OnResultOffered discover([](Session& session, SCMD2003& result) {
         return;
     SCMD2207Node boss;
     boss.a_bossId = bosses.found.empty() ? 1 : bosses.found.back().a_bossId + 1;
-    boss.b_mgId = firstGroup + (boss.a_bossId - 1) % groups;
+    boss.b_mgId = groupFor(session.state()["role"]["c_level"].toInt(), boss.a_bossId);
     boss.c_power = boss.d_totalPower = bossFights::fullHealth(boss.b_mgId);
     boss.e_time = worldClock::now() + worldClock::hour;
     boss.g_discoverName = bossFights::playerOf(session).a_name;

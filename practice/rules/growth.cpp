@@ -93,7 +93,7 @@ const Rule feed(1511, [](Session& session, const Request& request) {
     session.send(1511, SCMD1511{hasRisen || hero.c_lv.value >= capOf(hero) ? 0 : needExp(hero) - hero.f_exp});
     consume(session, food);
     heroes::change(session, hero);
-    tasks::advance(session, TaskTarget::heroLevel);
+    tasks::countDeed(session, TaskTarget::heroLevel);
 });
 
 const Rule breakThrough(1517, [](Session& session, const Request& request) {

@@ -1,5 +1,4 @@
 // Joining, founding and leaving a guild, and what its officers do with it and its members.
-#include "home/task/TaskVo.h"
 #include "practice/cast.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
@@ -43,7 +42,7 @@ void enter(Session& session, Guild guild, int post, const Feed& first) {
     feed.writeNow();
     pushMembership(session);
     pushFeed(session);
-    tasks::advance(session, TaskTarget::guild);
+    tasks::catchUp(session);
 }
 
 void accept(Session& session, int guildId) {

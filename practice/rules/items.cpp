@@ -2,14 +2,12 @@
 #include "practice/rules/items.h"
 
 #include "engine/base/findIn.h"
-#include "home/task/TaskVo.h"
 #include "items/bag/ItemBase.h"
 #include "items/bag/ItemOriCfg.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/heroes.h"
-#include "practice/rules/tasks.h"
 #include "practice/sampleTables.h"
 
 #include <algorithm>
@@ -84,8 +82,6 @@ const Rule putOn(1203, [](Session& session, const Request& request) {
         rankFairies(session, mercId);
     }
     heroes::pushValues(session);
-    if (row.type_1 == ItemType::EQUIPMENT)
-        tasks::advance(session, TaskTarget::wearGear);
 });
 
 const Rule takeOff(1205, [](Session& session, const Request& request) {
@@ -193,8 +189,6 @@ void bag::give(Session& session, int cfgId, int count) {
                           .g_strong = hasLevels(row(cfgId)) ? 1 : 0};
         OnNewItem::run(session, item);
         push(session, itemsOf(session).emplace_back(toValue(item)));
-        if (row(cfgId).type_1 == ItemType::EQUIPMENT)
-            tasks::countGear(session, row(cfgId).quality);
     }
 }
 

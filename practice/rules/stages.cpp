@@ -4,6 +4,7 @@
 #include "battle/run/SceneType.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/levels.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/stageTries.h"
 #include "practice/rules/tasks.h"
@@ -154,12 +155,14 @@ const runs::Kind keyMaze(SceneType::YAOSHI, {.plan = plan, .admit = admit, .resu
 const OnAwardTaken advance([](Session& session, const Result& result) {
     if (result.fightType == stageFight)
         keepProgress(session, result);
-    tasks::countStage(session, result.copyId, result.rate);
     openWhatIsDue(session);
     tellLevelLimit(session);
 });
 
+const OnLevelsGained openTheNext([](Session& session, int, int) { openWhatIsDue(session); });
+
 const Rule askStages(2001, [](Session& session, const Request&) {
+    openWhatIsDue(session); // the tables may ask for less than when a lasting account came so far
     Kept<Progress> progress(session, "stages");
     SCMD2001 list;
     for (const Stage& stage : openStages(session))
@@ -168,7 +171,6 @@ const Rule askStages(2001, [](Session& session, const Request&) {
     session.send(2001, list);
     for (const Stage& stage : openStages(session))
         tellFloor(session, stage);
-    openWhatIsDue(session); // the level may have risen elsewhere
 });
 
 const Rule askLevelLimit(2011, [](Session& session, const Request&) { tellLevelLimit(session); });

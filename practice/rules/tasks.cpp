@@ -6,7 +6,9 @@
 #include "net/records/tasks.h"
 #include "practice/game/Rule.h"
 #include "practice/game/Session.h"
+#include "practice/rules/bossTrial.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/guilds.h"
 #include "practice/rules/items.h"
 #include "practice/rules/levels.h"
 #include "practice/rules/stages.h"
@@ -59,6 +61,24 @@ void setProgress(Session& session, const TaskVo& task, int count) {
     session.send(1705, SCMD1705{{SCMD1705Info{task.id, count}}});
 }
 
+int finePieces(const Value& bag, int leastQuality) {
+    return static_cast<int>(std::ranges::count_if(bag.array(), [&](const Value& item) {
+        const ItemCfg* row = bag::findRow(item["b_cfg_id"].toInt());
+        return row && row->type_1 == ItemType::EQUIPMENT && row->quality >= leastQuality;
+    }));
+}
+
+int doneSoFar(Session& session, const TaskVo& task) {
+    switch (task.targetType) {
+    case TaskTarget::stage:
+        return bossTrial::isBeaten(session, task.targetId) ? task.count
+                                                           : stages::rateOf(session, task.targetId).value_or(0);
+    case TaskTarget::equipment: return finePieces(session.state()["bag"], task.targetId);
+    case TaskTarget::guild: return guilds::own(session) ? task.count : 0;
+    default: return session.state()["deeds"][std::to_string(task.targetType)].toInt();
+    }
+}
+
 void sendTasks(Session& session) {
     SCMD1703 state;
     if (const auto task = current(session))
@@ -78,15 +98,12 @@ void pay(Session& session, const TaskVo& task) {
         levels::gainExperience(session, experienceOf(task));
 }
 
-// The player may be ahead of his task.
-void countWhatHeHas(Session& session, const TaskVo& task) {
-    tasks::countStage(session, task.targetId, stages::rateOf(session, task.targetId).value_or(0));
-    for (const SCMDItemBase& item : fromValue<List<SCMDItemBase>>(session.state()["bag"]))
-        if (const ItemCfg* row = bag::findRow(item.b_cfg_id.value); row && row->type_1 == ItemType::EQUIPMENT)
-            tasks::countGear(session, row->quality);
-}
+const OnHeroSummoned countSummon([](Session& session, int) { tasks::countDeed(session, TaskTarget::summon); });
 
-const OnHeroSummoned countSummon([](Session& session, int) { tasks::advance(session, TaskTarget::summon); });
+const OnSuccess followTheAccount([](Session& session, const Request&) {
+    if (session.isPlaying())
+        tasks::catchUp(session);
+});
 
 const Rule askTasks(1703, [](Session& session, const Request&) { sendTasks(session); });
 
@@ -100,25 +117,24 @@ const Rule takeReward(1701, [](Session& session, const Request& request) {
     if (!next)
         return sendTasks(session);
     session.send(1700, SCMD1700{next->id});
-    countWhatHeHas(session, *next);
 });
 
 } // namespace
 
-void tasks::advance(Session& session, int targetType, int steps) {
-    const auto task = current(session);
-    if (task && task->targetType == targetType && progress(session) < task->count)
-        setProgress(session, *task, std::min(progress(session) + steps, task->count));
+void tasks::countDeed(Session& session, int targetType) {
+    const std::string type = std::to_string(targetType);
+    Value& deeds = session.state().edit("deeds");
+    deeds.set(type, deeds[type].toInt() + 1);
+    catchUp(session);
 }
 
-void tasks::countGear(Session& session, int quality) {
-    if (const auto task = current(session); task && quality >= task->targetId)
-        advance(session, TaskTarget::equipment);
-}
-
-void tasks::countStage(Session& session, int copyId, int rate) {
-    if (const auto task = current(session); task && task->targetId == copyId && rate > progress(session))
-        advance(session, TaskTarget::stage, rate - progress(session));
+// The progress never falls, though gear is sold and guilds are left.
+void tasks::catchUp(Session& session) {
+    const TaskVo* task = current(session);
+    if (!task)
+        return;
+    if (const int done = std::min(doneSoFar(session, *task), task->count); done > progress(session))
+        setProgress(session, *task, done);
 }
 
 int tasks::experienceWithStage(int copyId) {

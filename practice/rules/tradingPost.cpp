@@ -155,7 +155,7 @@ const Rule sell(2601, [](Session& session, const Request& request) {
     post.own.push_back({post.nextId++, guilds::playerId(session), price, worldClock::now(), ownListingMinutes, *item});
     bag::discard(session, {item->a_world_id});
     pushBoth(session, post);
-    tasks::advance(session, TaskTarget::tradingPost);
+    tasks::countDeed(session, TaskTarget::tradingPost);
     session.later((timeToFindABuyer + 1) * 1000, {nullptr, [&session] { letTheCastBuy(session); }});
 });
 
@@ -173,7 +173,7 @@ const Rule buyOrTakeBack(2602, [](Session& session, const Request& request) {
     listings.erase(listing);
     pushBoth(session, post);
     if (!isOwn)
-        tasks::advance(session, TaskTarget::tradingPost);
+        tasks::countDeed(session, TaskTarget::tradingPost);
 });
 
 } // namespace

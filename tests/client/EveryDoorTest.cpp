@@ -138,7 +138,6 @@ protected:
             {TaskTarget::guild, GUILD},
             {TaskTarget::tradingPost, UI_TRADE_BUY},
             {TaskTarget::heroLevel, YINGLING_SHENGJI},
-            {TaskTarget::wearGear, UI_MAIN_PAGE},
             {TaskTarget::equipment, BOSSTEST_MAIN_PANEL},
             {TaskTarget::summon, YINGLING_ZHAOHUAN},
             {TaskTarget::stage, COPY_INFO},
@@ -148,12 +147,12 @@ protected:
         for (int id = 1; const TaskVo* task = tasks.getTaskVo(id); ++id) {
             SCOPED_TRACE(task->des);
             startFrom(UI_MAIN_PAGE);
-            tasks.SetNowCount(id, 0);
+            tasks.SetNowCount(id, task->count - 1);
             TaskView::getInstance().updateTask(id);
+            EXPECT_EQ(TaskView::getInstance().txt()->layout().lines.size(), 1u);
             const bool isTrial = task->targetType == TaskTarget::stage &&
                                  MSSceneManger::getInstance().getCopyVo(task->targetId)->type == SceneType::BOSS_TEST;
             const int leadsTo = placeOfTarget.at(isTrial ? int{TaskTarget::equipment} : task->targetType);
-            EXPECT_EQ(isShown("_N_bitmapex_taskgo"), leadsTo != UI_MAIN_PAGE) << "the mark promises a jump";
             goThrough({"_N_bitmapex_taskbg", leadsTo});
         }
     }

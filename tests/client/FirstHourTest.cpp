@@ -1,9 +1,13 @@
 // A new player's first hour, by taps alone: the introduction, the tutorial, and then whatever the task line names, to
-// the end of the second area. It guards the sample's numbers: no task is out of reach, and nothing runs out.
+// into the third area. It guards the sample's numbers: no task is out of reach, and nothing runs out.
 #include "battle/run/MSSceneManger.h"
+#include "battle/run/SceneType.h"
 #include "battle/run/StepHandOut.h"
 #include "battle/screen/speedRules.h"
 #include "core/tables/EntryMgr.h"
+#include "growth/levels/feedingRules.h"
+#include "heroes/cards/TeamStrip.h"
+#include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
 #include "home/task/TaskManager.h"
 #include "items/bag/ItemManager.h"
@@ -20,7 +24,7 @@
 
 #include <set>
 
-using testing::ElementsAre;
+using testing::UnorderedElementsAre;
 
 namespace {
 
@@ -30,7 +34,7 @@ constexpr std::string_view taskLine = "_N_bitmapex_taskbg", resultButton = "_L_b
 // a gift.
 constexpr std::string_view waysOn[] = {"closeBtn",    "_N_Button_ok_1", "_N_btn_close_1", "_N_btn_mk",
                                        "_L_btn_rtym", resultButton,     "_N_btn_close",   "_btn"};
-constexpr int ownHero = 1, lastStage = 15;
+constexpr int ownHero = 1, lastStage = 21, crystalsForASummon = 99;
 constexpr int mostTries = 3; // at one task
 constexpr std::uint32_t leastEnergy = 20, mostEnergy = 200;
 
@@ -134,26 +138,101 @@ protected:
         waitFor("drops");
         idle(500);
         tap("_R_btn_maoxian_3");
+        watchToTheResult();
+    }
+
+    void watchToTheResult() {
         watchUntil([this] { return (isShown(resultButton) || isShown("_L_btn_rtym")) && !PopContainer::lock(); });
     }
 
+    void fightInTheTrial() {
+        tap(taskLine);
+        awaitPage(PopKey::BOSSTEST_MAIN_PANEL);
+        tap("_L_btn__jinru");
+        watchToTheResult();
+    }
+
+    // Paid in crystals, or else the free ten at once.
+    void summonHeroes() {
+        tap(taskLine);
+        awaitPage(PopKey::YINGLING_ZHAOHUAN);
+        const bool canPay = purse().crystal >= crystalsForASummon;
+        if (!canPay)
+            tap("tab_319");
+        idle(500);
+        tap(canPay ? "summon4" : "summon5");
+        if (canPay)
+            tap("okBtn");
+        closeWindows();
+        takeInTheBest();
+    }
+
+    // Whoever has more stars than a member takes his place, or the empty one.
+    void takeInTheBest() {
+        for (int place = 2; place <= TeamStrip::slotCount; ++place) {
+            const std::vector<MercBaseInfo> team = roster().teamInOrder(MercBaseInfo::BATTLE_TEAM);
+            const std::vector<MercBaseInfo> spares = roster().getCanXiShengMerc();
+            const auto starsOf = [](const MercBaseInfo& hero) {
+                return templateOf(hero)->isMaterialCard() ? 0 : templateOf(hero)->star;
+            };
+            if (spares.empty())
+                return;
+            const MercBaseInfo best = std::ranges::max(spares, {}, starsOf);
+            if (place <= std::ssize(team) && starsOf(team[place - 1]) >= starsOf(best))
+                continue;
+            goHome();
+            tap("_mer" + std::to_string(place));
+            idle(1000);
+            const std::string row = "hero" + std::to_string(best.mercId);
+            for (int drags = 0; drags < 8 && !isInView(row); ++drags) {
+                drag({320, 660}, {320, 460}, 20);
+                idle(1000);
+            }
+            tap(row);
+            closeWindows();
+        }
+    }
+
+    void joinAGuild() {
+        tap(taskLine);
+        idle(1000);
+        tap("guild2");
+        tap("_R_btn_join_1");
+        await("his place in the guild", &isTaskDone);
+    }
+
+    void buyGear() {
+        tap(taskLine);
+        awaitPage(PopKey::UI_TRADE_BUY);
+        for (const char* control : {"_N_label_price", "_N_label_price", "listing13", "_N_btn_buy"}) {
+            tap(control);
+            idle(1000);
+        }
+    }
+
+    // All that he sees, but one at a time when the task asks for more than one training.
     void feedOwnHero() {
-        const int level = roster().getBaseInfoByMercId(ownHero)->mercLv;
+        const int progress = TaskManager::getInstance().GetNowCount(task().id);
         tap(taskLine);
         awaitPage(PopKey::YINGLING_SHENGJI);
-        tap("_card");
-        waitFor("_btnS");
-        idle(500);
-        tap("hero" + std::to_string(ownHero));
-        idle(500);
+        if (!feedingRules::chosen(YLShengJiMrg::getInstance().TYPE).hero) { // the page keeps him
+            tap("_card");
+            waitFor("_btnS");
+            idle(500);
+            tap("hero" + std::to_string(ownHero));
+            idle(500);
+        }
         tap("noFood");
         waitFor("_btnS");
         idle(500);
         const std::vector<MercBaseInfo> spares = roster().getCanXiShengMerc();
         ASSERT_FALSE(spares.empty());
         for (const MercBaseInfo& spare : spares)
-            if (const std::string row = "hero" + std::to_string(spare.mercId); isInView(row))
+            if (const std::string row = "hero" + std::to_string(spare.mercId); isInView(row)) {
                 tap(row);
+                if (task().count > 1)
+                    break;
+            }
         tap("_M_btn_return");
         idle(500);
         tap("_btnSJ");
@@ -161,7 +240,7 @@ protected:
         if (isShown("YES"))
             tap("YES");
         idle(1000);
-        EXPECT_GT(roster().getBaseInfoByMercId(ownHero)->mercLv, level);
+        EXPECT_GT(TaskManager::getInstance().GetNowCount(task().id), progress);
     }
 
     void wearTheBestWeapon() {
@@ -187,9 +266,14 @@ protected:
 
     void workAtTheTask() {
         switch (task().targetType) {
-        case TaskTarget::stage: return runTheStage();
+        case TaskTarget::stage:
+            return MSSceneManger::getInstance().getCopyVo(task().targetId)->type == SceneType::BOSS_TEST
+                       ? fightInTheTrial()
+                       : runTheStage();
         case TaskTarget::heroLevel: return feedOwnHero();
-        case TaskTarget::wearGear: return wearTheBestWeapon();
+        case TaskTarget::summon: return summonHeroes();
+        case TaskTarget::guild: return joinAGuild();
+        case TaskTarget::tradingPost: return buyGear();
         default: FAIL() << "the stages so far should have seen to this";
         }
     }
@@ -201,6 +285,10 @@ protected:
             ASSERT_NO_FATAL_FAILURE(workAtTheTask());
             closeWindows();
             goHome();
+            if (!rowsShowing().empty()) {
+                obey();
+                wearTheBestWeapon(); // as he is told
+            }
         }
         const int id = task().id;
         tap(taskLine);
@@ -220,10 +308,11 @@ protected:
     std::set<int> openGates;
 };
 
-TEST_F(FirstHour, TheTaskLineLeadsToTheEndOfTheSecondArea) {
+TEST_F(FirstHour, TheTaskLineLeadsIntoTheThirdArea) {
     reachHeroPick();
     tap("_N_btn_ksmx");
     followTutorial(1, 8);
+    idle(500);
     tap(resultButton);
     followTutorial(9, 20);
     closeWindows();
@@ -233,25 +322,17 @@ TEST_F(FirstHour, TheTaskLineLeadsToTheEndOfTheSecondArea) {
     goHome();
 
     newlyOpenGates();
-    std::vector<std::vector<std::string>> openings;
+    std::vector<std::string> openings;
     while (!isCleared(lastStage)) {
         ASSERT_NO_FATAL_FAILURE(finishTheTask());
-        if (const std::vector<std::string> gates = newlyOpenGates(); !gates.empty())
-            openings.push_back(gates);
+        std::ranges::copy(newlyOpenGates(), std::back_inserter(openings));
     }
-    EXPECT_THAT(openings,
-                ElementsAre(ElementsAre("Hero Training"), ElementsAre("Gear"), ElementsAre("Skills"),
-                            ElementsAre("Plunder"), ElementsAre("Trading Post", "Friends and Guilds", "Gems")));
+    EXPECT_THAT(openings, UnorderedElementsAre("Hero Training", "Gear", "Skills", "Plunder", "Trading Post",
+                                               "Friends and Guilds", "Gems", "Secret Realm", "Medals", "Emblem Vault",
+                                               "Gem Mines", "Rankings", "Village"));
 
     EXPECT_GT(purse().power, leastEnergy);
     EXPECT_LT(purse().power, mostEnergy);
-
-    ASSERT_EQ(task().targetType, TaskTarget::guild) << "the next task can be done too";
-    tap(taskLine);
-    idle(1000);
-    tap("guild2");
-    tap("_R_btn_join_1");
-    await("his place in the guild", &isTaskDone);
 }
 
 } // namespace

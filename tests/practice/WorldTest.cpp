@@ -203,6 +203,7 @@ TEST_F(PracticeWorld, OnlyFineGearCountsForItsTask) {
     connectTo(Realm::newPlayer);
     bag::give(session(), plainSword);
     bag::give(session(), fineSword, 2);
+    send(askPurse);
     EXPECT_EQ(session().state()["task"]["progress"].toInt(), 2);
 }
 

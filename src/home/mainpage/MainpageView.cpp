@@ -53,7 +53,8 @@ void MainpageView::onInitView() {
     hide("_N_cvs_new_achieve");
     showTitleBox(hasNewTitle);
     setNewTip("mail", AccountInfo::unReadMail > 0);
-    TaskView::getInstance().init(t("_N_label_tasktext"), q("_N_bitmapex_taskbg"), findByName("_N_bitmapex_taskgo"));
+    TaskView::getInstance().init(t("_N_label_tasktext"), q("_N_bitmapex_taskbg"),
+                                 {findByName("_N_bitmapex_taskgo"), findByName("_N_bitmapex_taskclaim")});
     buildStrips();
     rows = featureRows::forTheGrid();
     grid = make<MainBtnList>(q("_N_list2"));

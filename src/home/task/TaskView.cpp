@@ -24,10 +24,6 @@ std::string progressText(const TaskVo& task) {
     return opening + std::to_string(tasks.GetNowCount(task.id)) + '/' + std::to_string(task.count) + ')';
 }
 
-bool tapLeadsOn(const TaskVo& task) {
-    return TaskManager::getInstance().isFinished(task) || task.targetType != TaskTarget::wearGear;
-}
-
 } // namespace
 
 TaskView& TaskView::getInstance() {
@@ -35,12 +31,14 @@ TaskView& TaskView::getInstance() {
     return instance;
 }
 
-void TaskView::init(const Ref<TextField>& label, const Ref<DisplayObject>& background, const Ref<DisplayObject>& mark) {
+void TaskView::init(const Ref<TextField>& label, const Ref<DisplayObject>& background, const Marks& marks) {
     background->addTouchListener({this, &TaskView::onTouch});
     label->touchable = false;
-    if (mark)
-        mark->touchable = false;
-    mark_ = mark;
+    for (const Ref<DisplayObject>& mark : {marks.go, marks.claim})
+        if (mark)
+            mark->touchable = false;
+    goMark = marks.go;
+    claimMark = marks.claim;
     setTxt(label);
 }
 
@@ -67,11 +65,14 @@ void TaskView::draw() {
     if (!label)
         return;
     const TaskVo* task = current();
+    const bool isFinished = task && TaskManager::getInstance().isFinished(*task);
     label->setVisible(currentId != 0);
     label->setText(task ? task->des + progressText(*task) : "");
-    label->setColor(task && TaskManager::getInstance().isFinished(*task) ? Color::COLOR_GREEN : Color::COLOR_WHITE);
-    if (const Ref<DisplayObject> mark = mark_.lock())
-        mark->setVisible(task && tapLeadsOn(*task));
+    label->setColor(isFinished ? Color::COLOR_GREEN : Color::COLOR_WHITE);
+    if (const Ref<DisplayObject> mark = goMark.lock())
+        mark->setVisible(task && !isFinished);
+    if (const Ref<DisplayObject> mark = claimMark.lock())
+        mark->setVisible(isFinished);
 }
 
 void TaskView::onTouch(TouchEvent& event) {

@@ -11,16 +11,20 @@ struct TouchEvent;
 
 class TaskView : public Owner {
 public:
+    // What a tap will do. A layout may have neither.
+    struct Marks {
+        Ref<DisplayObject> go, claim;
+    };
+
     static TaskView& getInstance();
 
-    // For every home page that is built. The background takes the taps, also those on the label and on the
-    // mark that invites them, if the layout has one.
-    void init(const Ref<TextField>& label, const Ref<DisplayObject>& background, const Ref<DisplayObject>& mark = {});
+    // For every home page that is built. The background takes the taps, also those on the label and on the marks.
+    void init(const Ref<TextField>& label, const Ref<DisplayObject>& background, const Marks& marks = {});
     Ref<TextField> txt() const { return label_.lock(); }
     void setTxt(const Ref<TextField>& label); // draws the current task on it
 
     void updateTask(int taskId); // makes it the current one and shows it
-    void hide();                 // the label and the mark, until the next task; the current one is forgotten
+    void hide();                 // the label and the marks, until the next task; the current one is forgotten
     void dispose() {}
 
 private:
@@ -31,6 +35,6 @@ private:
     void onTouch(TouchEvent& event);
 
     WeakRef<TextField> label_;
-    WeakRef<DisplayObject> mark_;
+    WeakRef<DisplayObject> goMark, claimMark;
     int currentId = 0;
 };

@@ -9,7 +9,6 @@
 #include "home/task/TaskHelp.h"
 #include "home/task/TaskManager.h"
 #include "home/task/TaskView.h"
-#include "items/bag/ItemController.h"
 #include "items/cards/GoodsIcon.h"
 #include "items/cards/IconBar.h"
 #include "items/compose/EquipComposeMrg.h"
@@ -17,6 +16,7 @@
 #include "net/records/tasks.h"
 #include "pages/startup/MainEssentialProxy.h"
 #include "practice/game/Session.h"
+#include "practice/rules/tasks.h"
 #include "support/UiTest.h"
 #include "support/scratch.h"
 #include "support/storedTables.h"
@@ -32,7 +32,8 @@ using testing::Not;
 
 namespace {
 
-constexpr std::string_view line = "_N_label_tasktext", goMark = "_N_bitmapex_taskgo", closeButton = "_N_btn_close_1";
+constexpr std::string_view line = "_N_label_tasktext", goMark = "_N_bitmapex_taskgo",
+                           claimMark = "_N_bitmapex_taskclaim", closeButton = "_N_btn_close_1";
 
 // Notifications as "name payload", in the order in which they were sent.
 struct Heard : Owner {
@@ -68,6 +69,11 @@ protected:
     void tapLine() {
         tap("_N_bitmapex_taskbg");
         pass(1000);
+    }
+
+    void countDeeds(int target, int count) {
+        for (; count > 0; --count)
+            tasks::countDeed(game.session(), target);
     }
 
     void closeReward() {
@@ -162,46 +168,48 @@ TEST(TaskJump, LeadsWhereTheTargetCanBeAdvanced) {
 }
 
 TEST_F(TaskLine, APlayerTakesARewardAndFinishesTheNextTask) {
-    login();
-    expectText(line, "Own 3 fine pieces of gear (done!)");
+    holdAtLogin(2, 10);
+    expectText(line, "Summon 10 heroes (done!)");
     EXPECT_EQ(lineColor(), 0x00FF00u);
+    EXPECT_TRUE(isShown(claimMark) && !isShown(goMark));
 
     tapLine();
-    EXPECT_EQ(expectSent(1701).as<CCMD1701>().a_taskId.value, 1);
-    EXPECT_THAT(rewardsShown(), ElementsAre("530:X500", "531:X40", "532:X20", "533:X5"));
-    expectText("_T_txt_money", "8950");
+    EXPECT_EQ(expectSent(1701).as<CCMD1701>().a_taskId.value, 2);
+    EXPECT_THAT(rewardsShown(), ElementsAre("530:X800", "533:X5"));
+    expectText("_T_txt_money", "9250");
     closeReward();
-    expectText(line, "Put a piece of gear on a hero (0/1)");
+    expectText(line, "Train any hero once (0/1)");
     EXPECT_EQ(lineColor(), 0xFFFFFFu);
-    EXPECT_FALSE(isShown(goMark)); // there is nowhere to go
+    EXPECT_TRUE(isShown(goMark) && !isShown(claimMark));
 
-    tapLine();
-    EXPECT_THAT(game.commands(), Not(Contains(1701)));
-
-    ItemController::getInstance().put_on(1, 7);
-    expectText(line, "Put a piece of gear on a hero (done!)");
+    countDeeds(TaskTarget::heroLevel, 1);
+    expectText(line, "Train any hero once (done!)");
     EXPECT_FALSE(isShown("_N_Button_ok_1"));
-    tap(goMark);
+    tap(claimMark);
     expectText("_N_Label_lv_2", "Lv.19");
     expectText("_cost", "21/48");
     expectText("_N_label_newer_lv", "团队19/30级可领取");
     tap("_N_Button_ok_1");
     pass(1000);
-    EXPECT_THAT(rewardsShown(), ElementsAre("530:X800", "533:X5"));
+    EXPECT_THAT(rewardsShown(), ElementsAre("530:X1000", "531:X60", "532:X10"));
     EXPECT_EQ(AccountInfo::currExp, 140u);
     closeReward();
 }
 
-TEST_F(TaskLine, AStageThatWasClearedBeforeItsTaskCounts) {
+TEST_F(TaskLine, WhatWasDoneBeforeItsTaskCounts) {
     holdAtLogin(4, 100);
+    countDeeds(TaskTarget::summon, 4);
     tapLine();
+    closeReward();
     expectText(line, "Clear Whispering Wood (done!)");
+    tapLine();
+    expectText(line, "Summon 10 heroes (4/10)");
 }
 
 TEST_F(TaskLine, ShowsTheTaskThatWasNamedLast) {
     login();
     push(1703, SCMD1703{.a_received = {{3, 0}, {4, 40}}});
-    EXPECT_EQ(textOf(line), "Clear Millbrook Road (explored 40/100)");
+    EXPECT_EQ(textOf(line), "Clear Millbrook Road (done 40/100)");
 
     push(1704, SCMD1704{{5, 6}});
     push(1705, SCMD1705{{{3, 0}, {5, 1}}});
@@ -217,16 +225,16 @@ TEST_F(TaskLine, ShowsTheTaskThatWasNamedLast) {
 }
 
 TEST_F(TaskLine, AStageTaskOpensItsStageOrSaysThatItIsClosed) {
-    holdAtLogin(4, 99);
+    holdAtLogin(14, 99);
     tapLine();
     waitFor("drops");
-    EXPECT_EQ(MSSceneManger::getInstance().copyVo->id, 1);
+    EXPECT_EQ(MSSceneManger::getInstance().copyVo->id, 14);
     EXPECT_FALSE(TipsManager::current());
 
     constexpr int closedStage = 31;
     TaskHelp::gotoCopy(closedStage);
     pass(500);
-    EXPECT_EQ(MSSceneManger::getInstance().copyVo->id, 1);
+    EXPECT_EQ(MSSceneManger::getInstance().copyVo->id, 14);
     const auto tip = std::dynamic_pointer_cast<BaseView>(TipsManager::current());
     ASSERT_TRUE(tip);
     EXPECT_THAT(tip->getClassChildren<TextField>(),
@@ -281,7 +289,7 @@ TEST_F(TaskLine, ATaskWithoutARowHasNoTextAndNoRewards) {
 }
 
 TEST_F(TaskLine, TheRewardsComeBackFromUnderAnotherWindow) {
-    holdAtLogin(2, 1);
+    holdAtLogin(2, 10);
     tapLine();
     const auto cover = make<PopContainer>();
     for (const bool open : {true, false}) {

@@ -7,7 +7,7 @@
 #include "practice/game/Session.h"
 
 TEST_F(Screen, stageTask) {
-    game.world.initialState.set("task", Value::Object{{"id", 4}, {"progress", 40}});
+    game.world.initialState.set("task", Value::Object{{"id", 14}, {"progress", 40}});
     login();
 }
 
