@@ -15,7 +15,7 @@ constexpr int levelText = 1471, claimBagText = 1472;
 constexpr int bagPictures[] = {64, 64, 65, 65, 66, 66};
 constexpr int slotCount = std::size(bagPictures);
 
-std::string bagName(int place) {
+std::string bagControl(int place) {
     return "_N_bitmap_lb" + std::to_string(place + 1);
 }
 
@@ -33,7 +33,7 @@ void InvestPlanRewardView::onInitView() {
     setText("_N_btn_lq01", LanguageConfig::Get(claimBagText));
     barWidth = q("_N_bitmap_jdt2")->width();
     for (int place = 0; place < slotCount; ++place)
-        bindTouchEvent(bagName(place), {this, [this, place] { select(place); }});
+        bindTouchEvent(bagControl(place), {this, [this, place] { select(place); }});
     bindTouchEvent("_N_btn_lq01", {this, &InvestPlanRewardView::claim});
 }
 
@@ -58,7 +58,7 @@ void InvestPlanRewardView::showSlots() {
     setShown("nothing", rewards.empty());
     setShown("details", !rewards.empty());
     for (int place = 0; place < slotCount; ++place) {
-        const auto slot = q(bagName(place));
+        const auto slot = q(bagControl(place));
         slot->setVisible(place < std::ssize(rewards));
         if (!slot->visible())
             continue;
@@ -76,7 +76,7 @@ void InvestPlanRewardView::select(int place) {
     if (rewards.empty())
         return;
     for (int each = 0; each < slotCount; ++each)
-        q("_N_canvas_kuang", q(bagName(each)))->setVisible(each == place);
+        q("_N_canvas_kuang", q(bagControl(each)))->setVisible(each == place);
     const InvestRewardVo& reward = rewards[place];
     const AwardLook item = awardLook(AwardType::item, reward.goodsId);
     setText("_N_label_zs", std::to_string(reward.diamondNum));

@@ -15,7 +15,7 @@ constexpr std::pair<std::string_view, int> doubleChargeTexts[] = {{"_N_label_tit
                                                                   {"_N_label_title_5", 1417},
                                                                   {"_N_btn_purchase", 1418}};
 
-std::string goodName(int slot) {
+std::string goodsControl(int slot) {
     return "good_" + std::to_string(slot);
 }
 
@@ -32,11 +32,11 @@ void DoubleChargeView::onInitView() {
     for (const auto& [controlName, text] : doubleChargeTexts)
         setText(controlName, LanguageConfig::Get(text));
     for (int slot = firstSlot; slot <= lastSlot; ++slot)
-        bindTouchEvent(goodName(slot), {this, [this, slot] { select(slot); }});
-    bindTouchEvent(goodName(largeSlot), {this, [this] {
-                                             if (const ChargeCfgVo* gift = giftIn(selectedSlot))
-                                                 giftFrame::openDetails(gift->goodsId);
-                                         }});
+        bindTouchEvent(goodsControl(slot), {this, [this, slot] { select(slot); }});
+    bindTouchEvent(goodsControl(largeSlot), {this, [this] {
+                                                 if (const ChargeCfgVo* gift = giftIn(selectedSlot))
+                                                     giftFrame::openDetails(gift->goodsId);
+                                             }});
     bindTouchEvent("_N_btn_purchase", {this, [] { openStorefront(); }});
 }
 
@@ -58,7 +58,7 @@ void DoubleChargeView::select(int slot) {
 }
 
 void DoubleChargeView::showGift(int slot, const ChargeCfgVo* gift) {
-    const auto frame = q(goodName(slot));
+    const auto frame = q(goodsControl(slot));
     const ItemCfg* item = giftFrame::show(*this, frame, gift ? gift->goodsId : 0);
     t("_N_label_num", frame)->setText(item ? std::to_string(gift->num) : "");
     q("_N_canvas_numbg", frame)->setVisible(item != nullptr);

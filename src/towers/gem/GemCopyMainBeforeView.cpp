@@ -9,7 +9,7 @@
 namespace {
 
 constexpr int gemBackground = 4;
-constexpr int fightGemsText = 1308;
+constexpr int enterMineText = 1308;
 
 } // namespace
 
@@ -25,7 +25,7 @@ void GemCopyMainBeforeView::onInitView() {
     strip = make<CycleScrollPanel>(Cell::width, Cell::height, q("_N_sp_container"));
     strip->setCellClass<Cell>();
     strip->setIsLockTouchMove(true);
-    setText("_N_btn_enter", LanguageConfig::Get(fightGemsText));
+    setText("_N_btn_enter", LanguageConfig::Get(enterMineText));
     bindTouchEvent("_N_btn_enter", {&GemcopyCtrl::getInstance(), &GemcopyCtrl::openGemCopy});
 }
 

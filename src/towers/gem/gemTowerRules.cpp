@@ -6,7 +6,7 @@
 namespace {
 
 constexpr int mayGoText = 678, ruleStartText = 679, usedUpText = 680, notUsedUpText = 681, ruleEndText = 682;
-constexpr int freeSeamText = 683, resetSeamText = 684, noneLeftText = 685, vipStartText = 686, vipEndText = 687;
+constexpr int freeOfChargeText = 683, resetToText = 684, noneLeftText = 685, vipStartText = 686, vipEndText = 687;
 
 const std::string& text(int id) {
     return LanguageConfig::Get(id);
@@ -23,7 +23,7 @@ std::string gemTowerRules::ruleLine(const GemCopyVo& floor) {
 }
 
 std::string gemTowerRules::resetPrice(const GemCopyVo& floor) {
-    return GemCopyMgr::getInstance().freeResetCount() > 0 ? text(freeSeamText) : std::to_string(floor.resetCost);
+    return GemCopyMgr::getInstance().freeResetCount() > 0 ? text(freeOfChargeText) : std::to_string(floor.resetCost);
 }
 
 std::string gemTowerRules::resetLine(const GemCopyVo& floor) {
@@ -32,7 +32,7 @@ std::string gemTowerRules::resetLine(const GemCopyVo& floor) {
     if (!target)
         return text(noResetText);
     if (tower.freeResetCount() > 0 || tower.costResetCount() > 0)
-        return text(resetSeamText) + target->description;
+        return text(resetToText) + target->description;
     if (tower.needVipLevel() <= 0)
         return text(noneLeftText);
     return text(vipStartText) + std::to_string(tower.needVipLevel()) + text(vipEndText);

@@ -22,7 +22,7 @@ private:
     void showItem(const ShowVo& row) override {
         setText("_N_label_lv", row.lvStr);
         setText("_N_label_skilldes", row.desc);
-        setText("_N_label_skill_time", LanguageConfig::Get(durationText));
+        setText("_N_label_skill_time", LanguageConfig::Get(trainingTimeText));
         setShown("_N_label_skill_time", row.type == ShowVo::attribute);
         setText("_N_label_skill_time_2", row.cdStr);
     }

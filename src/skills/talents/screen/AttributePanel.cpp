@@ -25,7 +25,7 @@ void AttributePanel::show(const TalentAttr& attribute, const Talents& shown) {
     showLevels(attribute, talents.level(talentRules::nextAttribute(talents)));
 
     const bool isTraining = talents.trainingEnd != 0;
-    setText("_N_label_time", LanguageConfig::Get(isTraining ? timeLeftText : durationText));
+    setText("_N_label_time", LanguageConfig::Get(isTraining ? timeLeftText : trainingTimeText));
     view.setText("_N_btn_sj", LanguageConfig::Get(isTraining ? finishText : trainText));
     for (const char* part :
          {"_N_btn_speedup", "_N_label_cost", "_N_bitmap_diamondbg", "_N_canvas_diamond", "_N_label_diamondnum"})
