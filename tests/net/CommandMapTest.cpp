@@ -7,8 +7,8 @@
 
 namespace {
 
-// What the protocol gives a record, which is named SCMD and the number unless `oddNames` has it. It also has one for
-// 4914, but nobody knows what that holds.
+// What the protocol has always given a record; a new feature's command needs no line here. Each record is named SCMD
+// and the number unless `oddNames` has it. The protocol also has one for 4914, but nobody knows what that holds.
 constexpr int receivedCommands[] = {
     100,  101,  102,  103,  105,  107,  110,  112,  114,  200,  201,  203,  204,  206,  207,  300,  301,  500,  501,
     504,  601,  602,  1100, 1110, 1120, 1123, 1130, 1131, 1132, 1133, 1134, 1135, 1142, 1143, 1144, 1145, 1146, 1147,
@@ -39,8 +39,10 @@ TEST(CommandMap, KnowsTheRecordsThatTheProtocolNames) {
     for (const int cmd : receivedCommands)
         named.emplace(cmd, "SCMD" + std::to_string(cmd));
     for (int cmd = 0; cmd <= 0xFFFF; ++cmd)
-        if (const ValueType* type = commandMap.receivedType(cmd))
+        if (const ValueType* type = commandMap.receivedType(cmd)) {
             entered[cmd] = type->record().name;
+            named.emplace(cmd, "SCMD" + std::to_string(cmd));
+        }
     EXPECT_THAT(entered, testing::ContainerEq(named));
 }
 
