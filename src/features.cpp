@@ -158,7 +158,8 @@ void ask() {
     []<class T>(void (T::*request)()) { (T::getInstance().*request)(); }(method);
 }
 
-// Makes every feature's controller. Of two that hear one notification or command, the one made earlier is called first.
+// Makes the features' controllers; the few that are missing come with their first use. Of two that hear one
+// notification or command, the one made earlier is called first.
 Steps controllers() {
     return {
         create<MainContentCtrl>,
@@ -386,6 +387,7 @@ Steps reconnection() {
 void startFeatures() {
     startUp() = {controllers(), resets(), batches(), reconnection()};
     create<NewerGuideController>(); // hears of a logout before the windows close
+    // Each sets its room up for those below: the answer to a `Source`, a hook, a tip.
     joinLogin();
     joinItems();
     joinHeroes();

@@ -18,7 +18,7 @@ protected:
     friend void beginAnotherRole();
 };
 
-// Renews all of them, and then sends EVENT_ROLE_CHANGED: its listeners find nothing of the last role in any model.
+// Renews all of them, and then sends EVENT_ROLE_CHANGED: its listeners find nothing of the last role in them.
 void beginAnotherRole();
 
 template <class T>
