@@ -152,7 +152,7 @@ void reset() {
     T::getInstance().dispose();
 }
 
-// Calls a method of a singleton.
+// Calls a singleton's own method. One with parameters, or of its base class, needs a lambda.
 template <auto method>
 void ask() {
     []<class T>(void (T::*request)()) { (T::getInstance().*request)(); }(method);

@@ -18,7 +18,8 @@ constexpr std::string_view Event_SERVER_LIST_CHANGE = "Event_Server_List_Change"
 constexpr std::string_view Event_EnterGameNotice_Change = "Event_EnterGameNotice_Change";
 
 // Another role than the last has logged in (another account or another server), or the run's first. `AccountInfo` is
-// the new role's and none of its screens shows yet: whoever keeps something for one role forgets it now.
+// the new role's, what models hold for one role is fresh, and no screen shows yet: whatever else must end with a role
+// ends now.
 constexpr std::string_view EVENT_ROLE_CHANGED = "evt_role_changed";
 
 constexpr std::string_view MAINPAGE_OPEN_CHANGE = "mainpage_open_change"; // the home page's buttons ask their gates
