@@ -119,7 +119,6 @@ void MainpageView::onActive() {
     grid->moveTo(0);
     checkMoreButtons();
     EventLoop::getInstance().setTimeout(timeToBuildCells, {this, &MainpageView::checkMoreButtons});
-    updateOther();
     updateLevelRewardHint();
     updatePreset();
     showTitleBox(hasNewTitle);

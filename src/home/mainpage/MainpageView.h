@@ -25,6 +25,7 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override { updateOther(); }
 
 private:
     void bindTaps();

@@ -42,6 +42,10 @@ void CaveCtrl::reqCaveInfo() {
     _Socket.sendMessage(5200);
 }
 
+void CaveCtrl::reqFloor() {
+    _Socket.sendMessage(5203);
+}
+
 void CaveCtrl::clickBlock(int id, int lv) {
     _Socket.sendMessage(5202, CCMD5202{id, lv});
 }
@@ -69,7 +73,6 @@ void CaveCtrl::disposeViewResource() {
 }
 
 void CaveCtrl::showView() {
-    _Socket.sendMessage(5203);
     maze->toggle();
 }
 

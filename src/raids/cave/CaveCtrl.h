@@ -17,6 +17,7 @@ public:
     CaveCtrl();
 
     void reqCaveInfo();
+    void reqFloor();                 // with its cells
     void clickBlock(int id, int lv); // opens the cell, or takes, uses or fights what lies in it
     void reset();                    // back to the first floor
     void dropWeapon(int id);

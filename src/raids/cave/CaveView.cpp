@@ -93,6 +93,10 @@ void CaveView::fill() {
             cell->clear();
 }
 
+void CaveView::askServer() {
+    CaveCtrl::getInstance().reqFloor();
+}
+
 void CaveView::selectHeld(int selection, int slot) {
     const CaveMgr::Events& held = selection == CaveMgr::heldGear ? cave().getWeapons() : cave().getTools();
     if (slot > std::ssize(held))

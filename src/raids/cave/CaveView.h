@@ -18,6 +18,7 @@ protected:
     void listen(Listening& on) override;
     void onOpen() override { hideItemPanel(); }
     void fill() override;
+    void askServer() override;
 
 private:
     void placeCells();

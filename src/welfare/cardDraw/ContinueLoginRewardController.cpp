@@ -55,5 +55,4 @@ void ContinueLoginRewardController::toGetRewardInfo() {
 
 void ContinueLoginRewardController::showLoginRewardView() {
     window.open();
-    toGetRewardInfos();
 }

@@ -65,6 +65,10 @@ void ContinueLoginRewardView::fill() {
     showCards();
 }
 
+void ContinueLoginRewardView::askServer() {
+    ContinueLoginRewardController::getInstance().toGetRewardInfos();
+}
+
 void ContinueLoginRewardView::onClose() {
     nextStep.stop();
     opening = Opening::over;

@@ -77,6 +77,9 @@ void NewQFView::listen(Listening& on) {
 void NewQFView::onActive() {
     setInfo();
     setItems();
+}
+
+void NewQFView::askServer() {
     if (WelfareManager::getInstance().getQfItems(poolType).empty())
         WelfareRequest::getInstance().getQFItems(poolType);
 }
