@@ -49,11 +49,12 @@ void GuildApplyView::listen(Listening& on) {
 
 void GuildApplyView::onActive() {
     searchInput->showHint();
+    searched.clear();
     select(std::nullopt);
 }
 
 void GuildApplyView::askServer() {
-    GuildController::getInstance().send1120(searchInput->typed());
+    GuildController::getInstance().send1120(searched);
 }
 
 void GuildApplyView::select(std::optional<int> guildId) {
@@ -70,8 +71,9 @@ void GuildApplyView::select(std::optional<int> guildId) {
 }
 
 void GuildApplyView::search() {
+    searched = searchInput->typed();
     select(std::nullopt);
-    GuildController::getInstance().send1120(searchInput->typed());
+    askServer();
 }
 
 void GuildApplyView::apply() {

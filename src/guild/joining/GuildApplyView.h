@@ -27,4 +27,5 @@ private:
     Ref<HintedInput> searchInput;
     Ref<GuildApplyList> list;
     std::optional<int> selected;
+    std::string searched; // the list is of these names; he may be typing another
 };

@@ -59,7 +59,7 @@ void PVPController::send1904() {
 }
 
 void PVPController::send1905(int reportId) {
-    if (!isFreeOrWarns(busyText) || !hasAttemptOrOffers(noRevengeText))
+    if (!isFreeOrWarns(busyText) || !hasAttemptOrOffers(noRevengeText) || !hasTeamOrWarns())
         return;
     PVPManager::getInstance().deleteReport(reportId);
     _Socket.sendMessage(1905, reportId);
