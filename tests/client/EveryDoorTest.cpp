@@ -39,7 +39,7 @@ struct Door {
 struct Swipe {
     Point from, to;
 };
-constexpr Swipe upTheList{{320, 640}, {320, 440}}, upTheGrid{{320, 520}, {320, 400}},
+constexpr Swipe upTheList{{320, 616}, {320, 416}}, upTheGrid{{320, 520}, {320, 400}},
     alongTheTabs{{500, 220}, {200, 220}}, toTheOtherStrip{{540, 740}, {100, 740}};
 
 // The guild's tab chooses among pages, and the veteran is a member.

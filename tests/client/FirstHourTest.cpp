@@ -93,12 +93,18 @@ protected:
         }
     }
 
+    bool isOnTop(std::string_view button) const {
+        const Ref<DisplayObject> control = findShown(button);
+        const DisplayObject* hit = control ? stage.hitTest(control->getBounds(&stage).center()) : nullptr;
+        return hit && hit->isWithin(control.get());
+    }
+
     void closeWindows() {
         for (int closed = 0; closed < 10; ++closed) {
             idle(1500);
             if (TipsManager::current())
                 tap(Point{320, 140});
-            const auto way = std::ranges::find_if(waysOn, [this](std::string_view button) { return isShown(button); });
+            const auto way = std::ranges::find_if(waysOn, [this](std::string_view button) { return isOnTop(button); });
             if (way == std::end(waysOn))
                 return;
             tap(*way);

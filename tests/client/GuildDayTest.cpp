@@ -69,7 +69,7 @@ protected:
         tap("_N_btn_btnHelp_1");
         pass(500);
         for (int drags = 0; drags < 10 && !isShown("send_flag"); ++drags)
-            scrollDown(320, 740, 420);
+            scrollDown(320, 716, 396);
         EXPECT_TRUE(cell(hero).q("send_flag")->visible());
     }
 

@@ -35,7 +35,7 @@ protected:
 
     // Scrolls the welfare board to the notice, and gives the count on it.
     int follow(Notice notice) {
-        constexpr double highestRow = 260, lowestRow = 720;
+        constexpr double highestRow = 236, lowestRow = 696;
         const std::string name = "notice" + std::to_string(notice);
         openTab("tab_61");
         for (int drags = 0; drags < 16; ++drags) {
@@ -46,7 +46,7 @@ protected:
                 pass(700);
                 return count;
             }
-            drag({320, 560}, {320, drags < 8 ? 360.0 : 760.0}, 20);
+            drag({320, 536}, {320, drags < 8 ? 336.0 : 736.0}, 20);
             pass(1000);
         }
         throw std::runtime_error("the board has no " + name);
