@@ -16,7 +16,7 @@ constexpr std::string_view copyUnderWay = "copyUnderWay";
 constexpr double secondsAStep = 0.25, secondsAroundABattle = 2;
 constexpr double secondsAnAction = 0.9, secondsARound = 5.5; // about, and at most
 
-// Orders bear no round number, so only the fate of the link tells whether they are new or sent again.
+// Neither an entry nor orders bear a number, so only the fate of the link tells whether they are new or sent again.
 struct Round {
     SCMD2100 record;
     bool hasArrived = false, isLost = false;
@@ -27,6 +27,7 @@ struct UnderWay {
     Rules rules;
     int overAt = 0; // for whoever watches all of it at the usual speed
     bool hasEnded = false, isWatched = false;
+    bool scriptHasArrived = false, scriptIsLost = false;
     std::optional<List<SCMD2003YLLevUp>> levelUps{}; // once the heroes have had their experience
     std::optional<SCMD2003> result{};                // once the run has ended
     std::optional<Round> lastRound{};                // of the hand battle
@@ -76,7 +77,19 @@ void end(Session& session, UnderWay& now, bool isWatched) {
     }
 }
 
+bool awaitsItsScript(const UnderWay& now, const CopyVo& copy) {
+    return now.scriptIsLost && !now.hasEnded && now.run->plan.copy.id == copy.id;
+}
+
+void tellScript(Session& session, UnderWay& now) {
+    session.send(2000, now.run->script);
+    now.scriptHasArrived = now.scriptIsLost = false;
+    session.later(timeToArrive, {nullptr, [&session] { session.inMemory<UnderWay>().scriptHasArrived = true; }});
+}
+
 void begin(Session& session, const CopyVo& copy, const Rules& rules) {
+    if (UnderWay& last = session.inMemory<UnderWay>(); awaitsItsScript(last, copy))
+        return tellScript(session, last);
     runs::settle(session);
     fight::RunPlan plan = rules.plan(session, copy);
     if (plan.party.team.empty())
@@ -90,7 +103,7 @@ void begin(Session& session, const CopyVo& copy, const Rules& rules) {
     UnderWay& now = session.inMemory<UnderWay>();
     now = {fight::Run(std::move(plan), number), rules};
     now.overAt = worldClock::now() + durationOf(*now.run, rules);
-    session.send(2000, now.run->script);
+    tellScript(session, now);
     OnCopyPlayed::run(session, copy, 1);
     tellIfDecided(session, now);
 }
@@ -113,7 +126,8 @@ void tellRound(Session& session, UnderWay& now, SCMD2100 record) {
 const Rule askScene(2002, [](Session& session, const Request& request) {
     const CopyVo* copy = stageTables::copy(request.as<Int16>().value);
     if (const Rules* rules = rulesOf(copy)) {
-        runs::settle(session);
+        if (!awaitsItsScript(session.inMemory<UnderWay>(), *copy))
+            runs::settle(session);
         session.send(2002, fight::sceneOf(rules->plan(session, *copy)));
         if (!copyRule(copy->type).asksForScript)
             begin(session, *copy, *rules);
@@ -148,10 +162,12 @@ const Rule giveOrders(2101, [](Session& session, const Request& request) {
     tellIfDecided(session, now);
 });
 
-const OnSuccess noteLostRound([](Session& session, const Request& request) {
+const OnSuccess noteWhatIsLost([](Session& session, const Request& request) {
     if (request.cmd != 100)
         return;
-    if (std::optional<Round>& round = session.inMemory<UnderWay>().lastRound)
+    UnderWay& now = session.inMemory<UnderWay>();
+    now.scriptIsLost = now.run && !now.scriptHasArrived;
+    if (std::optional<Round>& round = now.lastRound)
         round->isLost = !round->hasArrived || !runs::last(session)->handBattle();
 });
 

@@ -268,6 +268,13 @@ TEST_F(LostLink, AStageGivesItsResultAndItsGoldOnce) {
     EXPECT_TRUE(MinorController::getInstance().switchScene(1));
 }
 
+TEST_F(LostLink, AnEntryWhoseAnswerIsLostBeginsOneRun) {
+    login();
+    loseTheAnswerTo(2000, [] { EXPECT_TRUE(MinorController::getInstance().switchScene(1)); });
+    awaitResult(longestBattle);
+    EXPECT_EQ(game.session().state()["runCount"].toInt(), 1);
+}
+
 TEST_F(LostLink, ARoomStillGetsItsGuestAndItsBattle) {
     login(Realm::veteran);
     open(PopKey::PVP_OVER_SERVER_ROOM);
