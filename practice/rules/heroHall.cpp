@@ -20,6 +20,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace {
 
@@ -42,6 +43,7 @@ BOOST_DESCRIBE_STRUCT(Hall, (), (restedAt, themes, roomTheme))
 struct Entry {
     int difficulty = 1, theme = 1;
     bool isTeamRun = false, hasPartner = false;
+    bool awaitsItsRun = false, isLost = false; // `isLost`: the link went before that, and the client asks again
 };
 
 int levelOf(Session& session) {
@@ -129,12 +131,22 @@ const rooms::Kind pairs{
 void pushScene(Session& session, const Entry& entry) {
     runs::settle(session);
     session.inMemory<Entry>() = entry;
+    session.inMemory<Entry>().awaitsItsRun = true;
     session.send(1148, SCMD1148{scene, ""});
+}
+
+// What has been paid for once is not paid for again.
+bool pushLostScene(Session& session, bool isTeamRun, int difficulty) {
+    Entry entry = session.inMemory<Entry>();
+    if (!std::exchange(entry.isLost, false) || entry.isTeamRun != isTeamRun || entry.difficulty != difficulty)
+        return false;
+    pushScene(session, entry);
+    return true;
 }
 
 void startTeamRun(Session& session) {
     const rooms::Room* room = rooms::own(session, pairs);
-    if (!room)
+    if (!room || pushLostScene(session, true, room->difficulty))
         return;
     if (!daily::use(session, teamRuns, systemValue(teamRunsValue)))
         return session.refuse("No team run is left today.");
@@ -181,6 +193,10 @@ void startCoolDown(Session& session) {
     tellSingleRuns(session);
 }
 
+void beginRun(Session& session, const fight::Run&) {
+    session.inMemory<Entry>().awaitsItsRun = false;
+}
+
 void endRun(Session& session, const fight::Run&) {
     if (!session.inMemory<Entry>().isTeamRun && runs::isWatched(session))
         startCoolDown(session);
@@ -196,7 +212,15 @@ Result resultOf(Session& session, const fight::Run& run) {
     return result;
 }
 
-const runs::Kind hallRun(SceneType::YING_LING_DIAN, {.plan = planRun, .ended = endRun, .result = resultOf});
+const runs::Kind hallRun(SceneType::YING_LING_DIAN,
+                         {.plan = planRun, .decided = beginRun, .ended = endRun, .result = resultOf});
+
+const OnSuccess noteLostEntry([](Session& session, const Request& request) {
+    if (request.cmd != 100)
+        return;
+    Entry& entry = session.inMemory<Entry>();
+    entry.isLost = entry.awaitsItsRun;
+});
 
 void tellEnemies(Session& session) {
     const Kept<Hall> hall(session, "heroHall");
@@ -242,6 +266,9 @@ const Rule refreshEnemy(4902, [](Session& session, const Request& request) {
 });
 
 const Rule enterAlone(4903, [](Session& session, const Request& request) {
+    const int difficulty = difficultyOf(request.as<CCMD4903>().a_type);
+    if (pushLostScene(session, false, difficulty))
+        return;
     const Hall hall = Kept<Hall>(session, "heroHall");
     if (daily::count(session, singleRuns) >= systemValue(singleRunsValue))
         return session.refuse("No single run is left today.");
@@ -249,7 +276,6 @@ const Rule enterAlone(4903, [](Session& session, const Request& request) {
         return;
     daily::add(session, singleRuns);
     startCoolDown(session);
-    const int difficulty = difficultyOf(request.as<CCMD4903>().a_type);
     pushScene(session, {difficulty, hall.themes.at(difficulty - 1)});
 });
 

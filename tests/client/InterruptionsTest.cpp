@@ -304,6 +304,7 @@ TEST_F(LostLink, AHallRoomStillGetsItsRun) {
     EXPECT_EQ(currentPage(), PopKey::YLD_COPY_ENEMY_TWO);
     loseTheAnswerTo(4912, [this] { tapAndWait("_N_btn_fight"); });
     watchAndConfirm();
+    EXPECT_EQ(game.session().state()["dailyCounts"]["hallTeamRuns"].toInt(), 1);
     findTheWayHome();
 }
 
