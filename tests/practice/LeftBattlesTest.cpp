@@ -6,6 +6,7 @@
 #include "net/records/run.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/heroes.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/stages.h"
 #include "practice/stageTables.h"
@@ -118,6 +119,9 @@ TEST_F(LeftBattles, AHandBattleWaitsForItsPlayerAndIsLostWhenAnotherBegins) {
     };
     const int stage = std::ranges::find_if(stageTables::copies(), isNew)->id;
     stages::open(session(), stage);
+    SCMD1500Info captain = heroes::find(session(), 1).value();
+    captain.c_lv = 90; // or he would fall on the way to the boss
+    heroes::change(session(), captain);
     enter(stage);
     moveClock(worldClock::hour);
     ASSERT_TRUE(runs::last(session())->handBattle());

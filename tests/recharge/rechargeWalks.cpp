@@ -102,6 +102,7 @@ TEST_F(Storefront, OnlyADeliberateTapBesideTheAdviceOrdersTheLargest) {
     }
     EXPECT_NE(question(), "");
     EXPECT_EQ(timesSent(4204), 0);
+    pass(1000);
     tap(button);
     EXPECT_EQ(ordered(), 500);
 }

@@ -67,7 +67,7 @@ void EngineTest::press(Stage& touched, Point place, int finger) {
 // A hasty tap on what has come up where the last one was would count for nothing.
 void EngineTest::lookAt(Point onScreen) {
     const double fingertip = LastTap::fingertip * engine.viewport().width / Engine::logicalWidth;
-    if (std::hypot(onScreen.x - lastTap.x, onScreen.y - lastTap.y) < fingertip)
+    if (lastTapEnded != 0 && std::hypot(onScreen.x - lastTap.x, onScreen.y - lastTap.y) < fingertip)
         while (static_cast<double>(clock->now() - lastTapEnded) < 1000 * LastTap::quickSeconds)
             frames();
 }

@@ -21,7 +21,7 @@ constexpr int confirmText = 987, toTheBossText = 988, againText = 1412, oneMoreT
 constexpr std::string_view againButton = "_L_btn_again_1", shopPicture = "_N_bitmap_smsd5";
 constexpr int windowStyle = 2;
 constexpr double confirmAlone = 201, confirmBesideAgain = 335;
-constexpr double usualButtonsY = 726, lowestButtonsY = 812, gapAboveButtons = 6;
+constexpr double usualButtonsY = 726, lowestButtonsY = 858, gapAboveButtons = 6;
 constexpr double stageWidth = 640, slideSeconds = 0.5;
 constexpr double usualVolume = 0.5;
 
@@ -130,11 +130,12 @@ void MinorResult::showShopOffers() {
     placeButtons();
 }
 
-// Many rewards push them down into the foot, unless an offer stands there.
+// Many rewards push them down into the foot, below the news line, unless an offer stands there.
 void MinorResult::placeButtons() {
     const bool footIsTaken = offersBoss || q(shopPicture)->visible() || (shopOffer && shopOffer->parent());
     const double lowest = footIsTaken ? usualButtonsY : lowestButtonsY;
-    const double y = std::max(usualButtonsY, sheet->fitRewards(lowest - gapAboveButtons) + gapAboveButtons);
+    const double rewardsEnd = sheet->fitRewards(lowest - gapAboveButtons);
+    const double y = rewardsEnd + gapAboveButtons > usualButtonsY ? lowest : usualButtonsY;
     confirm->setY(y);
     b(againButton)->setY(y);
 }
