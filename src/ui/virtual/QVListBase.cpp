@@ -20,7 +20,7 @@ void QVListBase::init() {
     Sprite::init();
     items = add<QVSprite>();
     extent = items->add<Quad>(1, 1);
-    extent->setVisible(false);
+    extent->setAlpha(0); // unseen, but a finger that comes down between two cells holds the content by it
     pool = items->add<Sprite>();
     pool->setVisible(false);
     viewHeight = toInt32(layout.view().height);

@@ -45,7 +45,6 @@ protected:
         return found;
     }
 
-    // From the middle of a cell: the gaps between them take no touches.
     void flickUp() {
         const Point from = list->GetVisibleItems(3).back()->getBounds(&stage).center();
         drag(from, {from.x, from.y - 360}, 4);
@@ -104,6 +103,14 @@ TEST_F(VirtualList, ADragPullsPastTheTopOnlySoFarAndIsTakenBack) {
     EXPECT_EQ(content.y(), 200) << "a further 100 would pass 289";
     release();
     EXPECT_EQ(content.y(), 0);
+}
+
+TEST_F(VirtualList, AFingerBetweenTwoCellsDragsTheListAndSelectsNothing) {
+    list->setItems(numbers(10));
+    tap(Point{300, 120});
+    EXPECT_THAT(selected, testing::IsEmpty());
+    drag({300, 120}, {300, 20}, 4);
+    EXPECT_LT(content.y(), -50);
 }
 
 TEST_F(VirtualList, ATapSelectsUnlessTheContentHasMovedMoreThanFiveUnits) {
