@@ -381,6 +381,8 @@ Steps reconnection() {
         ask<&PvpTeamOverServerCtr::toGetTeamList>,
         ask<&MailSocketCtrl::init>,
         ask<&SkillCtrl::reqeustSkillInfo>,
+        ask<&PVPController::send1904>, // who came while the link was lost, and which bosses friends have found
+        ask<&BossAttackController::sendBossStatusRequest>,
     };
 }
 
