@@ -76,12 +76,15 @@ const Case cases[] = {
      {"_N_label leaves its box"}},
     {"TextOffTheStage", [](FaultyWalk& walk) { walk.label->setX(590); }, {"_N_label leaves the stage"}},
     {"RedOnPine",
-     [](FaultyWalk& walk) { walk.label->setColor(0xFF0000); },
-     {"_N_label stands out by only 2.5 to 1 in FF0000"}},
+     [](FaultyWalk& walk) {
+         walk.label->setColor(0xFF0000);
+         walk.card->add<TextField>(20, 30, ".", gameFontName, 20, 0xFFFFFF)->setX(70); // no outline of the red letters
+     },
+     {"_N_label stands out by only 2.4 to 1 in FF0000"}},
     {"Placeholders",
      [](FaultyWalk& walk) {
          walk.label->setText("T1203");
-         walk.card->add<TextField>(100, 30, "{0} gold");
+         walk.card->add<TextField>(100, 30, "{0} gold", gameFontName, 20, 0xFFFFFF);
      },
      {"placeholder: \"T1203\"", "placeholder: \"{0} gold\""}},
     {"BodiesThatDontFit",

@@ -1,5 +1,6 @@
 #include "core/log/LogView.h"
 
+#include "engine/display/Quad.h"
 #include "engine/display/Stage.h"
 #include "engine/loop/EventLoop.h"
 #include "engine/system/console.h"
@@ -25,6 +26,8 @@ std::string timeOfDay() {
 void LogView::init() {
     Sprite::init();
     touchable = false;
+    ground = add<Quad>(1, 1, 0x000000);
+    ground->setAlpha(0.6);
     field = add<TextField>(600, 200, "Log Init [done]\n",
                            TextFormat{.size = 14, .color = 0xFFFF00, .hAlign = HAlign::left});
     field->touchable = false;
@@ -43,8 +46,11 @@ void LogView::AppendLog(std::string_view strLog) {
 }
 
 void LogView::Relayout() {
-    if (const Stage* shownOn = stage())
-        field->setSize(panelWidth, shownOn->stageHeight());
+    const Stage* shownOn = stage();
+    if (!shownOn)
+        return;
+    ground->setSize(panelWidth, shownOn->stageHeight());
+    field->setSize(panelWidth, shownOn->stageHeight());
 }
 
 void LogView::validate() {

@@ -6,6 +6,7 @@
 
 #include <deque>
 
+class Quad;
 class TextField;
 
 class LogView : public Sprite {
@@ -18,6 +19,7 @@ protected:
     void validate() override;
 
 private:
+    Ref<Quad> ground; // the page below may be as bright as the letters
     Ref<TextField> field;
     std::deque<std::string> lines; // oldest first
 };
