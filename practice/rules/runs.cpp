@@ -2,9 +2,11 @@
 
 #include "battle/run/copyRules.h"
 #include "engine/base/findIn.h"
+#include "net/records/notices.h"
 #include "practice/fight/parties.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/growth.h"
+#include "practice/rules/items.h"
 #include "practice/stageTables.h"
 
 namespace {
@@ -63,6 +65,19 @@ int durationOf(const fight::Run& run, const Rules& rules) {
     return static_cast<int>(seconds);
 }
 
+// For a player who has left: the client shows no banner over a battle.
+void tellHowItWent(Session& session, const CopyVo& copy, const SCMD2003& result) {
+    std::string news = copy.name + "#0xffd569#: " + (result.b_isWin.value == 1 ? "victory!" : "defeat.");
+    const auto add = [&news](std::int64_t amount, std::string_view name) {
+        if (amount > 0)
+            news += " +" + std::to_string(amount) + ' ' + std::string(name);
+    };
+    add(result.e_gold, "gold");
+    for (const SCMD2003AwardGet& stack : result.k_goods)
+        add(stack.b_num, bag::row(stack.a_cfgId.value).name);
+    session.send(4301, SCMD4301{.c_content = news});
+}
+
 void end(Session& session, UnderWay& now, bool isWatched) {
     if (!now.run || now.run->handBattle() || std::exchange(now.hasEnded, true))
         return;
@@ -74,6 +89,8 @@ void end(Session& session, UnderWay& now, bool isWatched) {
         teachOnce(session, now);
         now.result = results::offer(session, now.rules.result(session, *now.run));
         now.result->j_levUpYl = *now.levelUps;
+        if (!isWatched)
+            tellHowItWent(session, now.run->plan.copy, *now.result);
     }
 }
 

@@ -2,6 +2,7 @@
 #include "net/records/arena.h"
 #include "net/records/bossTower.h"
 #include "net/records/heroHall.h"
+#include "net/records/notices.h"
 #include "net/records/rob.h"
 #include "net/records/run.h"
 #include "practice/game/worldClock.h"
@@ -58,6 +59,8 @@ TEST_F(LeftBattles, AStagePaysWhenItsTimeIsOverAndIsStillToldButNotPaidTwice) {
     std::vector<int> told;
     for (const int push : {2001, 2501})
         socket.addCmdListener(push, {this, [&told, push] { told.push_back(push); }});
+    std::string news;
+    socket.addCmdListener(4301, {this, [&news](const SCMD4301& banner) { news = banner.c_content; }});
     enter(firstStage);
     const int before = belongings();
     moveClock(2);
@@ -69,6 +72,7 @@ TEST_F(LeftBattles, AStagePaysWhenItsTimeIsOverAndIsStillToldButNotPaidTwice) {
     EXPECT_NE(belongings(), before);
     EXPECT_TRUE(stages::rateOf(session(), secondStage));
     EXPECT_THAT(told, testing::IsSupersetOf({2001, 2501}));
+    EXPECT_THAT(news, testing::ContainsRegex("Millbrook Road.*victory! \\+[0-9]+ gold"));
 
     const int after = belongings();
     std::optional<SCMD2003> result;
