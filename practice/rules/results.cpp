@@ -54,7 +54,6 @@ SCMD2003 results::offer(Session& session, const Result& result) {
         list(record, shown);
 
     const SCMD103 after = levels::after(session, record.p_role_exp);
-    record.h1_exp = record.p_role_exp;
     record.h2_levAfterAward = after.a_level.value;
     record.h3_expAfterAward = after.b_currExp;
     record.h4_expTotalAfterAward = after.c_totalExp;
@@ -88,6 +87,7 @@ void results::sweep(Session& session, const CopyVo& copy, int times) {
                                       .bestRate = CopyVo::FULL_RATE,
                                       .energy = copy.power * times,
                                       .rewards = rewardsOf(loot)});
+    record.h1_exp = loot.experience;
     record.j_levUpYl = growth::teachTeam(session, loot.experience);
     session.send(2003, record);
 }

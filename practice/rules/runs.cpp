@@ -88,6 +88,7 @@ void end(Session& session, UnderWay& now, bool isWatched) {
     if (now.rules.result) {
         teachOnce(session, now);
         now.result = results::offer(session, now.rules.result(session, *now.run));
+        now.result->h1_exp = now.run->loot.experience;
         now.result->j_levUpYl = *now.levelUps;
         if (!isWatched)
             tellHowItWent(session, now.run->plan.copy, *now.result);

@@ -128,7 +128,7 @@ Result result(Session& session, const fight::Run& run) {
         OnAreaCleared::run(session);
     Result usual = runs::usualResult(run, stageFight);
     if (run.won && stages::rateOf(session, usual.copyId) != CopyVo::FULL_RATE)
-        usual.rewards.push_back({AwardType::teamExperience, 0, tasks::experienceWithStage(usual.copyId)});
+        gatherAwards(usual.rewards, {{AwardType::teamExperience, 0, tasks::experienceWithStage(usual.copyId)}});
     usual.bestRate = std::max(run.rate, stages::rateOf(session, usual.copyId).value_or(0));
     return usual;
 }

@@ -209,8 +209,12 @@ TEST_F(PracticeWorld, OnlyFineGearCountsForItsTask) {
 
 TEST_F(PracticeWorld, AStageTeachesAtOnceWhatItsTaskWouldTeachLater) {
     constexpr int lanternMarsh = 14, itsTask = 14, taughtByTheTask = 10'000;
-    std::vector<int> taught;
-    socket.addCmdListener(2003, {this, [&](const SCMD2003& result) { taught.push_back(result.p_role_exp); }});
+    std::vector<int> taught, heroesTaught, levels;
+    socket.addCmdListener(2003, {this, [&](const SCMD2003& result) {
+                                     taught.push_back(result.p_role_exp);
+                                     heroesTaught.push_back(result.h1_exp);
+                                 }});
+    socket.addCmdListener(103, {this, [&](const SCMD103& role) { levels.push_back(role.a_level.value); }});
     const auto clear = [&] {
         purse::add(session(), Currency::energy, 100);
         socket.sendMessage(2000, CCMD20000{lanternMarsh, 1});
@@ -228,6 +232,8 @@ TEST_F(PracticeWorld, AStageTeachesAtOnceWhatItsTaskWouldTeachLater) {
     clear();
     ASSERT_EQ(taught.size(), 2u);
     EXPECT_NEAR(taught[0] - taught[1], taughtByTheTask, 500); // the loot differs
+    EXPECT_NEAR(heroesTaught[0], heroesTaught[1], 500);
+    EXPECT_EQ(levels.size(), 2u) << "each award raises the level once";
 
     const Value role = session().state()["role"];
     socket.sendMessage(1701, CCMD1701{itsTask});
