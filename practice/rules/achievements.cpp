@@ -18,9 +18,10 @@ BOOST_DESCRIBE_STRUCT(Level, (), (id, index, stone, goal))
 
 struct Feats {
     List<int> claimed; // how many levels of each achievement
+    List<int> most;    // that there ever was of what each counts
     int gifts = 0, sales = 0;
 };
-BOOST_DESCRIBE_STRUCT(Feats, (), (claimed, gifts, sales))
+BOOST_DESCRIBE_STRUCT(Feats, (), (claimed, most, gifts, sales))
 
 // The progress that the client was told last, by achievement; empty until it has asked.
 struct Told : std::map<int, int> {};
@@ -39,7 +40,7 @@ bool isGear(const Value& item) {
     return row && row->type_1 == ItemType::EQUIPMENT;
 }
 
-int progressOf(const Value& state, int id) {
+int countNow(const Value& state, int id) {
     switch (id) {
     case teamLevel: return state["role"]["c_level"].toInt();
     case stagesCleared:
@@ -51,10 +52,18 @@ int progressOf(const Value& state, int id) {
     }
 }
 
+// What was reached stays reached, though heroes are salvaged and gear is sold.
+int progressOf(Session& session, int id) {
+    Kept<Feats> feats(session, "feats");
+    feats.most.resize(salesMade);
+    int& most = feats.most[id - 1];
+    return most = std::max(most, countNow(session.state(), id));
+}
+
 SCMD2902 tell(Session& session, int id) {
     const int claimed = Kept<Feats>(session, "feats").claimed.at(id - 1);
     const Level& level = levelOf(id, std::min(claimed + 1, levelsOfEach));
-    const int progress = session.inMemory<Told>()[id] = progressOf(session.state(), id);
+    const int progress = session.inMemory<Told>()[id] = progressOf(session, id);
     if (claimed == levelsOfEach)
         return {id, level.index, std::max(progress, level.goal), level.goal, SCMD2902::FINISHED};
     return {id, level.index, progress, level.goal, SCMD2902::OPEN};
@@ -67,7 +76,7 @@ int finishedCount(Session& session) {
 void pushChanges(Session& session) {
     List<SCMD2902> changed;
     for (const auto& [id, progress] : session.inMemory<Told>())
-        if (progressOf(session.state(), id) != progress)
+        if (progressOf(session, id) != progress)
             changed.push_back(tell(session, id));
     if (!changed.empty())
         session.send(2901, SCMD2901{finishedCount(session), changed});
