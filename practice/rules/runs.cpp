@@ -30,6 +30,7 @@ struct UnderWay {
     int overAt = 0; // for whoever watches all of it at the usual speed
     bool hasEnded = false, isWatched = false;
     bool scriptHasArrived = false, scriptIsLost = false;
+    bool hasBegun = false; // the client has asked for a battle, so it plays the script
     std::optional<List<SCMD2003YLLevUp>> levelUps{}; // once the heroes have had their experience
     std::optional<SCMD2003> result{};                // once the run has ended
     std::optional<Round> lastRound{};                // of the hand battle
@@ -95,8 +96,10 @@ void end(Session& session, UnderWay& now, bool isWatched) {
     }
 }
 
+// Or the player has left before it came, and enters the same copy again.
 bool awaitsItsScript(const UnderWay& now, const CopyVo& copy) {
-    return now.scriptIsLost && !now.hasEnded && now.run->plan.copy.id == copy.id;
+    return now.run && !now.hasEnded && now.run->plan.copy.id == copy.id &&
+           (now.scriptIsLost || (copyRule(copy.type).asksForScript && !now.hasBegun));
 }
 
 void tellScript(Session& session, UnderWay& now) {
@@ -161,6 +164,7 @@ const Rule askScript(2000, [](Session& session, const Request& request) {
 const Rule askBattle(2100, [](Session& session, const Request& request) {
     const int battleId = request.as<CCMD2100>().b_id;
     const fight::Run* run = runs::last(session);
+    session.inMemory<UnderWay>().hasBegun = true;
     if (const fight::Battle* battle = handBattle(session, battleId))
         session.send(2100, battle->opening());
     else if (const SCMD2100* record = run ? run->recordOf(battleId) : nullptr)

@@ -160,6 +160,22 @@ TEST_F(TrueRun, GoesOnOverLostLinksAndChangesOfSpeed) {
     EXPECT_TRUE(battle().isWin());
 }
 
+TEST_F(TrueRun, AScriptThatComesAfterItsSceneWasLeftPlaysInNoOther) {
+    login();
+    tap("_B_m_btn_2");
+    game.setDelay(2500);
+    for (const int next : {2, 1}) {
+        game.requests.clear();
+        ASSERT_TRUE(run().switchScene(1));
+        expectSent(2000);
+        pass(500);
+        tap("_btnReturn");
+        ASSERT_TRUE(run().switchScene(next));
+        awaitTheResult();
+        run().requestGetAwardAndShowUI(false);
+    }
+}
+
 TEST_F(TrueRun, TheHomePageBeneathDoesNotEndARunThatIsWatched) {
     login();
     enterAndAwait(1, StepStauts::STAUTS_BATTLE);

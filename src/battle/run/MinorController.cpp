@@ -67,7 +67,10 @@ MinorController::MinorController() {
 
 void MinorController::feedStageModel() {
     _Socket.addCmdListener(2001, {this, [](const SCMD2001& copies) { stageModel().initCopy(copies); }});
-    _Socket.addCmdListener(2002, {this, [](const SCMD2002& state) { stageModel().initExplorationStatus(state); }});
+    _Socket.addCmdListener(2002, {this, [this](const SCMD2002& state) {
+                                      sceneOfNextScript = state.a_copyId.value;
+                                      stageModel().initExplorationStatus(state);
+                                  }});
     _Socket.addCmdListener(2008, {this, [](const SCMD2008& hidden) { stageModel().updateHideList(hidden); }});
     _Socket.addCmdListener(2011, {this, [](const SCMD2011& limit) { stageModel().setCopyLevLimit(limit); }});
     _Socket.addCmdListener(2012, {this, [](const SCMD2012& keyMazes) { stageModel().setYSCopyInfo(keyMazes); }});
@@ -190,10 +193,12 @@ void MinorController::showAnger() {
         battleChanges::showAnger();
 }
 
-// A script whose screen has been left would never play, and would bar every further entry.
+// A script whose screen has been left would never play, and would bar every further entry. It must not play in the next
+// scene either: the script that the server owes to a scene follows that scene's state.
 void MinorController::stepHandler(const SCMD20000& script) {
     const bool isContinuation = script.a_attenders.empty();
-    if (!runCopy || (status != FREE && !isContinuation))
+    const int copyId = isContinuation ? 0 : std::exchange(sceneOfNextScript, 0);
+    if (!runCopy || (status != FREE && !isContinuation) || (copyId != 0 && copyId != runCopy->id))
         return;
     status = STEP;
     battles.requestBattlesOf(script);
