@@ -55,6 +55,14 @@ protected:
         tap("_L_btn_close_1");
     }
 
+    void leaveTheFirstBattle() {
+        login(Realm::newPlayer);
+        follow(1, 7);
+        hearTheStory();
+        tap("_btnReturn");
+        pass(600);
+    }
+
     void interruptAt(int row) {
         awaitRow(row);
         logOut();
@@ -112,6 +120,26 @@ TEST_F(GuidedDay, EachLessonBeginsAgainAfterALogout) {
     interruptAt(13);
     follow(10, 17);
     interruptAt(18);
+    follow(16, 20);
+    expectTheTutorialOver();
+}
+
+TEST_F(GuidedDay, WhoeverLeavesTheFirstBattleIsLedOnToTheSummon) {
+    leaveTheFirstBattle();
+    tap("_B_m_btn_1");
+    follow(10, 12);
+}
+
+TEST_F(GuidedDay, WhoeverHasSummonedByHimselfIsLedOnToTheLineUp) {
+    leaveTheFirstBattle();
+    tap("_B_m_btn_5");
+    tap("tab_319");
+    pass(500);
+    tap("summon6");
+    waitFor("_N_btn_close");
+    tap("_N_btn_close");
+    pass(500);
+    tap("_B_m_btn_1");
     follow(16, 20);
     expectTheTutorialOver();
 }
