@@ -22,12 +22,13 @@ namespace {
 
 constexpr const char* table = "BIN/LoadOnInit/task.xml";
 
-// The server's own column.
+// The server's own columns.
 struct TaskTerms {
     int id = 0;
-    int exp = 600; // the second task of the level-18 account takes it to its next level
+    int exp = 600;     // the second task of the level-18 account takes it to its next level
+    int replaces = -1; // a task that is gone: a lasting account that held it goes on here
 };
-BOOST_DESCRIBE_STRUCT(TaskTerms, (), (id, exp))
+BOOST_DESCRIBE_STRUCT(TaskTerms, (), (id, exp, replaces))
 
 // Its experience comes with the stage's own, so that the level rises once. Only the first task, whose stage belongs to
 // the tutorial, keeps it for later.
@@ -45,7 +46,9 @@ const TaskVo* rowWith(int TaskVo::*column, int value) {
 }
 
 const TaskVo* current(Session& session) {
-    return rowWith(&TaskVo::id, session.state()["task"]["id"].toInt());
+    const int id = session.state()["task"]["id"].toInt();
+    const TaskTerms* heir = sampleTables::find(table, &TaskTerms::replaces, id);
+    return rowWith(&TaskVo::id, heir ? heir->id : id);
 }
 
 int progress(Session& session) {

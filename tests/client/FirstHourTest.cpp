@@ -1,4 +1,4 @@
-// A new player's first hour, by taps alone: the introduction, the tutorial, and then whatever the task line names, to
+// A new player's first hour, by taps alone: the introduction, the tutorial, and then whatever the task line names,
 // into the third area. It guards the sample's numbers: no task is out of reach, and nothing runs out.
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/SceneType.h"

@@ -58,6 +58,7 @@ class TaskLine : public Walk {
 protected:
     void holdAtLogin(int taskId, int progress) {
         game.world.initialState.set("task", Value::Object{{"id", taskId}, {"progress", progress}});
+        game.world.initialState.set("deeds", Value::Object{});
         login();
     }
 
@@ -168,13 +169,13 @@ TEST(TaskJump, LeadsWhereTheTargetCanBeAdvanced) {
 }
 
 TEST_F(TaskLine, APlayerTakesARewardAndFinishesTheNextTask) {
-    holdAtLogin(2, 10);
+    holdAtLogin(30, 10);
     expectText(line, "Summon 10 heroes (done!)");
     EXPECT_EQ(lineColor(), 0x00FF00u);
     EXPECT_TRUE(isShown(claimMark) && !isShown(goMark));
 
     tapLine();
-    EXPECT_EQ(expectSent(1701).as<CCMD1701>().a_taskId.value, 2);
+    EXPECT_EQ(expectSent(1701).as<CCMD1701>().a_taskId.value, 30);
     EXPECT_THAT(rewardsShown(), ElementsAre("530:X800", "533:X5"));
     expectText("_T_txt_money", "9250");
     closeReward();
@@ -204,6 +205,12 @@ TEST_F(TaskLine, WhatWasDoneBeforeItsTaskCounts) {
     expectText(line, "Clear Whispering Wood (done!)");
     tapLine();
     expectText(line, "Summon 10 heroes (4/10)");
+}
+
+TEST_F(TaskLine, ALastingAccountGoesOnWhereItsTaskIsGone) {
+    constexpr int goneTask = 2;
+    holdAtLogin(goneTask, 1);
+    expectText(line, "Clear Reedy Shore (done!)");
 }
 
 TEST_F(TaskLine, ShowsTheTaskThatWasNamedLast) {
@@ -289,7 +296,7 @@ TEST_F(TaskLine, ATaskWithoutARowHasNoTextAndNoRewards) {
 }
 
 TEST_F(TaskLine, TheRewardsComeBackFromUnderAnotherWindow) {
-    holdAtLogin(2, 10);
+    holdAtLogin(30, 10);
     tapLine();
     const auto cover = make<PopContainer>();
     for (const bool open : {true, false}) {

@@ -3,12 +3,29 @@
 #include "core/config/ChannelFolders.h"
 #include "core/config/PlatformName.h"
 #include "engine/data/Value.h"
+#include "home/task/TaskVo.h"
 #include "net/records/login.h"
+#include "net/records/tasks.h"
 #include "practice/game/Session.h"
+#include "practice/sampleTables.h"
+#include "support/blemishes.h"
+
+#include <gmock/gmock.h>
 
 TEST_F(Screen, stageTask) {
     game.world.initialState.set("task", Value::Object{{"id", 14}, {"progress", 40}});
     login();
+}
+
+TEST_F(Screen, everyTaskFitsItsBar) {
+    login();
+    for (const TaskVo& task : sampleTables::kept<TaskVo>("BIN/LoadOnInit/task.xml")) {
+        game.session().send(1700, SCMD1700{task.id});
+        game.session().send(1705, SCMD1705{{{task.id, task.count - 1}}});
+        pass(100);
+        EXPECT_TRUE(textOf("_N_label_tasktext").starts_with(task.des));
+        EXPECT_THAT(blemishesOn(stage), testing::IsEmpty()) << task.des;
+    }
 }
 
 TEST_F(Screen, noTaskLeft) {
