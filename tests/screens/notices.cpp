@@ -18,7 +18,7 @@
 
 namespace {
 
-constexpr int emberBow = 1004, ironOre = 3001, startingHero = 1671;
+constexpr int patronsBoomerang = 5184, ironOre = 3001, startingHero = 1671;
 
 const std::string& words(int id) {
     return LanguageConfig::Get(id);
@@ -114,7 +114,7 @@ TEST_F(Screen, helpRequest) {
 
 TEST_F(Screen, fewRewards) {
     login();
-    AwardTip3::getInstance().showTip({{AwardType::item, emberBow, 1}, {AwardType::gold, 0, 2500}}, "You receive");
+    AwardTip3::getInstance().showTip({{AwardType::item, patronsBoomerang, 1}, {AwardType::gold, 0, 2500}}, "You receive");
     waitFor("_itemPic");
 }
 
