@@ -233,9 +233,11 @@ TEST_F(TaskLine, ShowsTheTaskThatWasNamedLast) {
 
 TEST_F(TaskLine, AStageTaskOpensItsStageOrSaysThatItIsClosed) {
     holdAtLogin(14, 99);
+    MSSceneManger::getInstance().setAreaVo(MSSceneManger::getInstance().getAreaList().back()); // seen last
     tapLine();
     waitFor("drops");
     EXPECT_EQ(MSSceneManger::getInstance().copyVo->id, 14);
+    EXPECT_EQ(MSSceneManger::getInstance().areaVo()->id, 2);
     EXPECT_FALSE(TipsManager::current());
 
     constexpr int closedStage = 31;
