@@ -120,7 +120,9 @@ Result resultOf(Session&, const fight::Run& run) {
 const runs::Kind lair(SceneType::BOSS_ATTACK,
                       {.plan = planFight, .decided = takeFight, .ended = endFight, .result = resultOf});
 
+// Asked when the victory shows: a level that it brings is told there, and not over the fight with the boss.
 const Rule askBoss(2201, [](Session& session, const Request& request) {
+    results::payWaitingAward(session);
     KeptBosses bosses(session);
     if (const SCMD2207Node* boss = bosses.find(request.as<int>()))
         session.send(2201, SCMD2201{boss->a_bossId, boss->b_mgId, boss->e_time, boss->c_power, boss->d_totalPower,
