@@ -8,8 +8,8 @@
 #include "pages/ShowContentEvent.h"
 #include "races/race/ChongBangCtrl.h"
 #include "ui/view/fitTexts.h"
+#include "ui/widgets/usable.h"
 #include "welfare/activityRules.h"
-#include "welfare/cards/claimButton.h"
 
 using raceRules::Look;
 
@@ -61,9 +61,8 @@ void ChongBangCell::showButton(Look look) {
     const bool claims = look == Look::claimable, leadsOn = look == Look::toRanking;
     Scale9Button& button = *b("_N_btn_lq");
     button.setVisible(claims || leadsOn || look == Look::outOfReach);
-    setClaimable(button, claims || leadsOn, Color::COLOR_WHITE);
-    if (leadsOn)
-        button.setStyle("ButtonSea");
+    button.setStyle(leadsOn ? "ButtonSea" : "Button1");
+    setUsable(button, claims || leadsOn);
     setText("_N_btn_lq", LanguageConfig::Get(claims ? claimText : leadsOn ? toRankingText : outOfReachText));
 }
 

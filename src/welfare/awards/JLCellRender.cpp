@@ -5,8 +5,8 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "tips/awards/awardRules.h"
+#include "ui/widgets/usable.h"
 #include "welfare/WelfareManager.h"
-#include "welfare/cards/claimButton.h"
 #include "welfare/centre/WelfareRequest.h"
 #include "welfare/sharedTexts.h"
 
@@ -71,7 +71,7 @@ void JLCellRender::showState(const AwardRow& row) {
     setShown("_B_got", isClaimed);
     setShown("_R_btn", !isClaimed);
     setText("_R_btn", LanguageConfig::Get(isClaimable || row.isTarget ? claimText : notEarnedText));
-    setClaimable(*b("_R_btn"), isClaimable, row.isTarget ? Color::COLOR_WHITE : Color::COLOR_GREEN);
+    setUsable(*b("_R_btn"), isClaimable, row.isTarget ? Color::COLOR_WHITE : Color::COLOR_GREEN);
     c("_row")->setStyle(isClaimable ? "RowGold" : "Row");
 }
 

@@ -5,8 +5,8 @@
 #include "tips/warn.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/widgets/HintedInput.h"
+#include "ui/widgets/usable.h"
 #include "welfare/WelfareManager.h"
-#include "welfare/cards/claimButton.h"
 #include "welfare/centre/WelfareRequest.h"
 #include "welfare/gifts/giftRules.h"
 
@@ -77,7 +77,7 @@ void DHView::onActive() {
 }
 
 void DHView::showNewbieButton() {
-    setClaimable(*b("_R_btn_dh1"), WelfareManager::getInstance()._xscard > 0, captionColor);
+    setUsable(*b("_R_btn_dh1"), WelfareManager::getInstance()._xscard > 0, captionColor);
 }
 
 void DHView::setInput(bool shown) {

@@ -4,9 +4,9 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
 #include "tips/question.h"
+#include "ui/widgets/usable.h"
 #include "vip/VipManager.h"
 #include "welfare/WelfareManager.h"
-#include "welfare/cards/claimButton.h"
 #include "welfare/centre/WelfareRequest.h"
 #include "welfare/gifts/giftRules.h"
 
@@ -43,6 +43,6 @@ void TLItem::showItem(const TLCfg& gift) {
     const bool isWaiting = isOwn && WelfareManager::getInstance().hasStaminaGift();
     setShown("_R_Button_lingqu", isOwn);
     setText("_R_Button_lingqu", LanguageConfig::Get(isWaiting ? takeText : notNowText));
-    setClaimable(*b("_R_Button_lingqu"), isWaiting);
+    setUsable(*b("_R_Button_lingqu"), isWaiting, Color::COLOR_GREEN);
     c("_row")->setStyle(isWaiting ? "RowGold" : "Row");
 }

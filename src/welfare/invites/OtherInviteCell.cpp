@@ -7,7 +7,7 @@
 #include "tips/warn.h"
 #include "ui/modal/Alert.h"
 #include "ui/widgets/HintedInput.h"
-#include "welfare/cards/claimButton.h"
+#include "ui/widgets/usable.h"
 #include "welfare/invites/InviteModel.h"
 #include "welfare/invites/InviteRequest.h"
 
@@ -58,7 +58,7 @@ void showAward(BaseView& page, const Award& award) {
     }
     const Face& face = faceOf(award);
     page.setText(award.button, LanguageConfig::Get(face.text));
-    setClaimable(*page.b(award.button), face.touchable, face.color);
+    setUsable(*page.b(award.button), face.touchable, face.color);
 }
 
 void claim(const Award& award) {
