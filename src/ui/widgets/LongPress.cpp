@@ -4,13 +4,18 @@
 
 namespace {
 
-constexpr Millis holdTime = 200;
+constexpr Millis tickTime = 100;
+constexpr int ticksOfAHold = 3;
 
 } // namespace
 
 void LongPress::begin(Handler<> held) {
     kind = tap;
-    thirdTick.start(holdTime, {this, [this, held = std::move(held)] {
+    ticks = 1;
+    nextTick.repeat(tickTime, {this, [this, held = std::move(held)] {
+                                   if (++ticks < ticksOfAHold)
+                                       return;
+                                   nextTick.stop();
                                    kind = hold;
                                    held();
                                }});
@@ -24,5 +29,5 @@ LongPress::Kind LongPress::end(const Touch& touch) {
 
 void LongPress::cancel() {
     kind = none;
-    thirdTick.stop();
+    nextTick.stop();
 }

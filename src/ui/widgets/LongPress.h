@@ -1,4 +1,5 @@
 // Tells a tap from a hold. A press counts a tick at once and one every 100 ms, and is a hold from its third tick on.
+// A frame that takes long counts one tick at most, for the finger may have risen meanwhile.
 // A member of the view whose controls can be held:
 //
 //     if (event.touch(TouchPhase::began))
@@ -23,5 +24,6 @@ public:
 
 private:
     Kind kind = none;
-    Timer thirdTick;
+    int ticks = 0;
+    Timer nextTick;
 };
