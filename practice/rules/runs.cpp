@@ -15,7 +15,7 @@ using Rules = runs::Kind::Rules;
 
 constexpr Millis timeToArrive = 200;
 constexpr std::string_view copyUnderWay = "copyUnderWay";
-constexpr double secondsAStep = 0.25, secondsAroundABattle = 2;
+constexpr double secondsAStep = 0.25, secondsAroundABattle = 2, secondsAStory = 30;
 constexpr double secondsAnAction = 0.9, secondsARound = 5.5; // about, and at most
 
 // Neither an entry nor orders bear a number, so only the fate of the link tells whether they are new or sent again.
@@ -63,6 +63,8 @@ int durationOf(const fight::Run& run, const Rules& rules) {
         return static_cast<int>(seconds + secondsAnAction * run.actionCount());
     for (const fight::Outcome& battle : run.outcomes)
         seconds += secondsARound * battle.rounds;
+    for (const int story : {run.plan.openingStory, run.plan.bossStory})
+        seconds += story != 0 ? secondsAStory : 0;
     return static_cast<int>(seconds);
 }
 
