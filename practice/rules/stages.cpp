@@ -157,6 +157,7 @@ const OnAwardTaken advance([](Session& session, const Result& result) {
         keepProgress(session, result);
     openWhatIsDue(session);
     tellLevelLimit(session);
+    tasks::catchUp(session); // nobody may have asked for anything
 });
 
 const OnLevelsGained openTheNext([](Session& session, int, int) { openWhatIsDue(session); });

@@ -57,7 +57,7 @@ struct LeftBattles : PracticeTest {
 TEST_F(LeftBattles, AStagePaysWhenItsTimeIsOverAndIsStillToldButNotPaidTwice) {
     beginAfresh();
     std::vector<int> told;
-    for (const int push : {2001, 2501})
+    for (const int push : {1705, 2001, 2501})
         socket.addCmdListener(push, {this, [&told, push] { told.push_back(push); }});
     std::string news;
     socket.addCmdListener(4301, {this, [&news](const SCMD4301& banner) { news = banner.c_content; }});
@@ -71,7 +71,7 @@ TEST_F(LeftBattles, AStagePaysWhenItsTimeIsOverAndIsStillToldButNotPaidTwice) {
     moveClock(300);
     EXPECT_NE(belongings(), before);
     EXPECT_TRUE(stages::rateOf(session(), secondStage));
-    EXPECT_THAT(told, testing::IsSupersetOf({2001, 2501}));
+    EXPECT_THAT(told, testing::IsSupersetOf({1705, 2001, 2501}));
     EXPECT_THAT(news, testing::ContainsRegex("Millbrook Road.*victory! \\+[0-9]+ gold"));
 
     const int after = belongings();
