@@ -87,7 +87,11 @@ TEST_F(LeftBattles, AStagePaysWhenItsTimeIsOverAndIsStillToldButNotPaidTwice) {
 TEST_F(LeftBattles, TheNextBattleOrTheNextLoginPaysTheLast) {
     const auto askToLogIn = [this] { send(4901); };
     const std::pair<const char*, std::function<void()>> cases[] = {
-        {"the next battle", [this] { enter(firstStage); }},
+        {"the next battle",
+         [this] {
+             send(2100, CCMD2100{SCMD2100::AUTO, 1, 0}); // whoever plays a script asks for its battles
+             enter(firstStage);
+         }},
         {"an award that was told and not taken",
          [this] {
              send(2003, CCMD2003{firstStage});
