@@ -115,7 +115,7 @@ TEST(GmLabels, SayWhatTheirButtonsSend) {
         {"CkBag", {{12, 1}}},
         {"CkTeam", {{13, 1}}},
         {"CkMail", {}},
-        {"Go gifts", {}},
+        {"Fun gifts", {}},
         {"G", {}},
     };
     for (const auto& c : cases)
