@@ -50,6 +50,8 @@ const Rule composeHeroes(1215, [](Session& session, const Request& request) {
 const Rule decompose(1523, [](Session& session, const Request& request) {
     const List<int> offered = request.as<CCMD1523>().a_mercList;
     const std::set<unsigned> mercIds(offered.begin(), offered.end());
+    if (mercIds.empty())
+        return session.refuse("Tap the heroes to salvage first.");
     Dice dice = Dice::of(session);
     std::map<int, int> gained;
     for (const unsigned mercId : mercIds) {
