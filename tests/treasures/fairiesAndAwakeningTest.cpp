@@ -117,7 +117,7 @@ TEST_F(Hunting, TheCatchOutlastsItsPreviewButNoOtherPageAndNothingFliesAlong) {
     pass(650);
     EXPECT_GT(lights(), 0);
     tap("catch1");
-    expectText("_N_label_skillname", "Dawn Wing");
+    expectText("_N_label_skillname", "Monarch");
     EXPECT_EQ(lights(), 0);
     EXPECT_EQ(textOf("_N_label_skilllv_1"), "Lv.1");
     pass(600);
