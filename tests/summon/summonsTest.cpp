@@ -239,6 +239,15 @@ TEST_F(Summons, TheResultShowsAtTheDarkestMomentAndALaterOneJoinsOrStartsOver) {
     expectText("_N_name", "Marina");
 }
 
+TEST_F(Summons, AnArrowTellsOfTheHeroesBelow) {
+    login();
+    push(1514, SCMD1514{{{1, isolde, 8, 0}}});
+    waitFor("summoned107");
+    EXPECT_FALSE(isShown("_N_more"));
+    push(1514, SCMD1514{{{1, isolde, 9, 0}}});
+    EXPECT_TRUE(isShown("_N_more"));
+}
+
 TEST_F(Summons, TheRevealEndsWithItsPageAndComesAgainOnTheWayBack) {
     login();
     pushHero(bramble);

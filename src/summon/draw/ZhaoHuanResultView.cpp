@@ -65,7 +65,9 @@ void ZhaoHuanResultView::OnUpdateData() {
     const YLZhaoHuanManager& summons = YLZhaoHuanManager::getInstance();
     if (!summons.ZHResultCmd())
         return;
-    list->setItems(resultRules::cellsOf(*summons.ZHResultCmd()));
+    std::vector<Summoned> cells = resultRules::cellsOf(*summons.ZHResultCmd());
+    setShown("_N_more", std::ssize(cells) > grid.PageSize);
+    list->setItems(std::move(cells));
     list->setVisible(false);
     reveal.PlayEffect({this, [this] { list->setVisible(true); }});
     for (const char* part : {"_N_Button_zzyc_1", "_N_canvas_againbg"})
