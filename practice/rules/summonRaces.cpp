@@ -3,7 +3,7 @@
 #include "net/records/ranks.h"
 #include "practice/dataFiles.h"
 #include "practice/game/Rule.h"
-#include "practice/rules/rewards.h"
+#include "practice/rules/gifts.h"
 #include "practice/rules/summons.h"
 #include "practice/rules/timedRanks.h"
 #include "practice/sampleTables.h"
@@ -77,7 +77,7 @@ const Rule claim(1310, [](Session& session, const Request& request) {
         return session.refuse("There is no prize for you to claim.");
     own.prizeTaken = true;
     const int gift = sampleTables::find("LoadJIT/yl_call_active.xml", &PrizeRow::type, rankType)->gift_id;
-    rewards::giveAndShow(session, {{AwardType::item, gift, 1}});
+    gifts::give(session, gifts::contentsOf(gift));
     session.send(9002, SCMD9002{.a_ErrCode = prizeTakenCode});
 });
 

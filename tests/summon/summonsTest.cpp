@@ -331,6 +331,7 @@ TEST_F(Summons, TheFirstOrangeCardsPrizeIsClaimedOnce) {
     waitFor("_N_lbl_rk_nb");
     tap("_N_btn_rkbtn");
     EXPECT_EQ(claimColor(), 0xFFFFFFu);
+    const int diamonds = purse::amount(game.session(), Currency::diamonds);
     tap("_N_btn_lingqu");
     EXPECT_EQ(expectSent(1310).as<CCMD1310>().a_rankType.value, 9);
     pass(100);
@@ -338,7 +339,8 @@ TEST_F(Summons, TheFirstOrangeCardsPrizeIsClaimedOnce) {
     EXPECT_FALSE(TipsManager::current());
 
     game.session().serve({1310, {0, 9}});
-    EXPECT_EQ(bag::count(game.session(), 2301), 1);
+    game.settle();
+    EXPECT_EQ(purse::amount(game.session(), Currency::diamonds), diamonds + 300);
 }
 
 TEST_F(Summons, APrizesPictureAsksWhatItHolds) {
