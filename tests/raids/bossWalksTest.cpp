@@ -308,10 +308,9 @@ TEST_F(Bosses, ALevelThatTheStageBroughtIsToldBeforeTheFightWithItsBoss) {
     login();
     SCMD2003 result;
     while (result.m_bossId == 0)
-        result = results::offer(game.session(), {.copyId = 1,
-                                                 .fightType = 1,
-                                                 .won = true,
-                                                 .rewards = {{AwardType::teamExperience, 0, 20'000}}});
+        result = results::offer(
+            game.session(),
+            {.copyId = 1, .fightType = 1, .won = true, .rewards = {{AwardType::teamExperience, 0, 20'000}}});
     pass(500);
     tap("_N_Button_ok_1"); // of those that were paid unseen
     pass(500);

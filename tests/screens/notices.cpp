@@ -114,7 +114,8 @@ TEST_F(Screen, helpRequest) {
 
 TEST_F(Screen, fewRewards) {
     login();
-    AwardTip3::getInstance().showTip({{AwardType::item, patronsBoomerang, 1}, {AwardType::gold, 0, 2500}}, "You receive");
+    AwardTip3::getInstance().showTip({{AwardType::item, patronsBoomerang, 1}, {AwardType::gold, 0, 2500}},
+                                     "You receive");
     waitFor("_itemPic");
 }
 
