@@ -3,14 +3,11 @@
 #include "battle/run/battlePictures.h"
 #include "battle/screen/playOnce.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr double fightFrameRate = 10;
 constexpr int aboveRingAndHead = 2;
 constexpr double firstNameX = 100, nameX = 75, nameSize = 24;
-constexpr double leftmostName = 100, rightmostName = 580; // which keeps the outer fighters' names on the stage
 
 } // namespace
 
@@ -62,8 +59,7 @@ void Fighter::markUnderAttack(bool marked) {
 void Fighter::showName(const std::string& text, int flag, bool isFriend) {
     if (flag != 1 && flag != 2)
         return;
-    names->setCenterAttach(std::clamp(motion.base().x + nameAnchor.x, leftmostName, rightmostName),
-                           motion.base().y + (isFriend ? 0 : nameAnchor.y));
+    names->setCenterAttach(motion.base().x + nameAnchor.x, motion.base().y + (isFriend ? 0 : nameAnchor.y));
     names->parent()->addChild(names); // the newest lies on top of its neighbours'
     names->addBgText({.background = flag == 1 ? "Assets/GoodsIcon/else/skill_name_bg.png"
                                               : "Assets/GoodsIcon/else/yl_skill_name_bg.png",

@@ -37,6 +37,7 @@ int talentLevel(int heroId, int skillId) {
 SkillSlots::SkillSlots(const BaseView& screen)
     : screen(screen), board(screen.q("_N_canvas_skill_bg")), info(screen.q("_N_bitmap_skill_info")) {
     screen.t("_N_label_miaoshu", info)->setAutoScale(true);
+    board->setVisible(false); // its hint stands out above it, and would show at the foot of the stage
     hideInfo();
 }
 
@@ -49,6 +50,7 @@ void SkillSlots::setUp(bool up) {
     screen.q("_N_bitmap_jn")->setY(up ? signY : belowStage);
     screen.q("_N_bitmap_ay")->setY(up ? signY : belowStage);
     board->setY(up ? boardY : belowStage);
+    board->setVisible(up);
     if (!up)
         return std::exchange(frame, nullptr)->removeFromParent(true);
 

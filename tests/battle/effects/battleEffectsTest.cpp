@@ -267,7 +267,7 @@ TEST_F(BattleEffectsTest, NumbersAreSetInTheirDigitsAndGoAgain) {
         {0, NumberStyle::plain, {"fight_icon_0"}},
     };
     for (const auto& c : cases) {
-        fight().playBloodEffect(ogre, c.value, c.style);
+        fight().playBloodEffect(wolf, c.value, c.style);
         pass(100);
         const Ref<NumTxt> number = screen().getClassChildren<NumTxt>().at(0);
         std::vector<std::string> pictures;
@@ -275,7 +275,7 @@ TEST_F(BattleEffectsTest, NumbersAreSetInTheirDigitsAndGoAgain) {
             pictures.push_back(picture->texture() ? picture->textureName : "nothing");
         EXPECT_EQ(pictures, c.pictures);
         EXPECT_DOUBLE_EQ(number->scaleX(), 1.4);
-        EXPECT_NEAR(number->bounds().center().x, item(ogre)->x() + 60, 1);
+        EXPECT_NEAR(number->bounds().center().x, item(wolf)->x() + 60, 1);
         pass(620);
         EXPECT_EQ(number->parent(), nullptr);
     }

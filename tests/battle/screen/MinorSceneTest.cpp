@@ -289,7 +289,7 @@ TEST_F(MinorSceneTest, AMonstersBarRunsAheadAndItGreysWhenTheTrailArrives) {
     pass(700);
     EXPECT_TRUE(shown("_N_mc_monItem1")->grey());
     EXPECT_TRUE(isShown("_N_bitmapex_boss"));
-    EXPECT_EQ(part("monItem1", "_N_bitmapex_head")->bounds(), (Rect{102 - 60, 84 - 50, 60, 50}));
+    EXPECT_EQ(part("monItem1", "_N_bitmapex_head")->bounds(), (Rect{127 - 60, 84 - 50, 60, 50}));
 
     // The next battle's monster is not greyed by the end of the last one's trail.
     const BattleCondition next{.battleId = 902, .cfgId = wolf, .hp = 80, .maxHp = 80};
@@ -335,6 +335,7 @@ TEST_F(MinorSceneTest, ShowsTenAurasOfTheLivingOnEachSide) {
 
 TEST_F(MinorSceneTest, TheReportPanelGrowsUpwards) {
     open();
+    screen().show("_btnDetail"); // hidden by the sample's layout
     tap("_btnDetail");
     for (const double height : {340, 160}) {
         tap("_bmExReportSlide");

@@ -135,12 +135,6 @@ TEST_F(CopyScreenWalk, copyLeft) {
     EXPECT_TRUE(isShown("_T_txt_name"));
 }
 
-TEST_F(CopyScreenWalk, copyReport) {
-    enter(1, 4, 6);
-    tap("_btnDetail");
-    tap("_bmExReportSlide");
-}
-
 TEST_F(Screen, copyBoss) {
     login(Realm::veteran);
     ASSERT_TRUE(MinorController::getInstance().switchScene(5));

@@ -1,5 +1,7 @@
+#include "battle/effects/BgText.h"
 #include "battle/run/CopyScreen.h"
 #include "battle/run/MinorDispatcher.h"
+#include "battle/screen/MinorScene.h"
 #include "core/config/AccountInfo.h"
 #include "screens/Screen.h"
 #include "support/StagedBattle.h"
@@ -24,6 +26,7 @@ protected:
 
     void openSkillBar() {
         open(8);
+        EXPECT_FALSE(isShown("skillHint"));
         CopyScreen::get().fight().updateAnger(100, 100);
         SCMD2100 record = StagedBattle::against(3);
         record.l_skill_cd[0] = {hero, 0, 0, 2, 4};
@@ -31,6 +34,7 @@ protected:
         staged.play(record);
         CopyScreen::get().items().updateAuras();
         pass(500);
+        EXPECT_TRUE(isShown("skillHint"));
     }
 
     StagedBattle staged;
@@ -67,6 +71,26 @@ TEST_F(BattleMoment, battleHits) {
         fight.playBloodEffect(hit.target, hit.change, hit.style);
     }
     pass(270);
+}
+
+TEST_F(BattleMoment, battleNames) {
+    open(5);
+    staged.play(StagedBattle::against(5));
+    CopyScreen::Fight& fight = CopyScreen::get().fight();
+    fight.exitFight();
+    for (const int first : {hero, monster})
+        for (const auto& [place, skill] : {std::pair{0, 102}, {1, 202}, {2, 402}, {3, 602}, {4, 303}})
+            fight.playAttackEffect(first + place, skill, {});
+    pass(400);
+    const std::vector<Ref<BgText>> names = MinorScene::getInstance().getClassChildren<BgText>();
+    ASSERT_EQ(names.size(), 10u);
+    for (const Ref<BgText>& name : names) {
+        const Rect place = name->getBounds(&stage);
+        EXPECT_TRUE(place.x >= 0 && place.right() <= 640) << name->text();
+        EXPECT_TRUE(std::ranges::none_of(names, [&](const Ref<BgText>& other) {
+            return other != name && other->getBounds(&stage).intersects(place);
+        })) << name->text();
+    }
 }
 
 TEST_F(BattleMoment, battleBusiest) {
