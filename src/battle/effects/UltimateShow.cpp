@@ -5,6 +5,8 @@
 #include "battle/run/battlePictures.h"
 #include "boot/game/settings/SettingManager.h"
 #include "engine/display/Image.h"
+#include "tips/TextTip.h"
+#include "ui/modal/TipsManager.h"
 #include "ui/view/veil.h"
 
 namespace {
@@ -60,6 +62,8 @@ void UltimateShow::begin() {
 }
 
 void UltimateShow::darken() {
+    if (std::dynamic_pointer_cast<TextTip>(TipsManager::current()))
+        TipsManager::hide(); // the mates' announcement, which would lie on the card
     darkness->setVisible(true);
     roleName->setText(star.name);
     rolePicture->load(star.wholePicture, {this, &UltimateShow::bringHeroIn});
