@@ -131,7 +131,7 @@ TEST_F(StageScreen, resultWithABoss) {
     pushResult(result);
     EXPECT_FALSE(isShown("_L_btn_again_1"));
     tap("_L_btn_close_1");
-    expectText("_L_label_bossname", "Old Ironhorn");
+    expectText("_L_label_bossname", "Ironhorn");
 }
 
 TEST_F(StageScreen, bossTrialEmpty) {

@@ -190,7 +190,7 @@ TEST_F(Towers, TheStripFollowsTheServersFloor) {
     push(2804, SCMD2804{3, 1, 1651, "Ada", 7});
     tapAndWait("_N_btn_reward_view");
     pass(500);
-    EXPECT_EQ(cell("slot1").t("_N_label_name")->text(), "Ogre Warden");
+    EXPECT_EQ(cell("slot1").t("_N_label_name")->text(), "Ogre Guard");
     EXPECT_EQ(cell("slot3").t("_N_label_name")->text(), "Ada");
     EXPECT_FALSE(cell("slot1").q("prize3")->visible());
     EXPECT_TRUE(cell("slot2").q("prize3")->visible());
