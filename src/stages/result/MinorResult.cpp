@@ -22,6 +22,7 @@ constexpr std::string_view againButton = "_L_btn_again_1", shopPicture = "_N_bit
 constexpr int windowStyle = 2;
 constexpr double confirmAlone = 201, confirmBesideAgain = 335;
 constexpr double usualButtonsY = 726, lowestButtonsY = 858, gapAboveButtons = 6;
+constexpr double adviceRoom = 178; // from its top to the buttons
 constexpr double stageWidth = 640, slideSeconds = 0.5;
 constexpr double usualVolume = 0.5;
 
@@ -83,11 +84,11 @@ void MinorResult::fill() {
     show(skin());
     showButtons();
     showBossOffer(rewardInfo.m_bossId != 0);
-    showShopOffers();
 
     const StrongAwakeManager& hints = StrongAwakeManager::getInstance();
     showStrongAwakeView(rewardInfo.b_isWin.value == 0 && resultRules::ruleOf(rewardInfo).advisesAfterLoss &&
                         hints.isNeedToStrong() && !hints.isNotShow);
+    showShopOffers();
 }
 
 void MinorResult::showButtons() {
@@ -120,8 +121,10 @@ void MinorResult::showShopOffers() {
     const SmShopMgr& shop = SmShopMgr::getInstance();
     setShown(shopPicture, shop.newSmGoodNum > 1);
     if (shop.newSmGoodNum == 1 && shop.showVo()) {
-        if (!shopOffer)
+        if (!shopOffer) {
             shopOffer = make<SmShopPopView>();
+            shopOffer->addEventListener(SmShopPopView::GONE, {this, &MinorResult::placeButtons});
+        }
         addChild(shopOffer);
         shopOffer->setVo(*shop.showVo());
     } else if (shop.newSmGoodNum > 0 && shopOffer) {
@@ -130,14 +133,18 @@ void MinorResult::showShopOffers() {
     placeButtons();
 }
 
-// Many rewards push them down into the foot, below the news line, unless an offer stands there.
+// Advice or many rewards push them down into the foot, below the news line, unless an offer stands there.
 void MinorResult::placeButtons() {
-    const bool footIsTaken = offersBoss || q(shopPicture)->visible() || (shopOffer && shopOffer->parent());
+    const bool isAdvised = advice && advice->parent();
+    const bool pictureIsInTheWay = q(shopPicture)->visible() && b(againButton)->visible();
+    const bool footIsTaken = pictureIsInTheWay || (shopOffer && shopOffer->parent());
     const double lowest = footIsTaken ? usualButtonsY : lowestButtonsY;
-    const double rewardsEnd = sheet->fitRewards(lowest - gapAboveButtons);
-    const double y = rewardsEnd + gapAboveButtons > usualButtonsY ? lowest : usualButtonsY;
+    const double rewardsEnd = sheet->fitRewards(lowest - gapAboveButtons - (isAdvised ? adviceRoom : 0));
+    const double y = isAdvised || rewardsEnd + gapAboveButtons > usualButtonsY ? lowest : usualButtonsY;
     confirm->setY(y);
     b(againButton)->setY(y);
+    if (isAdvised)
+        advice->setY(lowest - lowestButtonsY);
 }
 
 void MinorResult::showStrongAwakeView(bool wanted) {

@@ -7,11 +7,13 @@
 #include "stages/result/resultRules.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
 constexpr int scoreText = 2006;
 constexpr int secondCaptionOffset = 31;
+constexpr double leastScale = 0.8;
 
 std::string levelLabel(int level) {
     return "Lv." + std::to_string(level);
@@ -88,10 +90,13 @@ void ResultSheet::showRewards(const SCMD2003& result) {
 }
 
 double ResultSheet::fitRewards(double bottom) {
-    const double inSight = bottom - rewardArea->y();
-    scroller->showContent(static_cast<int>(icons->rowsHeight()), static_cast<int>(inSight));
+    const double room = std::max(0.0, bottom - rewardArea->y()), wanted = icons->rowsHeight();
+    const double scale = room < wanted && room >= leastScale * wanted ? room / wanted : 1;
+    const double inSight = std::round(room / scale);
+    rewardArea->setScale(scale);
+    scroller->showContent(static_cast<int>(wanted), static_cast<int>(inSight));
     rewardArea->setClipRect(Rect{0, 0, ScrollerContainer::side, inSight});
-    return rewardArea->y() + std::min(icons->rowsHeight(), inSight);
+    return rewardArea->y() + std::min(scale * wanted, room);
 }
 
 void ResultSheet::setShownLike(std::string_view pattern, bool shown) {

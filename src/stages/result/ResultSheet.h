@@ -12,7 +12,7 @@ public:
     explicit ResultSheet(BaseView& view);
 
     void show(const SCMD2003& result);
-    double fitRewards(double bottom); // they scroll if they need more room; says where they end
+    double fitRewards(double bottom); // they shrink a little, or scroll; says where they end
 
 private:
     void showOutcome(const SCMD2003& result);

@@ -71,4 +71,5 @@ void SmShopPopView::withdraw() {
     vo.reset();
     removeFromParent();
     releaseTextures();
+    dispatchEventWith(GONE);
 }

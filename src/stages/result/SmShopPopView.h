@@ -7,6 +7,8 @@
 
 class SmShopPopView : public ModuleBaseView {
 public:
+    static constexpr std::string_view GONE = "gone";
+
     void setVo(const SmShopVO& offer);
     void withdraw(); // without a word to the shop
 
