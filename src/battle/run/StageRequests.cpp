@@ -45,6 +45,9 @@ void StageRequests::openCopyInfoUI() {
         return;
     if (copy->type == SceneType::YAOSHI && !MSSceneManger::getInstance().isFreshAreaCopy(*copy))
         return warn(oldKeyMazeText);
+    for (AreaVo* area : MSSceneManger::getInstance().getAreaList())
+        if (area->id == copy->areaId)
+            MSSceneManger::getInstance().setAreaVo(area); // whose map opens after the run
     ShowContentEvent::send(copyInfoPage, copyInfoPage);
 }
 
