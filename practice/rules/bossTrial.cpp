@@ -1,10 +1,13 @@
-// The ladder of bosses: free tries, then paid ones, and sweeps of those that are beaten.
+// The ladder of bosses: free tries, then paid ones, and sweeps of those that are beaten. The heroes that guild mates have
+// lent join the fight.
 #include "practice/rules/bossTrial.h"
 
 #include "battle/run/SceneType.h"
+#include "practice/fight/parties.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/guilds.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/stages.h"
 #include "practice/rules/vip.h"
@@ -18,6 +21,7 @@ constexpr int freeTries = 3, entryPrice = 100;
 constexpr int paidTries = VIPTypeDefine::BUY_BOSS_DUN_TIMES;
 constexpr int sweepFeeValue = 215;
 constexpr int trialFight = 3; // the result's fight type
+constexpr std::size_t mostMates = 5;
 
 struct Ladder {
     int open = 0, beaten = 0; // the highest of each
@@ -48,6 +52,13 @@ void tellState(Session& session, const Request&) {
     for (int id = Kept<Ladder>(session, "bossTrial").open; id > 0; --id)
         state.e_bossList.push_back({id});
     session.send(2005, state);
+}
+
+void tellBeaten(Session& session, int highest) {
+    SCMD2018 list;
+    for (int id = highest; id > 0; --id)
+        list.a_hasPassTest.push_back({id});
+    session.send(2018, list);
 }
 
 void openBoss(Session& session, int id) {
@@ -83,11 +94,23 @@ bool admit(Session& session, const CopyVo& copy) {
     return charge(session, copy, Kept<Ladder>(session, "bossTrial").open, 0);
 }
 
+fight::RunPlan plan(Session& session, const CopyVo& copy) {
+    fight::RunPlan plan = runs::usualPlan(session, copy);
+    for (const SCMD1100BHelpInfoNode& helper : guilds::helpers(session)) {
+        if (plan.party.mates.size() == mostMates)
+            break;
+        const heroes::LineUp alone = heroes::lineUpOf({{helper.b_mercCfgId.value, helper.c_lev.value}});
+        plan.party.mates.push_back(fight::partyOf(alone, plan.party.account, "").team.front());
+        plan.party.mates.back().id = helper.a_mercId;
+    }
+    return plan;
+}
+
 Result result(Session&, const fight::Run& run) {
     return runs::usualResult(run, trialFight);
 }
 
-const runs::Kind trial(SceneType::BOSS_TEST, {.admit = admit, .result = result});
+const runs::Kind trial(SceneType::BOSS_TEST, {.plan = plan, .admit = admit, .result = result});
 
 const OnAreaCleared begin([](Session& session) { openBoss(session, 1); });
 const OnNewDay renew(tellTries);
@@ -99,6 +122,7 @@ const OnAwardTaken climb([](Session& session, const Result& result) {
     openBoss(session, boss->id + 1);
     Kept<Ladder> ladder(session, "bossTrial");
     ladder.beaten = std::max(ladder.beaten, boss->id);
+    tellBeaten(session, ladder.beaten); // the page beneath the result may sweep him now
 });
 
 const Rule askState(2005, tellState);
@@ -109,10 +133,7 @@ const Rule askAtLogin(2010, [](Session& session, const Request& request) {
 });
 
 const Rule askBeaten(2018, [](Session& session, const Request&) {
-    SCMD2018 list;
-    for (int id = Kept<Ladder>(session, "bossTrial").beaten; id > 0; --id)
-        list.a_hasPassTest.push_back({id});
-    session.send(2018, list);
+    tellBeaten(session, Kept<Ladder>(session, "bossTrial").beaten);
 });
 
 const Rule sweep(2009, [](Session& session, const Request& request) {

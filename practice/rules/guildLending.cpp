@@ -99,3 +99,13 @@ const Rule lend(1124, [](Session& session, const Request& request) {
 });
 
 } // namespace
+
+std::vector<SCMD1100BHelpInfoNode> guilds::helpers(Session& session) {
+    const Kept<Membership> me(session, "guild");
+    std::vector<SCMD1100BHelpInfoNode> heroes;
+    for (const SCMD1100BHelpInfo& loan : me.borrowed)
+        for (const SCMD1100BHelpInfoNode& hero : loan.d_mercList)
+            if (hero.d_hasAccept.value == accepted && loan.c_time > worldClock::now())
+                heroes.push_back(hero);
+    return heroes;
+}

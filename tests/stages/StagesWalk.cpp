@@ -113,10 +113,6 @@ TEST_F(Stages, APlayerClearsAStageSweepsItAndBeatsTheFirstBoss) {
     confirm();
     EXPECT_LT(waitFor("boss2")->y(), shown("boss1")->y());
     EXPECT_EQ(badge(), 2);
-    EXPECT_FALSE(isShown("_L_btn__sd"));
-    tap("tab_2001");
-    waitFor("copy15");
-    tap("tab_255");
     tap("_L_btn__sd");
     tap("YES");
     awaitResult();

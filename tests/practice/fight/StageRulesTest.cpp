@@ -4,6 +4,7 @@
 #include "practice/fight/parties.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/guilds.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/rules/runs.h"
@@ -176,6 +177,19 @@ TEST_F(StageRules, TheLastStageHasNoResultBeforeItsHandBattleIsOver) {
     fightByHand();
     send(2003, CCMD2003{5});
     EXPECT_EQ(results.at(0).b_isWin.value, 1);
+}
+
+TEST_F(StageRules, AHeroLentByTheGuildFightsInTheTrial) {
+    constexpr int mate = 1001, theirs = 106;
+    connectTo(Realm::level18);
+    Kept<guilds::Membership> me(game.session(), "guild");
+    me.borrowed = {{mate, "Maelis", worldClock::now() + 60, {{mate, theirs, 40, 1}}}};
+    me.writeNow();
+    enter(5010);
+    ASSERT_FALSE(scripts.back().d_exAttends.empty());
+    EXPECT_EQ(scripts.back().d_exAttends.back().b_cfgId.value, theirs);
+    enter(1);
+    EXPECT_NE(scripts.back().d_exAttends.size(), scripts.front().d_exAttends.size());
 }
 
 TEST_F(StageRules, ADuelsScriptFollowsItsSceneAndItsFeatureHearsTheOutcomeOnce) {
