@@ -9,7 +9,7 @@
 namespace cast {
 
 BOOST_DESCRIBE_STRUCT(Hero, (), (cfgId, level))
-BOOST_DESCRIBE_STRUCT(Player, (), (id, name, sex, head, level, vip, server, guild, post, team, mates))
+BOOST_DESCRIBE_STRUCT(Player, (), (id, name, sex, head, level, vip, server, guild, post, strength, team, mates))
 BOOST_DESCRIBE_STRUCT(Guild, (), (id, name, notice, level))
 
 namespace {

@@ -16,6 +16,7 @@ struct Player {
     std::string name;
     int sex = 1, head = 0, level = 1, vip = 0, server = 0;
     int guild = 0, post = 0; // 0 without a guild; post 5 leads it
+    int strength = 100;      // per cent: what gear, gems and the like have made of his heroes' values
     std::vector<Hero> team;  // the main hero first, as captain
     std::vector<Hero> mates;
 };

@@ -276,7 +276,12 @@ heroes::LineUp heroes::lineUpOf(Session& session) {
 }
 
 heroes::LineUp heroes::lineUpOf(const cast::Player& player) {
-    return lineUpOf(player.team, player.mates);
+    LineUp lineUp = lineUpOf(player.team, player.mates);
+    for (std::vector<Hero>* group : {&lineUp.team, &lineUp.mates})
+        for (Hero& hero : *group)
+            for (int* value : {&hero.values.h_att, &hero.values.i_def, &hero.values.d_hp, &hero.values.e_maxHp})
+                *value = *value * player.strength / 100;
+    return lineUp;
 }
 
 heroes::LineUp heroes::lineUpOf(const std::vector<cast::Hero>& team, const std::vector<cast::Hero>& mates) {
