@@ -1,5 +1,5 @@
-// The team battles. The simulator has one party a side: the partner takes on the stronger of the two rivals out of
-// sight, and a captain who comes alone meets both in turn.
+// The team battles. The partner's heroes stand in the place of the mates, and so do the second rival's. A captain who
+// comes alone meets both rivals in turn.
 #include "net/records/teamBattles.h"
 
 #include "net/records/guildBattle.h"
@@ -23,6 +23,7 @@ namespace {
 
 constexpr int activity = 111, copyType = 19, scene = 19001, fightType = 14, scoreItem = 30000;
 constexpr int countdownValue = 223, fightsADayValue = 224;
+constexpr int firstPartnersHero = 900'001; // far above the account's own
 constexpr int secondsToMatch = 4, pointsForAWin = 120, pointsForALoss = 30, goldForAWin = 5000;
 constexpr std::string_view fightsToday = "teamBattles";
 
@@ -96,6 +97,10 @@ fight::Party withMedal(fight::Party party, int points) {
     return fight::scaled(std::move(party), 100 + reached.id); // one per cent a tier
 }
 
+fight::Party partyOf(Session& session, int castId) {
+    return withMedal(fight::partyOf(*cast::find(castId)), pointsOf(session, castId));
+}
+
 // The rivals are the two nearest in power, of those not in the room.
 fight::RunPlan planMatch(Session& session, const CopyVo& copy) {
     const int me = guilds::playerId(session), partner = rooms::partner(session, pairs);
@@ -107,12 +112,18 @@ fight::RunPlan planMatch(Session& session, const CopyVo& copy) {
     std::ranges::stable_sort(rivals, {}, [power](const rooms::Player& one) { return std::abs(one.power - power); });
     rivals.resize(2);
     std::ranges::stable_sort(rivals, {}, &rooms::Player::power);
-    rivals.resize(partner != 0 ? 1 : 2);
 
     fight::RunPlan plan = runs::usualPlan(session, copy);
     plan.party = withMedal(plan.party, pointsOf(session, me));
     for (const rooms::Player& rival : rivals)
-        plan.opponents.push_back(withMedal(fight::partyOf(*cast::find(rival.id)), pointsOf(session, rival.id)));
+        plan.opponents.push_back(partyOf(session, rival.id));
+    if (partner != 0) {
+        plan.party.mates = partyOf(session, partner).team;
+        for (int id = firstPartnersHero; fight::Fighter& hero : plan.party.mates)
+            hero.id = id++;
+        plan.opponents.front().mates = plan.opponents.back().team;
+        plan.opponents.pop_back();
+    }
     return plan;
 }
 
