@@ -1,5 +1,5 @@
-// The ladder of bosses: free tries, then paid ones, and sweeps of those that are beaten. The heroes that guild mates have
-// lent join the fight.
+// The ladder of bosses: free tries, then paid ones, and sweeps of those that are beaten. The heroes that guild mates
+// have lent join the fight.
 #include "practice/rules/bossTrial.h"
 
 #include "battle/run/SceneType.h"

@@ -52,7 +52,7 @@ void pushMembership(Session& session);
 void pushDetails(Session& session);
 void pushMembers(Session& session, int guildId);
 
-bool isLent(Session& session, unsigned mercId); // one of the player's own, to a mate
+bool isLent(Session& session, unsigned mercId);               // one of the player's own, to a mate
 std::vector<SCMD1100BHelpInfoNode> helpers(Session& session); // lent by mates, and accepted
 
 // One record of the feed. Name, post, head and level follow from `who`.

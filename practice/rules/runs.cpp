@@ -30,7 +30,7 @@ struct UnderWay {
     int overAt = 0; // for whoever watches all of it at the usual speed
     bool hasEnded = false, isWatched = false;
     bool scriptHasArrived = false, scriptIsLost = false;
-    bool hasBegun = false; // the client has asked for a battle, so it plays the script
+    bool hasBegun = false;                           // the client has asked for a battle, so it plays the script
     std::optional<List<SCMD2003YLLevUp>> levelUps{}; // once the heroes have had their experience
     std::optional<SCMD2003> result{};                // once the run has ended
     std::optional<Round> lastRound{};                // of the hand battle

@@ -119,7 +119,7 @@ fight::RunPlan planMatch(Session& session, const CopyVo& copy) {
         plan.opponents.push_back(partyOf(session, rival.id));
     if (partner != 0) {
         plan.party.mates = partyOf(session, partner).team;
-        for (int id = firstPartnersHero; fight::Fighter& hero : plan.party.mates)
+        for (int id = firstPartnersHero; fight::Fighter & hero : plan.party.mates)
             hero.id = id++;
         plan.opponents.front().mates = plan.opponents.back().team;
         plan.opponents.pop_back();

@@ -63,7 +63,7 @@ private:
     Status status = FREE;
     Scene scene = Scene::none;
     const CopyVo* runCopy = nullptr; // from the entry until the screen is left in full; a sweep doesn't change it
-    int sceneOfNextScript = 0; // 0 when the server hasn't told a scene since the last one
+    int sceneOfNextScript = 0;       // 0 when the server hasn't told a scene since the last one
     bool commonPicturesQueued = false;
     std::string enemyName;
 };
