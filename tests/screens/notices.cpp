@@ -4,6 +4,7 @@
 #include "core/time/TimeMgr.h"
 #include "login/LoginProxy.h"
 #include "net/records/notices.h"
+#include "net/records/stages.h"
 #include "tips/ChengjiuTip.h"
 #include "tips/SaleTip.h"
 #include "tips/TextTip.h"
@@ -56,6 +57,13 @@ TEST_F(Screen, goldShortage) {
 TEST_F(Screen, awakeningShortage) {
     login();
     game.session().send(9003, SCMD9003{7593});
+    waitFor("YES");
+}
+
+TEST_F(Screen, moreTries) {
+    login();
+    game.session().send(2013, SCMD2013{.a_diamond = 20, .b_add_tiems = 3});
+    game.session().send(9002, SCMD9002{.a_ErrCode = 2006});
     waitFor("YES");
 }
 
