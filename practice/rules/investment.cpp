@@ -1,4 +1,5 @@
 // The investment plans. Each returns its share of gold, diamonds and items at each of six levels.
+#include "net/records/notices.h"
 #include "net/records/recharge.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
@@ -88,6 +89,7 @@ const Rule buy(4701, [](Session& session, const Request& request) {
         return;
     investment.plan = plan->id;
     sendState(session, investment);
+    session.send(9004, SCMD9004{std::string("You have invested in the ") + plan->name + "!"});
 });
 
 const Rule claim(4702, [](Session& session, const Request& request) {

@@ -313,7 +313,7 @@ TEST_F(Investment, OnePlanIsBoughtWithEnoughLevelAndDiamonds) {
 
     tap("_N_bitmap_tz2");
     EXPECT_THAT(textOf("_N_label_djzh"), HasSubstr("3500"));
-    EXPECT_EQ(warningAfter("n_btn_buy"), "");
+    EXPECT_THAT(warningAfter("n_btn_buy"), HasSubstr("Sapling"));
     EXPECT_EQ(expectSent(4701).as<CCMD4701>().a_investPlanId.value, 2);
     EXPECT_EQ(warningAfter("n_btn_buy"), text(1253));
     EXPECT_EQ(warningAfter("_N_bitmap_tz1"), text(1253));
