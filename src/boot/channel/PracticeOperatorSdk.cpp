@@ -20,8 +20,8 @@ void PracticeOperatorSdk::endSession() {
 
 void PracticeOperatorSdk::pay(double amount, int, const std::optional<std::string>& orderId) {
     const Order order{.id = orderId.value_or(""), .amount = amount, .payWayName = "practice"};
-    NativeAlert::show({.title = "Pay " + numberText(amount),
-                       .message = "Practice payment: no money is taken",
+    NativeAlert::show({.title = "Pay ¥" + numberText(amount),
+                       .message = "Practice payment: no money is taken.",
                        .firstButton = "Pay",
                        .secondButton = "Cancel"},
                       {this, [this, order](int button) {
