@@ -29,6 +29,7 @@ void TabCell::init() {
     CreatePanel::getBtn(tabStyle, share(this));
     setSize(125, 59);
     setFontSize(26);
+    setTextBounds({0, 8, 125, 51}); // clear of the badge
     scaleWhenDown = 1;
 }
 
