@@ -71,7 +71,7 @@ void guilds::post(Session& session, Line line) {
     std::optional<Guild> guild = own(session);
     if (!guild)
         return;
-    line.time = line.time != 0 ? line.time : worldClock::now();
+    line.time = line.time != 0 ? line.time : worldClock::now() + 1; // until that second is over it was said "just now"
     Kept<Feed> feed(session, "guildFeed");
     feed.lines.insert(feed.lines.begin(), line);
     session.send(1131, recordOf(session, *guild, line));

@@ -51,7 +51,8 @@ struct Chat {
 };
 
 SCMD4401 lineBy(Session& session, int who, std::string text) {
-    SCMD4401 line{.a_id = who, .c_content = std::move(text), .d_time = static_cast<unsigned>(worldClock::now())};
+    const int untilThenJustNow = worldClock::now() + 1;
+    SCMD4401 line{.a_id = who, .c_content = std::move(text), .d_time = static_cast<unsigned>(untilThenJustNow)};
     const cast::Player* player = cast::find(who);
     const Value& role = session.state()["role"];
     line.b_name = player ? player->name : role["a_userName"].toText();

@@ -51,6 +51,8 @@ TEST_F(Guild, ALoginAsksForMembershipFeedAndDonations) {
     EXPECT_EQ(board.getListNumByType(ChatVo::TYPE_APPLY), 2);
     EXPECT_EQ(guild().noticInfo()->a_guildNoticList.size(), 4u);
     GuildController::getInstance().send1136("Good morning");
+    pass(100);
+    EXPECT_EQ(board.chatList()[0].timeStr(), words(1160)) << "said just now";
     pass(3500);
     EXPECT_EQ(board.chatList()[1].text, "Good morning") << "and before it a mate's answer";
     EXPECT_EQ(board.unreadNum(ChatVo::TYPE_NORMAL), 2);
