@@ -1,8 +1,14 @@
 #include "welfare/awards/SWView.h"
 
 #include "welfare/WelfareManager.h"
-#include "welfare/awards/JLList.h"
 #include "welfare/centre/WelfareRequest.h"
+
+namespace {
+
+constexpr GridArgs grid{.row = 3, .rowSide = JLCellRender::rowHeight, .colSide = JLCellRender::rowWidth, .rowGap = 5};
+constexpr int barGap = -1;
+
+} // namespace
 
 void SWView::init() {
     ContentView::init();
@@ -12,9 +18,9 @@ void SWView::init() {
 
 void SWView::onInitView() {
     levelAward = make<JLCellRender>();
-    targets = make<JLList>(3);
+    targets = make<SimpleList<AwardRow, JLCellRender>>(ListSetup{.grid = grid, .isTween = true, .barGap = barGap},
+                                                       q("_targetList"));
     replaceElement(levelAward, q("_levelAward"));
-    replaceElement(targets, q("_targetList"));
     hide("_chargeAwards", "nothing");
     WelfareRequest::getInstance().requestSWInfo();
 }
@@ -40,5 +46,6 @@ void SWView::showTargets() {
     std::vector<AwardRow> rows;
     for (const WelfareCfg& target : WelfareManager::getInstance().getSWCfgs())
         rows.push_back(AwardRow::of(target));
-    targets->setRows(std::move(rows));
+    targets->data().update(rows, &AwardRow::id);
+    targets->showScrollBarIfNeeded();
 }

@@ -2,9 +2,8 @@
 #pragma once
 
 #include "pages/ContentView.h"
-
-class JLCellRender;
-class JLList;
+#include "ui/lists/SimpleList.h"
+#include "welfare/awards/JLCellRender.h"
 
 class SWView : public ContentView {
 public:
@@ -18,5 +17,5 @@ private:
     void showTargets();
 
     Ref<JLCellRender> levelAward;
-    Ref<JLList> targets;
+    Ref<SimpleList<AwardRow, JLCellRender>> targets;
 };
