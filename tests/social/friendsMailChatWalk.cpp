@@ -196,6 +196,19 @@ TEST_F(Chat, TheWorldIsToldOfComingAndGoingAndItsListIsRebuiltOnlyNowAndThen) {
     EXPECT_EQ(expectSent(4403).body, Bytes{0});
 }
 
+TEST_F(Chat, WhoReadsFurtherUpStaysThereWhenALostLinkIsBack) {
+    login(Realm::veteran);
+    open(PopKey::CHAT_PANEL);
+    pass(1000);
+    EXPECT_LT(list().spItemsContainer().y(), 0);
+    list().scroller().ScrollToTop();
+    game.requests.clear();
+    game.drop();
+    await("the history", [&] { return timesSent(1130) > 0; });
+    pass(1000);
+    EXPECT_EQ(list().spItemsContainer().y(), 0);
+}
+
 TEST_F(Chat, ALineShowsWithoutAPictureThatIsMissingHere) {
     login();
     open(PopKey::UI_CHAT_WORLD);

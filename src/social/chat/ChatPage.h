@@ -22,6 +22,9 @@ protected:
 private:
     void send();
 
+    bool saysMore(const std::vector<ChatVo>& oldestFirst);
+
     int hintText;
+    std::string newest;
     Ref<HintedInput> input;
 };
