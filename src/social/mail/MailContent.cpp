@@ -3,11 +3,12 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/numbers.h"
 #include "social/mail/MailSocketCtrl.h"
+#include "social/sharedTexts.h"
 #include "ui/scroll/TextScrollPanel.h"
 
 namespace {
 
-constexpr int deleteLetterText = 1409, closeLetterText = 1410, captionText = 1411;
+constexpr int deleteLetterText = 1409, captionText = 1411;
 
 } // namespace
 
@@ -17,7 +18,7 @@ void MailContent::init() {
            .layout = "mail/mailContent.ui",
            .veil = Veil::night,
            .closeButton = "_N_btn_close",
-           .closeText = closeLetterText});
+           .closeText = okText});
 }
 
 void MailContent::showContent(const MailTitleInfo& shown) {

@@ -4,6 +4,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
+#include "social/sharedTexts.h"
 #include "social/titles/TitleCtrl.h"
 #include "social/titles/TitleMgr.h"
 #include "social/titles/titleRules.h"
@@ -11,7 +12,7 @@
 namespace {
 
 constexpr QVLayout titleRows{.ItemWidth = 597, .ItemHeight = 95, .PageSize = 6, .RowSpace = 0};
-constexpr int noTitleText = 1282, closeTitlesText = 1410, renewalText = 1459;
+constexpr int noTitleText = 1282, renewalText = 1459;
 
 } // namespace
 
@@ -23,7 +24,7 @@ void TitleView::init() {
            .layer = PopLayer::tips,
            .veil = Veil::dusk,
            .closeButton = "_N_btn_close",
-           .closeText = closeTitlesText});
+           .closeText = okText});
 }
 
 void TitleView::onInitView() {
