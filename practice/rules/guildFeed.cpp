@@ -5,6 +5,7 @@
 #include "practice/rules/guilds.h"
 
 #include <algorithm>
+#include <ranges>
 
 using namespace guilds;
 
@@ -47,7 +48,10 @@ void letAMateAnswer(Session& session) {
         return;
     Dice dice = Dice::of(session);
     const int mate = dice.pick(others);
-    post(session, {.who = mate, .text = dice.pick(answers)});
+    std::vector<std::string> unsaid(std::begin(answers), std::end(answers));
+    for (const Kept<Feed> feed(session, "guildFeed"); const Line& line : feed.lines | std::views::take(4))
+        std::erase(unsaid, line.text);
+    post(session, {.who = mate, .text = dice.pick(unsaid)});
 }
 
 const Rule askFeed(1130, [](Session& session, const Request&) { pushFeed(session); });
