@@ -22,7 +22,7 @@ namespace {
 using YLSelectInstance::MERC_SELECT_EQUIP;
 
 constexpr int putOnText = 733, takeOffText = 734, sellAllText = 1516, sellText = 1517;
-constexpr Point slotsPlace{24, 131}, gridPlace{24, 281};
+constexpr Point slotsPlace{24, 124}, gridPlace{24, 271};
 
 // Several buttons of this layout share a name, so they can't be bound by it.
 void setUpButton(CaptionButton& button, int captionText, const EventHandler& onPress) {

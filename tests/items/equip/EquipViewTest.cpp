@@ -328,7 +328,7 @@ TEST_F(Gear, AScrolledGridStaysWhereItIsWhenTheBagChanges) {
         bag.push_back(toValue(SCMDItemBase{.a_world_id = worldId, .b_cfg_id = ironSwordKind}));
     game.session().answer("1200");
     pass(100);
-    drag({170, 790}, {170, 590}, 20);
+    drag({170, 760}, {170, 560}, 20);
     pass(2000);
     EXPECT_FALSE(isShown("_btnTab"));
     const double scrolledTo = cell(50)->localToGlobal({}).y;
