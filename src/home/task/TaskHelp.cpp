@@ -14,14 +14,6 @@ namespace {
 
 constexpr int stageClosedText = 879;
 
-// Where the stage's result will lead back to.
-void selectMapOf(const CopyVo& copy) {
-    MSSceneManger& stages = MSSceneManger::getInstance();
-    for (AreaVo* area : stages.getAreaList())
-        if (area->id == copy.areaId)
-            stages.setAreaVo(area);
-}
-
 void openBossTrial() {
     ShowContentEvent::send(ContentType::TYPE_2, PopKey::BOSSTEST_MAIN_PANEL);
 }
@@ -38,7 +30,6 @@ void TaskHelp::gotoCopy(int copyId) {
     if (!copy->isOpen)
         return warn(stageClosedText);
     stages.copyVo = copy;
-    selectMapOf(*copy);
     StageRequests::openCopyInfoUI();
 }
 
