@@ -5,8 +5,8 @@
 
 namespace {
 
-constexpr GridArgs grid{.row = 3, .rowSide = JLCellRender::rowHeight, .colSide = JLCellRender::rowWidth, .rowGap = 5};
-constexpr int barGap = -1;
+constexpr GridArgs targetGrid{
+    .row = 3, .rowSide = JLCellRender::rowHeight, .colSide = JLCellRender::rowWidth, .rowGap = 5};
 
 } // namespace
 
@@ -18,7 +18,7 @@ void SWView::init() {
 
 void SWView::onInitView() {
     levelAward = make<JLCellRender>();
-    targets = make<SimpleList<AwardRow, JLCellRender>>(ListSetup{.grid = grid, .isTween = true, .barGap = barGap},
+    targets = make<SimpleList<AwardRow, JLCellRender>>(ListSetup{.grid = targetGrid, .isTween = true, .barGap = -1},
                                                        q("_targetList"));
     replaceElement(levelAward, q("_levelAward"));
     hide("_chargeAwards", "nothing");
