@@ -77,7 +77,8 @@ void tellHowItWent(Session& session, const CopyVo& copy, const SCMD2003& result)
     };
     add(result.e_gold, "gold");
     for (const SCMD2003AwardGet& stack : result.k_goods)
-        add(stack.b_num, bag::row(stack.a_cfgId.value).name);
+        if (const ItemCfg* item = bag::findRow(stack.a_cfgId.value)) // and not points, say
+            add(stack.b_num, item->name);
     session.send(4301, SCMD4301{.c_content = news});
 }
 

@@ -59,6 +59,7 @@ TEST_F(RechargeDay, AFirstTopUpOpensVipPacksPromotionsAndAPlan) {
     tapAndWait("_N_bitmap_invest");
     tap("_N_bitmap_tz1");
     tapAndWait("n_btn_buy");
+    tapAndWait("tab_322"); // which only closes the word of success
     tapAndWait("tab_322");
     tapAndTakeTheRewards("_N_btn_lq01");
     EXPECT_EQ(AccountInfo::diamond, diamonds - 500 + 150);
