@@ -51,11 +51,19 @@ std::string lookOf(const DisplayObject& object) {
     return "";
 }
 
+// A list keeps some cells beyond its ends, by the way that it was scrolled.
+bool isClippedAway(const DisplayObject& object) {
+    for (const Sprite* around = object.parent(); around; around = around->parent())
+        if (const auto& clip = around->clipRect(); clip && !clip->intersects(object.getBounds(around)))
+            return true;
+    return false;
+}
+
 void collectSights(const DisplayObject& object, const std::string& around, Sights& sights) {
     if (!object.visible() || object.alpha() == 0)
         return;
     const std::string place = object.name.empty() ? around : around + "/" + object.name;
-    if (const std::string look = lookOf(object); !look.empty())
+    if (const std::string look = lookOf(object); !look.empty() && !isClippedAway(object))
         sights.insert(place + ": " + look);
     if (const auto* container = dynamic_cast<const Sprite*>(&object))
         for (const Ref<DisplayObject>& child : container->children())
@@ -360,7 +368,7 @@ protected:
     }
 
     Sights steadySights() const {
-        static const std::regex restless("/(_lv|_N_ver_name|_N_ver_diamond|_N_label_zdlnum|_N_bitmap_choose): ");
+        static const std::regex restless("/(_lv|_L_label_time|_N_ver_name|_N_ver_diamond|_N_label_zdlnum|_N_bitmap_choose): ");
         Sights seen;
         collectSights(stage, "", seen);
         std::erase_if(seen, [](const std::string& sight) { return std::regex_search(sight, restless); });

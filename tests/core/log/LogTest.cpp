@@ -51,7 +51,7 @@ TEST_F(LogTest, ThePanelKeeps36LinesAndWritesThemOnlyWhileShown) {
     const Ref<Sprite> layer = stage.add<Sprite>();
     layer->setVisible(false);
     Log::Init(layer.get());
-    const auto& field = dynamic_cast<TextField&>(*dynamic_cast<Sprite&>(*layer->getChildAt(0)).getChildAt(0));
+    const auto& field = dynamic_cast<TextField&>(*dynamic_cast<Sprite&>(*layer->getChildAt(0)).children().back());
     for (int line = 1; line <= 37; ++line)
         SLOG::WARN("line " + std::to_string(line));
     Log::Add("masked", 256);
