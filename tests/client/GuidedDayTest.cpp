@@ -130,6 +130,13 @@ TEST_F(GuidedDay, WhoeverLeavesTheFirstBattleIsLedOnToTheSummon) {
     follow(10, 12);
 }
 
+TEST_F(GuidedDay, WhoeverIsCutOffFromTheFirstBattleIsLedOnToTheSummon) {
+    login(Realm::newPlayer);
+    follow(1, 6);
+    interruptAt(7);
+    follow(10, 12);
+}
+
 TEST_F(GuidedDay, WhoeverHasSummonedByHimselfIsLedOnToTheLineUp) {
     leaveTheFirstBattle();
     tap("_B_m_btn_5");

@@ -90,7 +90,7 @@ TEST_F(Tutorial, EachAccountHasItsFileAndOneThatIsFinishedDoesNotEndItForTheNext
     leaveTutorialTo(level18Id);
     files::write(GuideProgress::pathOf(newPlayerId), GuideProgress{5, {{99, awake}, {2, dead}}}.encode());
     login();
-    EXPECT_EQ(files::read(GuideProgress::pathOf(level18Id)).size(), 4 + 8 * 24u);
+    EXPECT_EQ(files::read(GuideProgress::pathOf(level18Id)).size(), 4 + 8 * 25u);
     EXPECT_THAT(saved().states, testing::Each(testing::Field(&GuideStatVo::GuideStat, dead))) << "by its level";
     tap("_B_m_btn_2");
     logOut();
@@ -101,7 +101,7 @@ TEST_F(Tutorial, EachAccountHasItsFileAndOneThatIsFinishedDoesNotEndItForTheNext
     EXPECT_THAT(rowsShowing(), IsEmpty()) << "row 2 is dead";
     const GuideProgress kept = saved(newPlayerId);
     EXPECT_EQ(kept.passedCopies, 5);
-    ASSERT_EQ(kept.states.size(), 25u);
+    ASSERT_EQ(kept.states.size(), 26u);
     EXPECT_EQ(kept.states[0], (GuideStatVo{99, awake}));
     EXPECT_EQ(kept.states[9], (GuideStatVo{9, asleep}));
 }
