@@ -1,4 +1,4 @@
-// The chain of tasks: one at a time, and the next as soon as it has been paid.
+// The chain of tasks: one at a time, and the next as soon as it has been paid. The last one renews itself.
 #include "practice/rules/tasks.h"
 
 #include "battle/run/SceneType.h"
@@ -64,6 +64,10 @@ void setProgress(Session& session, const TaskVo& task, int count) {
     session.send(1705, SCMD1705{{SCMD1705Info{task.id, count}}});
 }
 
+void forgetDeeds(Session& session, int targetType) {
+    session.state().edit("deeds").set(std::to_string(targetType), 0);
+}
+
 int finePieces(const Value& bag, int leastQuality) {
     return static_cast<int>(std::ranges::count_if(bag.array(), [&](const Value& item) {
         const ItemCfg* row = bag::findRow(item["b_cfg_id"].toInt());
@@ -115,11 +119,13 @@ const Rule takeReward(1701, [](Session& session, const Request& request) {
     if (!task || task->id != request.as<CCMD1701>().a_taskId.value || progress(session) < task->count)
         return session.refuse("That task has no reward to claim.");
     pay(session, *task);
-    const auto next = rowWith(&TaskVo::frontId, task->id);
-    hold(session, next ? next->id : 0, 0);
-    if (!next)
-        return sendTasks(session);
+    const TaskVo* next = rowWith(&TaskVo::frontId, task->id);
+    if (!next) {
+        forgetDeeds(session, task->targetType);
+        next = task;
+    }
     session.send(1700, SCMD1700{next->id});
+    setProgress(session, *next, 0); // the client still has that of a task that comes again
 });
 
 } // namespace

@@ -187,7 +187,8 @@ struct Journey : PracticeTest {
     void playThrough() {
         send(1514, CCMD1514{newcomersSummon}); // in the tutorial
         fillTheTeam();
-        for (const TaskVo* now = task(); now; now = task()) {
+        int previous = 0;
+        for (const TaskVo* now = task(); now->id != previous; now = task()) {
             SCOPED_TRACE(now->des);
             EXPECT_TRUE(now->targetType != TaskTarget::stage || isOpen(now->targetId) || isATrial(now->targetId));
             expectAChallenge(*now);
@@ -202,6 +203,7 @@ struct Journey : PracticeTest {
                 expectAFairBoss();
             }
             send(1701, CCMD1701{now->id});
+            previous = now->id;
             if (follows) {
                 if (isOpen(firstStageWithGear))
                     dressTheCaptain();

@@ -258,11 +258,23 @@ TEST_F(TaskLine, AClosedGateShowsItsTipAndTakesNoReward) {
     EXPECT_THAT(game.commands(), Not(Contains(1701)));
 }
 
-TEST_F(TaskLine, TheLastPayoutHidesItUntilANewTaskComes) {
-    holdAtLogin(29, 100);
+TEST_F(TaskLine, TheLastTaskRenewsItselfAndComesToWhoeverHadDoneThemAll) {
+    holdAtLogin(0, 0);
+    expectText(line, "Train heroes 10 times (0/10)");
+    countDeeds(TaskTarget::heroLevel, 12);
+    expectText(line, "Train heroes 10 times (done!)");
     tapLine();
-    expectSent(1701);
+    tap("_N_Button_ok_1");
+    pass(1000);
     closeReward();
+    expectText(line, "Train heroes 10 times (0/10)");
+    countDeeds(TaskTarget::heroLevel, 1);
+    expectText(line, "Train heroes 10 times (1/10)");
+}
+
+TEST_F(TaskLine, IsHiddenWhenNoTaskIsLeftUntilANewOneComes) {
+    login();
+    push(1703, SCMD1703{});
     EXPECT_FALSE(isShown(line));
     EXPECT_FALSE(isShown(goMark));
     tapLine();

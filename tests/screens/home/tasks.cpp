@@ -29,8 +29,8 @@ TEST_F(Screen, everyTaskFitsItsBar) {
 }
 
 TEST_F(Screen, noTaskLeft) {
-    game.world.initialState.set("task", Value::Object{{"id", 0}, {"progress", 0}});
     login();
+    game.session().send(1703, SCMD1703{});
 }
 
 TEST_F(Screen, taskReward) {
