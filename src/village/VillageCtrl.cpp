@@ -78,6 +78,12 @@ VillageCtrl::VillageCtrl() {
     _Socket.addCmdListener(5030, {this, &VillageCtrl::onToolEffects});
 }
 
+void VillageCtrl::closeDialogs() {
+    heroChoice.close();
+    buildingChoice.close();
+    buildingInfo.close();
+}
+
 void VillageCtrl::forgetSession() {
     demolitions.clear();
     if (VillageDunAwardView* window = results.get())

@@ -44,6 +44,8 @@ public:
     void settleBuildings();
     void settleExpeditions();
 
+    void closeDialogs(); // the windows that the village opens over itself, even one that is still loading
+
     void forgetSession();
 
 private:

@@ -119,6 +119,7 @@ void VillageMainView::slideTo(int index) {
 
 void VillageMainView::onClose() {
     rest();
+    VillageCtrl::getInstance().closeDialogs();
     GameDispatcher::sendNotify(MGEvents::MAINPAGE_OPEN_CHANGE);
 }
 

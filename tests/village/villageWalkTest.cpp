@@ -568,4 +568,13 @@ TEST_F(InTheVillage, ItsWindowsBearTheWorstNumbers) {
     EXPECT_FALSE(isShown("townPage"));
 }
 
+TEST_F(InTheVillage, AWindowThatStillLoadsGoesWithTheVillage) {
+    enterVillage();
+    tap(middleOf(1));
+    toggleVillage();
+    pass(2000);
+    EXPECT_FALSE(isShown("lv0_list"));
+    EXPECT_EQ(PopManager::getInstance().openWindows().size(), 1u);
+}
+
 } // namespace
