@@ -119,13 +119,30 @@ TEST_F(StageScreen, resultWithAnOffer) {
     login();
     SCMD2003 result = resultOf(1);
     result.k_goods = {{5060, 2}, {3001, 4}, {1004, 1}, {3002, 4}, {3003, 4}};
-    for (int hero = 101; hero <= 104; ++hero)
+    for (int hero = 101; hero <= 106; ++hero)
         result.j_levUpYl.push_back({hero, 98, 100});
     pushOffers(1);
     pushResult(result);
     waitFor("_N_btn_mk");
     const double buttons = shown("_L_btn_close_1")->y();
     EXPECT_LT(shown("rewards")->getBounds(&stage).bottom(), buttons);
+}
+
+TEST_F(StageScreen, resultOfADefeatWithAnOffer) {
+    login();
+    SCMD2003 result = resultOf(1, false);
+    result.k_goods = {{3001, 4}, {1004, 1}};
+    for (int hero = 101; hero <= 106; ++hero)
+        result.j_levUpYl.push_back({hero, 30, 31});
+    pushOffers(1);
+    pushResult(result);
+    waitFor("_N_btn_mk");
+    EXPECT_FALSE(isShown("advice")) << "it would hide the rewards";
+
+    result.j_levUpYl.resize(3);
+    pushResult(result);
+    waitFor("_N_btn_4");
+    EXPECT_LE(shown("rewardArea")->getBounds(&stage).bottom(), shown("advice")->getBounds(&stage).y);
 }
 
 TEST_F(StageScreen, resultOfADefeat) {

@@ -22,7 +22,7 @@ constexpr std::string_view againButton = "_L_btn_again_1", shopPicture = "_N_bit
 constexpr int windowStyle = 2;
 constexpr double confirmAlone = 201, confirmBesideAgain = 335;
 constexpr double usualButtonsY = 726, lowestButtonsY = 858, gapAboveButtons = 6;
-constexpr double adviceRoom = 178; // from its top to the buttons
+constexpr double usualAdviceTop = 680, highAdviceTop = 586;
 constexpr double stageWidth = 640, slideSeconds = 0.5;
 constexpr double usualVolume = 0.5;
 
@@ -133,18 +133,22 @@ void MinorResult::showShopOffers() {
     placeButtons();
 }
 
-// Advice or many rewards push them down into the foot, below the news line, unless an offer stands there.
+// Advice or many rewards push them down into the foot, below the news line, unless an offer stands there. Advice that
+// would then hide the rewards waits until the offer has gone.
 void MinorResult::placeButtons() {
-    const bool isAdvised = advice && advice->parent();
     const bool pictureIsInTheWay = q(shopPicture)->visible() && b(againButton)->visible();
     const bool footIsTaken = pictureIsInTheWay || (shopOffer && shopOffer->parent());
     const double lowest = footIsTaken ? usualButtonsY : lowestButtonsY;
-    const double rewardsEnd = sheet->fitRewards(lowest - gapAboveButtons - (isAdvised ? adviceRoom : 0));
+    const double adviceTop = footIsTaken ? highAdviceTop : usualAdviceTop;
+    const bool isAdvised = advice && advice->parent() && sheet->showsRewardsAbove(adviceTop - gapAboveButtons);
+    const double rewardsEnd = sheet->fitRewards((isAdvised ? adviceTop : lowest) - gapAboveButtons);
     const double y = isAdvised || rewardsEnd + gapAboveButtons > usualButtonsY ? lowest : usualButtonsY;
     confirm->setY(y);
     b(againButton)->setY(y);
-    if (isAdvised)
-        advice->setY(lowest - lowestButtonsY);
+    if (advice) {
+        advice->setVisible(isAdvised);
+        advice->setY(adviceTop - usualAdviceTop);
+    }
 }
 
 void MinorResult::showStrongAwakeView(bool wanted) {

@@ -3,6 +3,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/cards/IconBar.h"
+#include "items/cards/RewardCard.h"
 #include "items/cards/ScrollerContainer.h"
 #include "stages/result/resultRules.h"
 
@@ -13,7 +14,7 @@ namespace {
 
 constexpr int scoreText = 2006;
 constexpr int secondCaptionOffset = 31;
-constexpr double leastScale = 0.8;
+constexpr double leastScale = 0.55;
 
 std::string levelLabel(int level) {
     return "Lv." + std::to_string(level);
@@ -89,9 +90,18 @@ void ResultSheet::showRewards(const SCMD2003& result) {
     setShownLike("_N_label_jiangli_", icons->rowsHeight() > 0);
 }
 
+double ResultSheet::roomAbove(double bottom) const {
+    return std::max(0.0, bottom - rewardArea->y());
+}
+
+bool ResultSheet::showsRewardsAbove(double bottom) const {
+    return roomAbove(bottom) >= leastScale * std::min<double>(icons->rowsHeight(), RewardCard::side);
+}
+
 double ResultSheet::fitRewards(double bottom) {
-    const double room = std::max(0.0, bottom - rewardArea->y()), wanted = icons->rowsHeight();
-    const double scale = room < wanted && room >= leastScale * wanted ? room / wanted : 1;
+    const double room = roomAbove(bottom), wanted = icons->rowsHeight();
+    const double scaleOfAll = room / std::max(wanted, 1.0), scaleOfOneRow = room / RewardCard::side;
+    const double scale = std::clamp(scaleOfAll >= leastScale ? scaleOfAll : scaleOfOneRow, leastScale, 1.0);
     const double inSight = std::round(room / scale);
     rewardArea->setScale(scale);
     scroller->showContent(static_cast<int>(wanted), static_cast<int>(inSight));

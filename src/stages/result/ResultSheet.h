@@ -12,13 +12,15 @@ public:
     explicit ResultSheet(BaseView& view);
 
     void show(const SCMD2003& result);
-    double fitRewards(double bottom); // they shrink a little, or scroll; says where they end
+    bool showsRewardsAbove(double bottom) const; // at least one row
+    double fitRewards(double bottom);            // they shrink, or scroll; says where they end
 
 private:
     void showOutcome(const SCMD2003& result);
     void showGrowth(const SCMD2003& result);
     void showLevelUps(const SCMD2003& result);
     void showRewards(const SCMD2003& result);
+    double roomAbove(double bottom) const;
     void setShownLike(std::string_view pattern, bool shown);
 
     BaseView& view;
