@@ -37,6 +37,20 @@ protected:
         EXPECT_TRUE(isShown("skillHint"));
     }
 
+    // Of as many heroes and as many monsters.
+    std::vector<Ref<BgText>> nameSkillsOf(int fighters) {
+        constexpr std::array skills{102, 202, 402, 602, 303};
+        CopyScreen::Fight& fight = CopyScreen::get().fight();
+        fight.exitFight();
+        for (const int first : {hero, monster})
+            for (int place = 0; place < fighters; ++place)
+                fight.playAttackEffect(first + place, skills.at(place), {});
+        pass(400);
+        std::vector<Ref<BgText>> names = MinorScene::getInstance().getClassChildren<BgText>();
+        EXPECT_EQ(std::ssize(names), 2 * fighters);
+        return names;
+    }
+
     StagedBattle staged;
 };
 
@@ -76,14 +90,7 @@ TEST_F(BattleMoment, battleHits) {
 TEST_F(BattleMoment, battleNames) {
     open(5);
     staged.play(StagedBattle::against(5));
-    CopyScreen::Fight& fight = CopyScreen::get().fight();
-    fight.exitFight();
-    for (const int first : {hero, monster})
-        for (const auto& [place, skill] : {std::pair{0, 102}, {1, 202}, {2, 402}, {3, 602}, {4, 303}})
-            fight.playAttackEffect(first + place, skill, {});
-    pass(400);
-    const std::vector<Ref<BgText>> names = MinorScene::getInstance().getClassChildren<BgText>();
-    ASSERT_EQ(names.size(), 10u);
+    const std::vector<Ref<BgText>> names = nameSkillsOf(5);
     for (const Ref<BgText>& name : names) {
         const Rect place = name->getBounds(&stage);
         EXPECT_TRUE(place.x >= 0 && place.right() <= 640) << name->text();
@@ -91,6 +98,18 @@ TEST_F(BattleMoment, battleNames) {
             return other != name && other->getBounds(&stage).intersects(place);
         })) << name->text();
     }
+}
+
+TEST_F(BattleMoment, battleAuras) {
+    open(4);
+    SCMD2100 record = StagedBattle::against(4);
+    record.h_auras = {{AccountInfo::id, hero, 11}, {0, monster, 11}};
+    staged.play(record);
+    CopyScreen::get().items().updateAuras();
+    const std::vector<Ref<BgText>> names = nameSkillsOf(4);
+    for (const std::string_view part : {"_N_canvas_ghbg_1", "_N_buff1", "_N_canvas_ghbg_2", "_N_buff21"})
+        for (const Ref<BgText>& name : names)
+            EXPECT_FALSE(name->getBounds(&stage).intersects(shown(part)->getBounds(&stage))) << part << name->text();
 }
 
 TEST_F(BattleMoment, battleBusiest) {
