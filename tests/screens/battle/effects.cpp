@@ -37,8 +37,10 @@ protected:
         EXPECT_TRUE(isShown("skillHint"));
     }
 
+    static std::vector<Ref<BgText>> names() { return MinorScene::getInstance().getClassChildren<BgText>(); }
+
     // Of as many heroes and as many monsters.
-    std::vector<Ref<BgText>> nameSkillsOf(int fighters) {
+    void nameSkillsOf(int fighters) {
         constexpr std::array skills{102, 202, 402, 602, 303};
         CopyScreen::Fight& fight = CopyScreen::get().fight();
         fight.exitFight();
@@ -46,9 +48,7 @@ protected:
             for (int place = 0; place < fighters; ++place)
                 fight.playAttackEffect(first + place, skills.at(place), {});
         pass(400);
-        std::vector<Ref<BgText>> names = MinorScene::getInstance().getClassChildren<BgText>();
-        EXPECT_EQ(std::ssize(names), 2 * fighters);
-        return names;
+        EXPECT_EQ(std::ssize(names()), 2 * fighters);
     }
 
     StagedBattle staged;
@@ -90,11 +90,16 @@ TEST_F(BattleMoment, battleHits) {
 TEST_F(BattleMoment, battleNames) {
     open(5);
     staged.play(StagedBattle::against(5));
-    const std::vector<Ref<BgText>> names = nameSkillsOf(5);
-    for (const Ref<BgText>& name : names) {
+    nameSkillsOf(5);
+    constexpr int plainlyNamed = 101;
+    for (const int fighter : {hero, monster})
+        CopyScreen::get().fight().playAttackEffect(fighter, plainlyNamed, {});
+    pass(300);
+    ASSERT_EQ(names().size(), 12u);
+    for (const Ref<BgText>& name : names()) {
         const Rect place = name->getBounds(&stage);
         EXPECT_TRUE(place.x >= 0 && place.right() <= 640) << name->text();
-        EXPECT_TRUE(std::ranges::none_of(names, [&](const Ref<BgText>& other) {
+        EXPECT_TRUE(std::ranges::none_of(names(), [&](const Ref<BgText>& other) {
             return other != name && other->getBounds(&stage).intersects(place);
         })) << name->text();
     }
@@ -106,9 +111,9 @@ TEST_F(BattleMoment, battleAuras) {
     record.h_auras = {{AccountInfo::id, hero, 11}, {0, monster, 11}};
     staged.play(record);
     CopyScreen::get().items().updateAuras();
-    const std::vector<Ref<BgText>> names = nameSkillsOf(4);
+    nameSkillsOf(4);
     for (const std::string_view part : {"_N_canvas_ghbg_1", "_N_buff1", "_N_canvas_ghbg_2", "_N_buff21"})
-        for (const Ref<BgText>& name : names)
+        for (const Ref<BgText>& name : names())
             EXPECT_FALSE(name->getBounds(&stage).intersects(shown(part)->getBounds(&stage))) << part << name->text();
 }
 
