@@ -147,6 +147,22 @@ void list(const WeeklyPrize& prize, int& crystals, List<SCMD1906NodeGoods>& item
     heroes = {{prize.hero, 1}};
 }
 
+void tellWeek(Session& session) {
+    SCMD1906 week;
+    week.b_jiangbei = Kept<Plunder>(session, "plunder").trophies;
+    week.a_rank = 1;
+    for (const cast::Player& player : cast::players())
+        week.a_rank += trophiesPerLevel * player.level > week.b_jiangbei;
+
+    const WeeklyPrize* earned = std::ranges::lower_bound(weeklyPrizes, week.a_rank, {}, &WeeklyPrize::downToRank);
+    const WeeklyPrize* next = earned == weeklyPrizes ? earned : earned - 1;
+    if (earned != std::end(weeklyPrizes))
+        list(*earned, week.c_shuijing, week.d_goodsList, week.e_mercList);
+    list(*next, week.g_nextShuijing, week.h_goodsList, week.i_mercList);
+    week.f_nextRank = next->downToRank;
+    session.send(1906, week);
+}
+
 const runs::Kind rob(SceneType::PVP, {.plan = planRob, .admit = takeAttempt, .ended = endFight});
 const OnNewDay renew(tellOverview);
 
@@ -178,6 +194,7 @@ const Rule askResult(1903, [](Session& session, const Request& request) {
     runs::watched(session);
     session.send(1903, session.inMemory<SCMD1903>());
     tellOverview(session);
+    tellWeek(session);
 });
 
 const Rule askReports(1904, [](Session& session, const Request&) {
@@ -196,21 +213,7 @@ const Rule takeRevenge(1905, [](Session& session, const Request& request) {
     grantFight(session, robber);
 });
 
-const Rule askWeek(1906, [](Session& session, const Request&) {
-    SCMD1906 week;
-    week.b_jiangbei = Kept<Plunder>(session, "plunder").trophies;
-    week.a_rank = 1;
-    for (const cast::Player& player : cast::players())
-        week.a_rank += trophiesPerLevel * player.level > week.b_jiangbei;
-
-    const WeeklyPrize* earned = std::ranges::lower_bound(weeklyPrizes, week.a_rank, {}, &WeeklyPrize::downToRank);
-    const WeeklyPrize* next = earned == weeklyPrizes ? earned : earned - 1;
-    if (earned != std::end(weeklyPrizes))
-        list(*earned, week.c_shuijing, week.d_goodsList, week.e_mercList);
-    list(*next, week.g_nextShuijing, week.h_goodsList, week.i_mercList);
-    week.f_nextRank = next->downToRank;
-    session.send(1906, week);
-});
+const Rule askWeek(1906, [](Session& session, const Request&) { tellWeek(session); });
 
 const Rule markSeen(1908, [](Session& session, const Request&) {
     Kept<Plunder> me(session, "plunder");

@@ -118,7 +118,7 @@ TEST_F(Arena, AChallengeIsRefusedByTheHourThenTheTeamThenTheRest) {
     expectRefusal(993);
 
     moveToNextDay();
-    moveClock(worldClock::todayAt(4) + 20 * 60 + 30 - worldClock::now());
+    moveClock(worldClock::todayAt(5) - 30 - worldClock::now());
     model().canChallenge(true);
     expectRefusal(1841);
 }

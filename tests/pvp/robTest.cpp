@@ -96,7 +96,8 @@ TEST_F(Rob, BuyingAttemptsDoesNotRob) {
 TEST_F(Rob, ARobLeftHalfwayBarsTheNextAndStillBringsItsResultOnce) {
     loginByDay();
     openTab(PopKey::PVP_ROBMAIN);
-    const int wins = plunder::robberiesWon(game.session());
+    const int wins = plunder::robberiesWon(game.session()),
+              trophies = PVPManager::getInstance().weekAward()->b_jiangbei;
     PVPController::getInstance().send1902(jory);
     await("the run", [] { return !MinorController::getInstance().isFree(); });
     pass(1000);
@@ -109,6 +110,7 @@ TEST_F(Rob, ARobLeftHalfwayBarsTheNextAndStillBringsItsResultOnce) {
     pass(1000);
     EXPECT_THAT(game.commands(), Contains(1903).Times(1));
     EXPECT_EQ(plunder::robberiesWon(game.session()), wins + 1);
+    EXPECT_GT(PVPManager::getInstance().weekAward()->b_jiangbei, trophies);
 }
 
 TEST_F(Rob, TheServersRefusalIsShown) {
@@ -164,7 +166,7 @@ TEST_F(Rob, TheWeekShowsThreeRewardsAtMost) {
     EXPECT_EQ(expectSent(1298).as<CCMD1298>().a_id.value, 3002);
 
     openTab(PopKey::PVP_ROBMAIN);
-    EXPECT_EQ(textOf("_N_label_kfinfo"), LanguageConfig::substitute(1843, 4, 200, "04:21"));
+    EXPECT_EQ(textOf("_N_label_kfinfo"), LanguageConfig::substitute(1843, 4, 200, "05:00"));
 }
 
 TEST_F(Rob, OnlyTheThirdWinInARowIsTheStreak) {
