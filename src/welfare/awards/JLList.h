@@ -1,4 +1,4 @@
-// A list of awards or targets, so many in view. It keeps its scroll position while the same ones are listed.
+// A list of awards. It keeps its scroll position while the same ones are listed.
 #pragma once
 
 #include "ui/virtual/QVList.h"
@@ -6,10 +6,10 @@
 
 class JLList : public QVList<AwardRow, JLCellRender> {
 public:
-    explicit JLList(int rowsInView)
+    JLList()
         : QVList({.ItemWidth = JLCellRender::rowWidth,
                   .ItemHeight = JLCellRender::rowHeight,
-                  .PageSize = rowsInView,
+                  .PageSize = 4,
                   .RowSpace = 5}) {}
 
     void setRows(std::vector<AwardRow> rows) { setItems(std::move(rows), &AwardRow::id); }

@@ -10,7 +10,7 @@ void JLView::init() {
 }
 
 void JLView::onInitView() {
-    list = make<JLList>(4);
+    list = make<JLList>();
     replaceElement(list, q("_chargeList"));
     hide("_targets");
 }

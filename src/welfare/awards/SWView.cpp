@@ -5,8 +5,10 @@
 
 namespace {
 
-constexpr GridArgs targetGrid{
-    .row = 3, .rowSide = JLCellRender::rowHeight, .colSide = JLCellRender::rowWidth, .rowGap = 5};
+constexpr ListSetup targetRows{
+    .grid = {.row = 3, .rowSide = JLCellRender::rowHeight, .colSide = JLCellRender::rowWidth, .rowGap = 5},
+    .isTween = true,
+    .barGap = 10};
 
 } // namespace
 
@@ -18,8 +20,7 @@ void SWView::init() {
 
 void SWView::onInitView() {
     levelAward = make<JLCellRender>();
-    targets = make<SimpleList<AwardRow, JLCellRender>>(ListSetup{.grid = targetGrid, .isTween = true, .barGap = -1},
-                                                       q("_targetList"));
+    targets = make<SWList>(targetRows, q("_targetList"));
     replaceElement(levelAward, q("_levelAward"));
     hide("_chargeAwards", "nothing");
     WelfareRequest::getInstance().requestSWInfo();

@@ -5,6 +5,8 @@
 #include "ui/lists/SimpleList.h"
 #include "welfare/awards/JLCellRender.h"
 
+using SWList = SimpleList<AwardRow, JLCellRender>;
+
 class SWView : public ContentView {
 public:
     void onActive() override;
@@ -17,5 +19,5 @@ private:
     void showTargets();
 
     Ref<JLCellRender> levelAward;
-    Ref<SimpleList<AwardRow, JLCellRender>> targets;
+    Ref<SWList> targets;
 };
