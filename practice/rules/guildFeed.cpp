@@ -3,6 +3,7 @@
 #include "practice/game/Rule.h"
 #include "practice/rules/Dice.h"
 #include "practice/rules/guilds.h"
+#include "practice/rules/worldChat.h"
 
 #include <algorithm>
 #include <ranges>
@@ -11,7 +12,7 @@ using namespace guilds;
 
 namespace {
 
-constexpr std::size_t linesKept = 50;
+constexpr std::size_t linesKept = 50, linesInSight = 4;
 constexpr Millis answerDelay = 3000;
 constexpr int pointsAskedFor = 30;
 
@@ -48,10 +49,10 @@ void letAMateAnswer(Session& session) {
         return;
     Dice dice = Dice::of(session);
     const int mate = dice.pick(others);
-    std::vector<std::string> unsaid(std::begin(answers), std::end(answers));
-    for (const Kept<Feed> feed(session, "guildFeed"); const Line& line : feed.lines | std::views::take(4))
-        std::erase(unsaid, line.text);
-    post(session, {.who = mate, .text = dice.pick(unsaid)});
+    std::vector<std::string> fresh(std::begin(answers), std::end(answers));
+    for (const Kept<Feed> feed(session, "guildFeed"); const Line& line : feed.lines | std::views::take(linesInSight))
+        std::erase(fresh, line.text);
+    post(session, {.who = mate, .text = dice.pick(fresh)});
 }
 
 const Rule askFeed(1130, [](Session& session, const Request&) { pushFeed(session); });
@@ -75,7 +76,7 @@ void guilds::post(Session& session, Line line) {
     std::optional<Guild> guild = own(session);
     if (!guild)
         return;
-    line.time = line.time != 0 ? line.time : worldClock::now() + 1; // until that second is over it was said "just now"
+    line.time = line.time != 0 ? line.time : worldChat::justNow();
     Kept<Feed> feed(session, "guildFeed");
     feed.lines.insert(feed.lines.begin(), line);
     session.send(1131, recordOf(session, *guild, line));

@@ -15,7 +15,7 @@ constexpr const char* smallTalk[] = {
     "Good morning, all! Who is up for a stage or two?",
     "Three summons and three owls. What are the odds?",
     "Is Whispering Wood always this foggy?",
-    "Bring a healer to The Old Watchtower. Trust me.",
+    "Bring a healer to the Old Watchtower. Trust me.",
     "Salt and Ember has room for one more. Friendly folk!",
     "I sold my Straw Hat and I miss it already.",
     "The kitchen serves free energy three times a day.",
@@ -51,8 +51,7 @@ struct Chat {
 };
 
 SCMD4401 lineBy(Session& session, int who, std::string text) {
-    const int untilThenJustNow = worldClock::now() + 1;
-    SCMD4401 line{.a_id = who, .c_content = std::move(text), .d_time = static_cast<unsigned>(untilThenJustNow)};
+    SCMD4401 line{.a_id = who, .c_content = std::move(text), .d_time = static_cast<unsigned>(worldChat::justNow())};
     const cast::Player* player = cast::find(who);
     const Value& role = session.state()["role"];
     line.b_name = player ? player->name : role["a_userName"].toText();
@@ -108,6 +107,10 @@ const Rule showOrLeave(4403, [](Session& session, const Request& request) {
 });
 
 } // namespace
+
+int worldChat::justNow() {
+    return worldClock::now() + 1;
+}
 
 void worldChat::say(Session& session, int who, std::string text) {
     post(session, lineBy(session, who, std::move(text)));

@@ -13,4 +13,7 @@ constexpr int heroHallInvitation = 10, teamBattleInvitation = 11;
 void say(Session& session, int who, std::string text);
 void invite(Session& session, int who, std::string text, int type, int room);
 
+// The time of a line that is said now. It is a second ahead, for the client shows "now" only until its time has passed.
+int justNow();
+
 } // namespace worldChat

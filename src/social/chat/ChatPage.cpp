@@ -36,16 +36,12 @@ void ChatPage::onInitView() {
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { input->showHint(); }});
 }
 
-bool ChatPage::saysMore(const std::vector<ChatVo>& oldestFirst) {
+// The same lines arrive again after a lost link. Whoever reads further up then stays there.
+void ChatPage::showLines(std::vector<ChatVo> oldestFirst) {
     std::string last;
     if (!oldestFirst.empty())
         last = std::to_string(oldestFirst.back().time) + oldestFirst.back().title + oldestFirst.back().text;
-    return std::exchange(newest, last) != last;
-}
-
-// The same lines arrive again after a lost link. Who reads further up then stays there.
-void ChatPage::showLines(std::vector<ChatVo> oldestFirst) {
-    const bool goesToTheEnd = saysMore(oldestFirst) || !list->visible();
+    const bool goesToTheEnd = std::exchange(lastShown, last) != last || !list->visible();
     for (ChatVo& line : oldestFirst)
         if (ChatVo::isInvitation(line.type))
             line.confirmFunc = {nullptr, [invitation = line] { chatRules::join(invitation); }};

@@ -22,9 +22,7 @@ protected:
 private:
     void send();
 
-    bool saysMore(const std::vector<ChatVo>& oldestFirst);
-
     int hintText;
-    std::string newest;
+    std::string lastShown; // the newest line, with its time and writer
     Ref<HintedInput> input;
 };
