@@ -51,7 +51,7 @@ const Rule decompose(1523, [](Session& session, const Request& request) {
     const List<int> offered = request.as<CCMD1523>().a_mercList;
     const std::set<unsigned> mercIds(offered.begin(), offered.end());
     if (mercIds.empty())
-        return session.refuse("Tap the heroes to salvage first.");
+        return session.refuse("First tap the heroes to salvage.");
     Dice dice = Dice::of(session);
     std::map<int, int> gained;
     for (const unsigned mercId : mercIds) {
