@@ -66,12 +66,12 @@ TEST_F(HeroHall, ARunAloneAndOneInAPair) {
     tapOnHomePage("mainpage_icon_mj");
     tapAndWait("tab_366");
     goAlone();
-    EXPECT_EQ(textOf("_N_label_enemy"), "Ember Host");
+    EXPECT_EQ(textOf("_N_label_enemy"), "Ember Champion");
     tapAndWait("_N_btn_renew");
     tap("YES");
-    expectText("_N_label_enemy", "Frost Host");
+    expectText("_N_label_enemy", "Frost Champion");
     tap("_N_btn_renew"); // it asks once a visit
-    expectText("_N_label_enemy", "Grove Host");
+    expectText("_N_label_enemy", "Grove Champion");
     EXPECT_EQ(hall().getMonsterVoByType(1),
               hall().getMonsterVoByTypeAndZhuanzhi(3, hall().getOneShowMonsterByLevel()->zhuanzhi)); // whom he meets
     tap("_N_btn_fight");
