@@ -76,6 +76,11 @@ void MSSceneManger::setAreaVo(AreaVo* area) {
     MinorDispatcher::simpleDispatch(SceneEvent::AREA_SELECTED, area);
 }
 
+void MSSceneManger::selectAreaOf(const CopyVo& copy) {
+    if (AreaVo* area = findIn(areas, copy.areaId); area && area->isOpen)
+        setAreaVo(area);
+}
+
 void MSSceneManger::initCopy(const SCMD2001& record) {
     bool areaOpened = false;
     for (const SCMD2001Copy& entry : record.a_copyList) {

@@ -39,6 +39,7 @@ public:
 
     AreaVo* areaVo() const { return selectedArea; }
     void setAreaVo(AreaVo* area);
+    void selectAreaOf(const CopyVo& copy); // if it is open
 
     // The server's records, which the run controller hands over.
     void initCopy(const SCMD2001& record);

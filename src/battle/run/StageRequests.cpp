@@ -45,9 +45,7 @@ void StageRequests::openCopyInfoUI() {
         return;
     if (copy->type == SceneType::YAOSHI && !MSSceneManger::getInstance().isFreshAreaCopy(*copy))
         return warn(oldKeyMazeText);
-    for (AreaVo* area : MSSceneManger::getInstance().getAreaList())
-        if (area->id == copy->areaId)
-            MSSceneManger::getInstance().setAreaVo(area); // whose map opens after the run
+    MSSceneManger::getInstance().selectAreaOf(*copy); // its map opens after the run
     ShowContentEvent::send(copyInfoPage, copyInfoPage);
 }
 
