@@ -102,7 +102,7 @@ double ResultSheet::fitRewards(double bottom) {
     const double room = roomAbove(bottom), wanted = icons->rowsHeight();
     const double scaleOfAll = room / std::max(wanted, 1.0), scaleOfOneRow = room / RewardCard::side;
     const double scale = std::clamp(scaleOfAll >= leastScale ? scaleOfAll : scaleOfOneRow, leastScale, 1.0);
-    const double inSight = std::round(room / scale);
+    const double inSight = std::round(std::min(room / scale, wanted)); // no further: buttons may stand below
     rewardArea->setScale(scale);
     scroller->showContent(static_cast<int>(wanted), static_cast<int>(inSight));
     rewardArea->setClipRect(Rect{0, 0, ScrollerContainer::side, inSight});
