@@ -18,7 +18,7 @@ BOOST_DESCRIBE_STRUCT(Level, (), (id, index, stone, goal))
 
 struct Feats {
     List<int> claimed; // how many levels of each achievement
-    List<int> most;    // that there ever was of what each counts
+    List<int> most;    // the most that there ever was of what each counts
     int gifts = 0, sales = 0;
 };
 BOOST_DESCRIBE_STRUCT(Feats, (), (claimed, most, gifts, sales))

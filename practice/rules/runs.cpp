@@ -68,7 +68,8 @@ int durationOf(const fight::Run& run, const Rules& rules) {
     return static_cast<int>(seconds);
 }
 
-// For a player who has left: the client shows no banner over a battle.
+// For a player who has left the battle. One who watches it to the end is not disturbed: the client shows no banner
+// then.
 void tellHowItWent(Session& session, const CopyVo& copy, const SCMD2003& result) {
     std::string news = copy.name + "#0xffd569#: " + (result.b_isWin.value == 1 ? "victory!" : "defeat.");
     const auto add = [&news](std::int64_t amount, std::string_view name) {
@@ -99,7 +100,8 @@ void end(Session& session, UnderWay& now, bool isWatched) {
     }
 }
 
-// Or the player has left before it came, and enters the same copy again.
+// The script was lost on the way, or the player left before its first battle: entering the same copy again goes on with
+// it, and costs nothing.
 bool awaitsItsScript(const UnderWay& now, const CopyVo& copy) {
     return now.run && !now.hasEnded && now.run->plan.copy.id == copy.id &&
            (now.scriptIsLost || (copyRule(copy.type).asksForScript && !now.hasBegun));

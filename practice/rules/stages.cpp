@@ -157,7 +157,7 @@ const OnAwardTaken advance([](Session& session, const Result& result) {
         keepProgress(session, result);
     openWhatIsDue(session);
     tellLevelLimit(session);
-    tasks::catchUp(session); // nobody may have asked for anything
+    tasks::catchUp(session); // a player who has left the stage asks for nothing
 });
 
 const OnLevelsGained openTheNext([](Session& session, int, int) { openWhatIsDue(session); });

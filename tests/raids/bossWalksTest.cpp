@@ -312,7 +312,7 @@ TEST_F(Bosses, ALevelThatTheStageBroughtIsToldBeforeTheFightWithItsBoss) {
             game.session(),
             {.copyId = 1, .fightType = 1, .won = true, .rewards = {{AwardType::teamExperience, 0, 20'000}}});
     pass(500);
-    tap("_N_Button_ok_1"); // of those that were paid unseen
+    tap("_N_Button_ok_1"); // the levels of the results before the last, each paid when the next one came
     pass(500);
     pushResult(result);
     waitFor("_N_Button_ok_1");
