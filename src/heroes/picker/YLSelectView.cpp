@@ -89,7 +89,9 @@ void YLSelectView::showSummary(int mode) {
     const bool inDeviceFont = mode == YLSelectInstance::MERC_SELECT_MAIN;
     summary->fontName = inDeviceFont ? Global::SPECIAL_FONT : Global::NORMAL_FONT;
     summary->size = inDeviceFont ? deviceFontSize : summary->_oldSize;
-    summary->setTxtArr(choiceSummary(mode));
+    std::vector<TextSegment> words = choiceSummary(mode);
+    setShown("_summary", !words.empty());
+    summary->setTxtArr(std::move(words));
     const double room = t("_curMod")->width();
     summary->setScale(room / std::max(room, summary->_width));
 }
