@@ -41,6 +41,7 @@ protected:
         const std::vector<Item> items = rows();
         setShown("nothing", items.empty());
         list->data().update(items);
+        list->showScrollBarIfNeeded();
     }
 
 private:
