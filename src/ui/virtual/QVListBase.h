@@ -21,7 +21,7 @@ public:
     Sprite& spItemsContainer() const { return *items; }
     QVScroller& scroller() const { return *scroller_; }
 
-    // Lets the list be dragged by the gaps between its cells too; the cells that stand by then get no more taps.
+    // For a list whose rows are not tapped: the cells that stand by then get no more taps.
     void AddTouchableLayer();
     void MoveToBottom();
     void MoveToIndex(int Index); // does not scroll: it has the next move bring the cells up to date
