@@ -66,14 +66,15 @@ TEST_F(HeroHall, ARunAloneAndOneInAPair) {
     tapOnHomePage("mainpage_icon_mj");
     tapAndWait("tab_366");
     goAlone();
-    EXPECT_EQ(textOf("_N_label_enemy"), "Ember Champion");
+    EXPECT_EQ(textOf("_N_label_enemy"), "Ember Rival");
     tapAndWait("_N_btn_renew");
     tap("YES");
-    expectText("_N_label_enemy", "Frost Champion");
+    expectText("_N_label_enemy", "Frost Rival");
     tap("_N_btn_renew"); // it asks once a visit
-    expectText("_N_label_enemy", "Grove Champion");
-    EXPECT_EQ(hall().getMonsterVoByType(1),
-              hall().getMonsterVoByTypeAndZhuanzhi(3, hall().getOneShowMonsterByLevel()->zhuanzhi)); // whom he meets
+    expectText("_N_label_enemy", "Grove Rival");
+    const auto* met = hall().getMonsterVoByTypeAndZhuanzhi(3, hall().getOneShowMonsterByLevel()->zhuanzhi);
+    EXPECT_EQ(hall().getMonsterVoByType(1), met);
+    EXPECT_EQ(textOf("_N_label_enemy"), met->monsterName);
     tap("_N_btn_fight");
     awaitResult(180'000);
     EXPECT_TRUE(hall().isInFight);

@@ -335,7 +335,7 @@ TEST_F(BattleEffectsTest, TheHeroHallDressesItsMonsters) {
     hall.twoDifficultType = 3;
     const UnitFace dressed = monsterFace({.cfgId = 6});
     EXPECT_EQ(std::tie(dressed.name, dressed.head, dressed.plateGrade),
-              std::tuple("Ember Reaver", heroPictures::fight(101), 5));
+              std::tuple("Ember Rival", heroPictures::fight(101), 5));
     hall.selectType = 9;
     EXPECT_EQ(monsterFace({.cfgId = 2}).head, "");
 }
