@@ -18,6 +18,7 @@ struct LeaderRow {
 BOOST_DESCRIBE_STRUCT(LeaderRow, (), (id, effect_id, value))
 
 constexpr int auraBuffs = 10; // plus the leader skill's effect
+constexpr int firstPartnersHero = 900'001; // far above the account's own
 
 void scale(std::vector<Fighter>& fighters, int attackPercent, int defencePercent, int healthPercent) {
     const auto raise = [](int& value, int percent) { value = saturated(std::int64_t(value) * percent / 100); };
@@ -84,6 +85,13 @@ Party monsterParty(int groupId) {
                               .hp = row->hp,
                               .maxHp = row->hp,
                               .slots = {{{row->skill1}, {row->skill2}, {row->skill3}, {row->skill4}, {}}}});
+    return party;
+}
+
+Party withPartner(Party party, const Party& partner) {
+    party.mates = partner.team;
+    for (int id = firstPartnersHero; Fighter & hero : party.mates)
+        hero.id = id++;
     return party;
 }
 

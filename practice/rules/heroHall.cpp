@@ -1,9 +1,9 @@
-// The hero hall, alone and in a room. The simulator has one party a side: a partner takes on his share of the monsters
-// out of sight, which leaves them weaker.
+// The hero hall, alone and in a room.
 #include "net/records/heroHall.h"
 
 #include "battle/run/SceneType.h"
 #include "net/records/guildBattle.h"
+#include "practice/cast.h"
 #include "practice/fight/parties.h"
 #include "practice/game/Rule.h"
 #include "practice/heroTables.h"
@@ -26,7 +26,7 @@ namespace {
 
 using sampleTables::systemValue;
 
-constexpr int scene = 12001, difficulties = 3, themes = 3, coolDownSeconds = 60, strengthLeftByAPartner = 60;
+constexpr int scene = 12001, difficulties = 3, themes = 3, coolDownSeconds = 60;
 constexpr int refreshPriceValue = 158, singleRunsValue = 160, skipPriceValue = 162;
 constexpr int roomsValue = 198, teamRunsValue = 199, countdownValue = 202;
 constexpr int whetstone = 5060, amberChip = 4001, plainEmblem = 5011; // each is followed by its better ones
@@ -42,7 +42,8 @@ BOOST_DESCRIBE_STRUCT(Hall, (), (restedAt, themes, roomTheme))
 // The run whose scene was pushed last.
 struct Entry {
     int difficulty = 1, theme = 1;
-    bool isTeamRun = false, hasPartner = false;
+    bool isTeamRun = false;
+    int partner = 0;
     bool awaitsItsRun = false, isLost = false; // `isLost`: the link went before that, and the client asks again
 };
 
@@ -153,7 +154,7 @@ void startTeamRun(Session& session) {
     rooms::callOff(session, pairs);
     tellTeamRuns(session);
     const int theme = Kept<Hall>(session, "heroHall").roomTheme;
-    pushScene(session, {room->difficulty, theme, true, room->players.size() > 1});
+    pushScene(session, {room->difficulty, theme, true, rooms::partner(session, pairs)});
 }
 
 void raise(fight::Fighter& hero, std::string_view attribute, int percent) {
@@ -168,17 +169,18 @@ fight::RunPlan planRun(Session& session, const CopyVo& copy) {
     const int bonus = bonusPercent(session, entry.theme);
     for (fight::Fighter& hero : plan.party.team)
         raise(hero, leaderOf(entry.theme).attrType, bonus);
+    if (entry.partner != 0)
+        plan.party = fight::withPartner(plan.party, fight::partyOf(*cast::find(entry.partner)));
 
     const YLDMonsterGroupVo& row = groupFor(session);
     const int strengths[] = {row.simpFactor, row.normalFactor, row.difficultFactor};
-    const int strength = strengths[entry.difficulty - 1] * (entry.hasPartner ? strengthLeftByAPartner : 100) / 100;
-    plan.opponents = {fight::scaled(fight::monsterParty(row.monsterGroupId), strength)};
+    plan.opponents = {fight::scaled(fight::monsterParty(row.monsterGroupId), strengths[entry.difficulty - 1])};
     return plan;
 }
 
 List<SCMD4901GoodsInfo> prizesWon(Session& session, const Entry& entry) {
     List<SCMD4901GoodsInfo> prizes = prizesOf(entry.difficulty, entry.isTeamRun);
-    if (entry.hasPartner) {
+    if (entry.partner != 0) {
         const auto& row = *sampleTables::find("LoadJIT/yld_extra_prize.xml", &YLDExtraPrizeVo::id, levelOf(session));
         prizes.insert(prizes.end(),
                       {{row.goodsId1, row.goodsNum1}, {row.goodsId2, row.goodsNum2}, {row.goodsId3, row.goodsNum3}});

@@ -23,7 +23,6 @@ namespace {
 
 constexpr int activity = 111, copyType = 19, scene = 19001, fightType = 14, scoreItem = 30000;
 constexpr int countdownValue = 223, fightsADayValue = 224;
-constexpr int firstPartnersHero = 900'001; // far above the account's own
 constexpr int secondsToMatch = 4, pointsForAWin = 120, pointsForALoss = 30, goldForAWin = 5000;
 constexpr std::string_view fightsToday = "teamBattles";
 
@@ -118,9 +117,7 @@ fight::RunPlan planMatch(Session& session, const CopyVo& copy) {
     for (const rooms::Player& rival : rivals)
         plan.opponents.push_back(partyOf(session, rival.id));
     if (partner != 0) {
-        plan.party.mates = partyOf(session, partner).team;
-        for (int id = firstPartnersHero; fight::Fighter & hero : plan.party.mates)
-            hero.id = id++;
+        plan.party = fight::withPartner(plan.party, partyOf(session, partner));
         plan.opponents.front().mates = plan.opponents.back().team;
         plan.opponents.pop_back();
     }

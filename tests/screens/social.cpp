@@ -191,6 +191,12 @@ TEST_F(SocialScreen, tradingPostChoice) {
     tap("piece7");
 }
 
+TEST_F(SocialScreen, tradingPostPlainChoice) {
+    loginAndOpen(PopKey::UI_TRADE_SELL);
+    tapAndWait("_N_btn");
+    tap("piece9");
+}
+
 TEST_F(SocialScreen, tradingPostPrice) {
     loginAndOpen(PopKey::UI_TRADE_SELL);
     for (const char* control : {"_N_btn", "piece8", "_L_btn_ok"})

@@ -95,6 +95,8 @@ TEST_F(HeroHall, ARunAloneAndOneInAPair) {
     expectText("_N_label_time", "(5)");
     expectSent(4912);
     watchAndConfirm();
+    EXPECT_EQ(runs::last(game.session())->plan.party.mates.size(), 5) << "the guest's heroes fight too";
+    EXPECT_TRUE(runs::last(game.session())->won);
     leaveRoom();
     EXPECT_EQ(timesSent(4906), 1);
     EXPECT_EQ(textOf("_N_bitmap_time"), "1/3");

@@ -10,8 +10,7 @@
 namespace {
 
 constexpr QVLayout cells{.ItemWidth = 99, .ItemHeight = 95, .PageSize = 20, .Col = 5, .RowSpace = 5, .ColSpace = 5};
-constexpr std::uint32_t nameColors[] = {0xFFFFFF, 0x0E6114, 0x003DB3, 0x960281,
-                                        0xE74F00}; // on paper; by quality, from 1
+constexpr std::uint32_t nameColors[] = {0xFFFFFF, 0x0E6114, 0x003DB3, 0x960281, 0xE74F00}; // by quality, from 1
 
 void goOnToPrice() {
     if (tradeRules::chosenItem())
@@ -57,6 +56,7 @@ void TradeSelectView::fill() {
     if (!row)
         return;
     setText("_N_label_price1", std::to_string(row->silver));
+    setShown("paper", row->quality > 1); // under the dark letters
     if (row->quality >= 1 && row->quality <= std::ssize(nameColors))
         t("_N_label_name")->setColor(nameColors[row->quality - 1]);
 }
