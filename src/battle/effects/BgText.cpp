@@ -9,7 +9,7 @@
 namespace {
 
 constexpr double shift = -20;
-constexpr double rim = 8; // of the picture, which the text keeps off
+constexpr double rim = 8, shade = 4; // at the picture's sides and foot, which the text keeps off
 constexpr Point firstCentre{shift, -15}, firstReversedCentre{shift, -38};
 constexpr Rect sizeWithoutPicture{0, 0, 160, 36};
 
@@ -24,7 +24,7 @@ void BgText::build() {
     size = sizeWithoutPicture;
     for (const Ref<Texture>& texture : picture.textures())
         size = add<Image>(texture)->bounds();
-    const auto label = add<TextField>(size->width - 2 * rim, size->height, look.text,
+    const auto label = add<TextField>(size->width - 2 * rim, size->height - shade, look.text,
                                       TextFormat{.fontName = std::string(gameFontName),
                                                  .size = look.fontSize,
                                                  .color = look.color,

@@ -5,6 +5,7 @@
 #include "core/config/AccountInfo.h"
 #include "screens/Screen.h"
 #include "support/StagedBattle.h"
+#include "ui/view/nameSearch.h"
 
 // Moments of a battle. None of them lasts, so each walk ends in the frame that it is named after.
 class BattleMoment : public Screen {
@@ -46,7 +47,7 @@ protected:
         fight.exitFight();
         for (const int first : {hero, monster})
             for (int place = 0; place < fighters; ++place)
-                fight.playAttackEffect(first + place, skills.at(place), {});
+                fight.playAttackEffect(first + place, skills.at(place % skills.size()), {});
         pass(400);
         EXPECT_EQ(std::ssize(names()), 2 * fighters);
     }
@@ -105,16 +106,18 @@ TEST_F(BattleMoment, battleNames) {
     }
 }
 
-TEST_F(BattleMoment, battleAuras) {
-    open(4);
-    SCMD2100 record = StagedBattle::against(4);
+TEST_F(BattleMoment, battleAllNames) {
+    open(10);
+    SCMD2100 record = StagedBattle::against(10);
     record.h_auras = {{AccountInfo::id, hero, 11}, {0, monster, 11}};
     staged.play(record);
     CopyScreen::get().items().updateAuras();
-    nameSkillsOf(4);
-    for (const std::string_view part : {"_N_canvas_ghbg_1", "_N_buff1", "_N_canvas_ghbg_2", "_N_buff21"})
+    nameSkillsOf(10);
+    const auto inSight = findNamedLike(MinorScene::getInstance(), "^_N_(buff1|buff21|canvas_tab)$");
+    EXPECT_EQ(inSight.size(), 22u); // the first auras, and the fighters' own names
+    for (const Ref<DisplayObject>& part : inSight)
         for (const Ref<BgText>& name : names())
-            EXPECT_FALSE(name->getBounds(&stage).intersects(shown(part)->getBounds(&stage))) << part << name->text();
+            EXPECT_FALSE(name->getBounds(&stage).intersects(part->getBounds(&stage))) << part->name << name->text();
 }
 
 TEST_F(BattleMoment, battleBusiest) {
