@@ -239,13 +239,17 @@ TEST_F(Summons, TheResultShowsAtTheDarkestMomentAndALaterOneJoinsOrStartsOver) {
     expectText("_N_name", "Marina");
 }
 
-TEST_F(Summons, AnArrowTellsOfTheHeroesBelow) {
+TEST_F(Summons, AnArrowLeadsToTheHeroesBelow) {
     login();
     push(1514, SCMD1514{{{1, isolde, 8, 0}}});
     waitFor("summoned107");
     EXPECT_FALSE(isShown("_N_more"));
-    push(1514, SCMD1514{{{1, isolde, 9, 0}}});
-    EXPECT_TRUE(isShown("_N_more"));
+    push(1514, SCMD1514{{{1, isolde, 8, 0}, {1, marina, 1, 0}}});
+    waitFor("summoned107");
+    tap("_N_more");
+    EXPECT_FALSE(isShown("_N_more"));
+    tap("summoned105");
+    expectText("_N_name", "Marina");
 }
 
 TEST_F(Summons, TheRevealEndsWithItsPageAndComesAgainOnTheWayBack) {

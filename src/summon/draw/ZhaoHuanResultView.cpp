@@ -38,6 +38,8 @@ void ZhaoHuanResultView::onInitView() {
     list->onSelect(&openDetails);
     setText("_N_Button_zzyc_1", LanguageConfig::Get(againText));
     bindTouchEvent("_N_Button_zzyc_1", &summonAgain);
+    bindTouchEvent("_N_more", {this, [this] { list->MoveToBottom(); }});
+    list->addEventListener(QVListBase::MOVED, {this, &ZhaoHuanResultView::pointToMore});
 }
 
 void ZhaoHuanResultView::listen(Listening& on) {
@@ -65,11 +67,14 @@ void ZhaoHuanResultView::OnUpdateData() {
     const YLZhaoHuanManager& summons = YLZhaoHuanManager::getInstance();
     if (!summons.ZHResultCmd())
         return;
-    std::vector<Summoned> cells = resultRules::cellsOf(*summons.ZHResultCmd());
-    setShown("_N_more", std::ssize(cells) > grid.PageSize);
-    list->setItems(std::move(cells));
+    list->setItems(resultRules::cellsOf(*summons.ZHResultCmd()));
+    pointToMore();
     list->setVisible(false);
     reveal.PlayEffect({this, [this] { list->setVisible(true); }});
     for (const char* part : {"_N_Button_zzyc_1", "_N_canvas_againbg"})
         setShown(part, !summons.IsLastCallFree);
+}
+
+void ZhaoHuanResultView::pointToMore() {
+    setShown("_N_more", !list->IsAtBottom());
 }

@@ -23,6 +23,7 @@ protected:
 
 private:
     void OnUpdateData();
+    void pointToMore();
 
     Ref<YLZhaoHuanResultList> list;
     SummonReveal reveal;

@@ -107,11 +107,17 @@ void QVListBase::MoveToBottom() {
     scroller_->ScrollToBottom();
 }
 
+bool QVListBase::IsAtBottom() const {
+    return visibleWindow().bottom == contentHeight;
+}
+
 void QVListBase::MoveToIndex(int) {
     movesSinceRefill = ACTION_WHEN_N_POS_CHG;
 }
 
 void QVListBase::onMoved() {
+    const auto held = share(this);
+    dispatchEventWith(MOVED);
     for (const auto& [index, shown] : onStage)
         shown.DisplayItem->setVisible(layout.reachesInto(visibleWindow(), index));
     if (!provider || (movesSinceRefill++ < ACTION_WHEN_N_POS_CHG && !hasOutrunItsCells()))

@@ -14,6 +14,7 @@ class Quad;
 class QVListBase : public Sprite, public Animatable {
 public:
     static constexpr std::string_view SELECT = "select"; // with the tapped item
+    static constexpr std::string_view MOVED = "moved";   // it shows another part of its items
 
     bool IsResetScrollPos = true; // other items scroll the list to its top
     QVLayout layout;              // later changes move the cells and leave the view's size
@@ -24,6 +25,7 @@ public:
     // For a list whose rows are not tapped: the cells that stand by then get no more taps.
     void AddTouchableLayer();
     void MoveToBottom();
+    bool IsAtBottom() const;
     void MoveToIndex(int Index); // does not scroll: it has the next move bring the cells up to date
 
     // While a screen is put away, its list ignores moves and clears.
