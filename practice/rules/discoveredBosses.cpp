@@ -110,7 +110,7 @@ void endFight(Session& session, const fight::Run&) {
 
 Result resultOf(Session&, const fight::Run& run) {
     Result result{.copyId = scene, .fightType = bossFight, .won = run.won};
-    result.rate = result.bestRate = run.won ? CopyVo::FULL_RATE : 0;
+    result.rate = run.won ? CopyVo::FULL_RATE : 0;
     result.rewards = {{AwardType::gold, 0, bossFights::damageOf(run) / damageForACoin}};
     if (run.won)
         result.rewards.push_back({AwardType::crystals, 0, crystalsForTheKill});

@@ -21,6 +21,12 @@ void list(SCMD2003& record, const Reward& reward) {
     }
 }
 
+int bestRateWith(Session& session, const Result& result) {
+    Value& best = session.state().edit("bestRates").edit(std::to_string(result.copyId));
+    best = std::max({best.toInt(), result.rate, result.bestRate});
+    return best.toInt();
+}
+
 const Rule takeAward(2004, [](Session& session, const Request& request) {
     if (session.state()["award"]["copyId"].toInt() == request.as<Int16>().value)
         results::payWaitingAward(session);
@@ -45,7 +51,7 @@ SCMD2003 results::offer(Session& session, const Result& result) {
     record.a_fightType = result.fightType;
     record.b_isWin = result.won;
     record.c_explore = result.rate;
-    record.l_sexplore = result.bestRate;
+    record.l_sexplore = bestRateWith(session, result);
     record.n_awardCopyId = result.copyId;
     record.o_power_cost = result.energy;
     for (const Reward& reward : result.rewards)
@@ -84,7 +90,6 @@ void results::sweep(Session& session, const CopyVo& copy, int times) {
                                       .fightType = SCMD2003::SWEEP,
                                       .won = true,
                                       .rate = CopyVo::FULL_RATE,
-                                      .bestRate = CopyVo::FULL_RATE,
                                       .energy = copy.power * times,
                                       .rewards = rewardsOf(loot)});
     record.h1_exp = loot.experience;

@@ -10,7 +10,7 @@ struct Result {
     int copyId = 0;
     int fightType = 0;
     bool won = false;
-    int rate = 0, bestRate = 0; // of this run, and of the copy with it
+    int rate = 0, bestRate = 0; // of this run, and of earlier ones if the feature keeps it
     int energy = 0;             // that it has cost
     Rewards rewards{};
     List<int> openedBoxes{};

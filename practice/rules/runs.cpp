@@ -254,7 +254,6 @@ Result runs::usualResult(const fight::Run& run, int fightType) {
             .fightType = fightType,
             .won = run.won,
             .rate = run.rate,
-            .bestRate = run.rate,
             .energy = run.plan.copy.power,
             .rewards = results::rewardsOf(run.loot),
             .openedBoxes = run.plan.openedBoxes};

@@ -129,7 +129,7 @@ Result result(Session& session, const fight::Run& run) {
     Result usual = runs::usualResult(run, stageFight);
     if (run.won && stages::rateOf(session, usual.copyId) != CopyVo::FULL_RATE)
         gatherAwards(usual.rewards, {{AwardType::teamExperience, 0, tasks::experienceWithStage(usual.copyId)}});
-    usual.bestRate = std::max(run.rate, stages::rateOf(session, usual.copyId).value_or(0));
+    usual.bestRate = stages::rateOf(session, usual.copyId).value_or(0);
     return usual;
 }
 

@@ -158,6 +158,13 @@ TEST_F(StageRules, ALostRunKeepsTheBestRateAndOpensNothing) {
     EXPECT_EQ(stages::rateOf(game.session(), 5), std::nullopt);
 }
 
+TEST_F(StageRules, ALostDuelKeepsTheBestRateOfAWonOne) {
+    connectTo(Realm::level18);
+    const int duel = 4;
+    EXPECT_EQ(results::offer(game.session(), {.copyId = duel, .rate = 100}).l_sexplore.value, 100);
+    EXPECT_EQ(results::offer(game.session(), {.copyId = duel, .rate = 36}).l_sexplore.value, 100);
+}
+
 TEST_F(StageRules, RefusesAClosedStageAndTooLittleEnergy) {
     connectTo(Realm::level18);
     enter(15);
