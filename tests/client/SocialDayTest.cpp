@@ -75,11 +75,6 @@ protected:
 
     void enterTheTradingPost() {
         tapAndWait("_B_m_btn_6");
-        go("tab_61", PopKey::UI_WELFARE_FL);
-        for (int tries = 0; tries < 5; ++tries) {
-            drag({320, 756}, {320, 276}, 10);
-            pass(1500);
-        }
         go("notice203", PopKey::UI_TRADE_BUY);
     }
 
