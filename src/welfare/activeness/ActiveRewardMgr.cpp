@@ -2,8 +2,6 @@
 
 #include "core/config/ChannelFolders.h"
 #include "core/config/PlatformName.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/optionalTable.h"
 #include "engine/base/findIn.h"
 #include "welfare/activeness/RatingMgr.h"
@@ -28,16 +26,9 @@ bool isClaimed(const SCMD602Info& bag) {
 
 } // namespace
 
-ActiveRewardMgr::ActiveRewardMgr() {
+ActiveRewardMgr::Missions::Missions() {
     for (const ActiveRewardContentCfg& mission : readOptionalTable<ActiveRewardContentCfg>("active_Reward.xml"))
-        _dic[mission.id] = mission;
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &ActiveRewardMgr::clearProgress});
-}
-
-// The progress of a role stands in the rows of the table.
-void ActiveRewardMgr::clearProgress() {
-    for (auto& [id, mission] : _dic)
-        mission.activePoints = mission.missionTimes = mission.hashFinishTimes = mission.status = 0;
+        (*this)[mission.id] = mission;
 }
 
 std::vector<ActiveRewardContentCfg> ActiveRewardMgr::getActivities() const {

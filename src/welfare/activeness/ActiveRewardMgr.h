@@ -13,8 +13,6 @@ class ActiveRewardMgr : public Model<ActiveRewardMgr> {
 public:
     static constexpr std::string_view CHANGE = "active_reward_change"; // a notification: progress or bags have come
 
-    ActiveRewardMgr();
-
     std::vector<ActiveRewardContentCfg> getActivities() const; // those that this build lists, the unfinished first
     int getActiveCount() const;                                // their points
 
@@ -27,8 +25,10 @@ public:
     void updateBagstatus(const List<SCMD602Info>& received); // the first list stays; later ones only change states
 
 private:
-    void clearProgress();
+    struct Missions : std::map<int, ActiveRewardContentCfg> { // by id
+        Missions();                                           // the table's rows, without any progress
+    };
 
-    std::map<int, ActiveRewardContentCfg> _dic; // by id
+    ForRole<Missions> _dic;
     ForRole<std::optional<List<SCMD602Info>>> bags;
 };
