@@ -267,10 +267,6 @@ Steps resets() {
         reset<Talentmanager>,
         reset<YLExchangeConroller>,
         reset<VillageMgr>,
-        [] {
-            if (VillageCtrl* village = VillageCtrl::existing())
-                village->forgetSession();
-        },
         reset<ArenaManager>,
     };
 }

@@ -84,12 +84,6 @@ void VillageCtrl::closeDialogs() {
     buildingInfo.close();
 }
 
-void VillageCtrl::forgetSession() {
-    demolitions.clear();
-    if (VillageDunAwardView* window = results.get())
-        window->dismiss();
-}
-
 void VillageCtrl::askOnce() {
     if (std::exchange(village()._hasReqMine, true))
         return;

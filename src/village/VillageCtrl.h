@@ -3,6 +3,7 @@
 #pragma once
 
 #include "net/records/village.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
 
@@ -46,8 +47,6 @@ public:
 
     void closeDialogs(); // the windows that the village opens over itself, even one that is still loading
 
-    void forgetSession();
-
 private:
     void onBuildingsGone(const SCMD5021& gone);
     void onToolEffects(const SCMD5030& effects);
@@ -59,6 +58,6 @@ private:
     WindowSlot<VillageBuildInfoView> buildingInfo;
     WindowSlot<VillageDunAwardView> results;
 
-    std::set<int> demolitions;
+    ForRole<std::set<int>> demolitions; // that the server has not confirmed
     std::map<int, Millis> buildingsAsked, dungeonsAsked; // when, by id
 };

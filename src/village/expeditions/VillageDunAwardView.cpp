@@ -35,11 +35,6 @@ void VillageDunAwardView::fill() {
     list->showScrollBarIfNeeded();
 }
 
-void VillageDunAwardView::dismiss() {
-    close();
-    forget();
-}
-
 void VillageDunAwardView::forget() {
     rows.clear();
     if (list)

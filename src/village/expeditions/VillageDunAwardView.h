@@ -9,7 +9,6 @@
 class VillageDunAwardView : public PopWindow {
 public:
     void showTip(const std::vector<SCMD5006Info>& arrived, std::string_view firstCaption);
-    void dismiss(); // also before its layout is there
 
 protected:
     void init() override;
