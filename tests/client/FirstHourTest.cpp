@@ -5,6 +5,7 @@
 #include "battle/run/StepHandOut.h"
 #include "battle/screen/speedRules.h"
 #include "core/tables/EntryMgr.h"
+#include "engine/text/TextField.h"
 #include "growth/levels/feedingRules.h"
 #include "heroes/cards/TeamStrip.h"
 #include "heroes/roster/YLShengJiMrg.h"
@@ -85,10 +86,30 @@ protected:
         }
     }
 
+    // A frame's band runs beside words, not through them.
+    static void expectNoWordsUnder(const Rect& frame, const Sprite& within) {
+        constexpr double band = 9, leading = 4;
+        const Rect framed = frame.inflated(-band);
+        for (const Ref<DisplayObject>& child : within.children()) {
+            if (const auto* container = dynamic_cast<const Sprite*>(child.get()); container && child->visible())
+                expectNoWordsUnder(frame, *container);
+            const auto* label = dynamic_cast<const TextField*>(child.get());
+            if (!label || !label->visible())
+                continue;
+            const Rect line = label->textBounds();
+            const Point from = label->localToGlobal({line.x, line.y + leading});
+            const Point to = label->localToGlobal({line.right(), line.bottom() - leading});
+            const Rect words{from.x, from.y, to.x - from.x, to.y - from.y};
+            EXPECT_EQ(words.intersection(frame), words.intersection(framed)) << label->text();
+        }
+    }
+
     void followTutorial(int firstRow, int lastRow) {
         for (int row = firstRow; row <= lastRow; ++row) {
             watchUntil([&] { return rowsShowing() == std::vector{row}; });
             pass(700);
+            if (const Ref<DisplayObject> frame = findShown("guideFrame"))
+                expectNoWordsUnder(frame->bounds(), stage);
             obey();
         }
     }
