@@ -292,6 +292,8 @@ TEST_F(Bosses, EveryThirdStageWonOffersABossAndAnOfferWithoutItsRecordAttacksNob
     pass(100);
     EXPECT_EQ(BossAttackManager::getInstance().bossNum(), 1);
     attackAfter(third);
+    awaitBattle();
+    answer(words(950), "OK"); // the team still stands when the time is up
     watchToItsEnd();
     EXPECT_EQ(game.last(2205).as<int>(), third.m_bossId);
     tap("_L_btn_close_1");
