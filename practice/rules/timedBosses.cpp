@@ -167,9 +167,7 @@ constexpr runs::Kind::Rules fights{
     .plan =
         [](Session& session, const CopyVo& copy) {
             const Raid raid(session, terms);
-            fight::RunPlan plan = bossFights::plan(session, copy, raid.group(), raid.health());
-            plan.showsOvertime = false; // its message box would halt automatic fighting
-            return plan;
+            return bossFights::plan(session, copy, raid.group(), raid.health());
         },
     .decided = [](Session& session, const fight::Run& run) { Raid(session, terms).take(run); },
     .ended = [](Session& session, const fight::Run&) { Raid(session, terms).pay(); },
