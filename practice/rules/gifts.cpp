@@ -19,6 +19,22 @@ const Rule askContents(1298, [](Session& session, const Request& request) {
     }
 });
 
+// With its contents in the place of a pack.
+Rewards opened(const Reward& reward) {
+    Rewards contents = reward.a_type.value == AwardType::item ? gifts::contentsOf(reward.b_cfg.value) : Rewards{};
+    for (Reward& content : contents)
+        content.c_num *= reward.c_num;
+    return contents.empty() ? Rewards{reward} : contents;
+}
+
+// Nobody else opens a pack, so none comes into the bag.
+const rewards::Payer items(AwardType::item, [](Session& session, const Reward& reward) {
+    if (gifts::contentsOf(reward.b_cfg.value).empty())
+        return bag::give(session, reward.b_cfg.value, reward.c_num);
+    for (const Reward& content : opened(reward))
+        rewards::give(session, {gifts::payable(content)});
+});
+
 } // namespace
 
 Reward gifts::rewardFor(int itemId, int count) {
@@ -43,7 +59,10 @@ Reward gifts::payable(Reward reward) {
     return hero > 0 ? Reward{AwardType::hero, hero, reward.c_num} : reward;
 }
 
-void gifts::give(Session& session, Rewards list) {
-    std::ranges::transform(list, list.begin(), payable);
-    rewards::giveAndShow(session, list);
+void gifts::give(Session& session, const Rewards& list) {
+    Rewards paid;
+    for (const Reward& reward : list)
+        for (const Reward& content : opened(reward))
+            paid.push_back(payable(content));
+    rewards::giveAndShow(session, paid);
 }

@@ -5,9 +5,9 @@
 #include "practice/game/Rule.h"
 #include "practice/rules/Dice.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/gifts.h"
 #include "practice/rules/items.h"
 #include "practice/rules/presents.h"
-#include "practice/rules/rewards.h"
 #include "practice/rules/stages.h"
 #include "practice/sampleTables.h"
 
@@ -104,7 +104,7 @@ const Rule buy(1232, [](Session& session, const Request& request) {
     if (!offer || !purse::pay(session, Currency::diamonds, offer->g_newPrice.value))
         return;
     shelf.remove(*offer);
-    rewards::giveAndShow(session, {{AwardType::item, offer->c_itemId.value, offer->d_num.value}});
+    gifts::give(session, {{AwardType::item, offer->c_itemId.value, offer->d_num.value}});
 });
 
 const Rule buyForFriend(1249, [](Session& session, const Request& request) {

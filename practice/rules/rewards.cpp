@@ -4,7 +4,6 @@
 #include "practice/game/Session.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
-#include "practice/rules/items.h"
 #include "practice/rules/levels.h"
 
 namespace {
@@ -12,10 +11,6 @@ namespace {
 template <Currency currency>
 void payIn(Session& session, const Reward& reward) {
     purse::add(session, currency, reward.c_num);
-}
-
-void giveItems(Session& session, const Reward& reward) {
-    bag::give(session, reward.b_cfg.value, reward.c_num);
 }
 
 void giveHeroes(Session& session, const Reward& reward) {
@@ -29,7 +24,6 @@ void giveExperience(Session& session, const Reward& reward) {
 
 std::map<int, rewards::Payer::Function>& payers() {
     static auto& byType = forever(new std::map<int, rewards::Payer::Function>{
-        {AwardType::item, giveItems},
         {AwardType::hero, giveHeroes},
         {AwardType::diamonds, payIn<Currency::diamonds>},
         {AwardType::crystals, payIn<Currency::crystals>},

@@ -3,6 +3,7 @@
 #include "engine/base/saturated.h"
 #include "net/records/welfare.h"
 #include "practice/game/Rule.h"
+#include "practice/rules/gifts.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/levels.h"
 #include "practice/rules/rewards.h"
@@ -137,7 +138,7 @@ const Rule claimTarget(4005, [](Session& session, const Request& request) {
     earnings.claimed.push_back(id);
     session.send(4005, SCMD4005{id});
     const WelfareCfg gift = sampleTables::find(targetTable, &WelfareRow::id, id)->target();
-    rewards::giveAndShow(session, {{gift.type, gift.value, gift.num}});
+    gifts::give(session, {{gift.type, gift.value, gift.num}});
 });
 
 const OnLevelsGained levelUp([](Session& session, int, int) {

@@ -22,7 +22,7 @@ enum Notice {
     timetable = 202
 };
 
-constexpr int wishTicket = 6116, travelPack = 2001, ironOre = 3001;
+constexpr int wishTicket = 6116, ironOre = 3001;
 
 class WelfareDay : public Walk {
 protected:
@@ -67,7 +67,7 @@ protected:
 TEST_F(WelfareDay, EveryGiftArrivesAndNoneComesTwice) {
     login();
     const EconomyInfo start = wallet();
-    const int heroes = YLStartManager::getInstance().GetMercNum(), packs = owned(travelPack);
+    const int heroes = YLStartManager::getInstance().GetMercNum();
     tap("_N_bitmapex_box");
     pass(600);
     tap("_btn_2");
@@ -102,10 +102,11 @@ TEST_F(WelfareDay, EveryGiftArrivesAndNoneComesTwice) {
     EXPECT_EQ(badge(), --waiting);
 
     follow(giftCodes);
+    const auto goldBeforeThePack = wallet().gold;
     dynamic_cast<TextInput&>(*shown("code1")).setText("WELCOME");
     tap("_R_btn_dh1");
     acceptReward();
-    EXPECT_EQ(owned(travelPack), packs + 1);
+    EXPECT_EQ(wallet().gold, goldBeforeThePack + 2000);
 
     const int ore = owned(ironOre);
     EXPECT_EQ(follow(growth), 2);

@@ -96,20 +96,22 @@ protected:
     }
 };
 
-TEST_F(MysteryShop, ExactlyEnoughDiamondsBuy) {
+TEST_F(MysteryShop, ExactlyEnoughDiamondsBuyWhatIsInTwoPacks) {
     veteranOpens(PopKey::SM_SHOP);
-    const int price = SmShopMgr::getInstance().goods().at(0).price;
+    const int price = SmShopMgr::getInstance().goods().at(1).price;
     setDiamonds(price - 1);
-    tapIn("slot1", "_N_btn_buy");
+    tapIn("slot2", "_N_btn_buy");
     EXPECT_EQ(takeTip(), text(811));
 
     setDiamonds(price);
+    const int gold = purse::amount(game.session(), Currency::gold);
     forgetRequests();
-    tapIn("slot1", "_N_btn_buy");
+    tapIn("slot2", "_N_btn_buy");
     answer("OK");
     EXPECT_THAT(game.commands(), ElementsAre(1232, 1231));
+    EXPECT_EQ(purse::amount(game.session(), Currency::gold), gold + 4000);
     closeRewards();
-    EXPECT_THAT(rowsNamed("slot"), ElementsAre(2, 3, 4));
+    EXPECT_THAT(rowsNamed("slot"), ElementsAre(1, 3, 4));
 }
 
 TEST_F(MysteryShop, AnOfferThatIsNoPackShowsItselfAsItsContents) {
