@@ -45,7 +45,7 @@ void GuildCreate::writeCaptions() {
         return LanguageConfig::Get(upToText) + std::to_string(values.getSysInt(value)) +
                LanguageConfig::Get(membersText);
     };
-    const std::string cost = LanguageConfig::Get(costText) + " ";
+    const std::string& cost = LanguageConfig::Get(costText);
     setText("_N_label_bg_1", LanguageConfig::Get(goldOptionText));
     setText("_N_label_membernum_1", limit(goldLimitValue));
     setText("_N_label_bg_3",
