@@ -263,7 +263,7 @@ TEST_F(MinorSceneTest, HeroesAndMatesTakeTheirItemsAndGreyAtOnce) {
     EXPECT_THAT(shownOf("_N_mc_mercItem"), ElementsAre(1, 2, 3, 6, 7));
     EXPECT_EQ(label("mercItem1", "_N_label_level"), "Lv.7");
     EXPECT_EQ(label("mercItem6", "_N_label_name"), "+Pip");
-    EXPECT_EQ(label("mercItem7", "_N_label_name"), "Your twin");
+    EXPECT_EQ(label("mercItem7", "_N_label_name"), "+Captain");
     EXPECT_EQ(part("mercItem1", "_greenline")->width(), 110);
     EXPECT_EQ(part("mercItem6", "_greenline")->width(), 0);
 
