@@ -1,12 +1,11 @@
 #include "battle/effects/UltimateShow.h"
 
+#include "battle/fight/matesNotice.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/StepHandOut.h"
 #include "battle/run/battlePictures.h"
 #include "boot/game/settings/SettingManager.h"
 #include "engine/display/Image.h"
-#include "tips/TextTip.h"
-#include "ui/modal/TipsManager.h"
 #include "ui/view/veil.h"
 
 namespace {
@@ -62,8 +61,7 @@ void UltimateShow::begin() {
 }
 
 void UltimateShow::darken() {
-    if (std::dynamic_pointer_cast<TextTip>(TipsManager::current()))
-        TipsManager::hide(); // the mates' announcement, which would lie on the card
+    matesNotice::hide(); // it would lie on the card
     darkness->setVisible(true);
     roleName->setText(star.name);
     rolePicture->load(star.wholePicture, {this, &UltimateShow::bringHeroIn});

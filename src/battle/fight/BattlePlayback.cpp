@@ -2,6 +2,7 @@
 
 #include "battle/fight/BattleConditionMgr.h"
 #include "battle/fight/battleChanges.h"
+#include "battle/fight/matesNotice.h"
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
@@ -71,6 +72,7 @@ void BattlePlayback::play() {
 }
 
 void BattlePlayback::goOnUnseen() {
+    matesNotice::hide();
     if (const Ref<Alert> box = overtimeBox.lock())
         box->removeAlert("OK");
     else if (awaitsOrders && !hasTurnToOrder())
@@ -84,6 +86,7 @@ void BattlePlayback::skip() {
 
 void BattlePlayback::stop() {
     interrupt();
+    matesNotice::hide();
     fog.remove();
     report = {};
 }

@@ -2,17 +2,13 @@
 
 #include "battle/fight/ActionPlayer.h"
 #include "battle/fight/BattleConditionMgr.h"
+#include "battle/fight/matesNotice.h"
 #include "battle/run/StepHandOut.h"
-#include "core/tables/LanguageConfig.h"
-#include "tips/TextTip.h"
-#include "ui/modal/TipsManager.h"
 
 namespace battleChanges {
 namespace {
 
 constexpr double angerUnit = 100;
-constexpr int matesText = 977, matesJoinText = 978;
-constexpr Point matesTipPlace{100, 444};
 
 void applyBuff(const BuffInfo& buff, BattleReport& report) {
     if (const BattleCondition* owner = runningBattle().getCondition(buff.owner); owner && owner->isAlive())
@@ -22,12 +18,6 @@ void applyBuff(const BuffInfo& buff, BattleReport& report) {
         fight.playBuffEffect(buff.owner, buff.buffId, buff.buffId);
     else
         fight.removeBuffEffect(buff.owner, buff.buffId);
-}
-
-void announceMates() {
-    const TextTip::Data words{{120, 72, LanguageConfig::Get(matesText), 30, 0xFF9900},
-                              {200, 72, LanguageConfig::Get(matesJoinText), 30, 0xFFF100}};
-    TipsManager::show("TextTip", words, false, matesTipPlace.x, matesTipPlace.y);
 }
 
 } // namespace
@@ -54,7 +44,7 @@ void apply(const BuffDamage& tick, BattleReport& report) {
 void apply(const SCMD2100ON& notice) {
     if (notice.b_type.value == SCMD2100ON::MATES_JOIN) {
         if (!StepHandOut::isUnseen)
-            announceMates();
+            matesNotice::show();
     } else if (notice.b_type.value == SCMD2100ON::ANGER && notice.team() == runningBattle().myTeamId()) {
         runningBattle().teamAnger = std::max(0.0, runningBattle().teamAnger + notice.angerChange());
         showAnger();

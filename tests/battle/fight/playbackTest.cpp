@@ -9,6 +9,7 @@
 #include "heroes/roster/YLCommonEvent.h"
 #include "support/scratch.h"
 #include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
 
 namespace {
 
@@ -167,10 +168,14 @@ TEST_F(Playback, OnlyTheOwnAngerCountsAndNeverBelowNothing) {
     };
     record.g_otherNotice = {anger(2, 1, -2000),  anger(1, 1, 1000), anger(1, 2, 5000),
                             anger(2, 1, 15'000), anger(3, 1, 1000), {2, SCMD2100ON::MATES_JOIN}};
+    int notices = 0;
+    const Owner listener;
+    GameDispatcher::addNotify(TipsManager::TIP_SHOWN, {&listener, [&] { ++notices; }});
     begin(record);
     finish();
+    EXPECT_EQ(notices, 1) << "of the mates";
+    EXPECT_EQ(takeTip(), "") << "it goes with the battle";
     EXPECT_THAT(screen.take({"anger"}), ElementsAre("anger 10 100", "anger 0 100", "anger 150 100"));
-    EXPECT_NE(takeTip(), "");
 }
 
 TEST_F(Playback, AHandBattleOffersTheSkillBarUntilItsLastTurn) {
