@@ -189,7 +189,7 @@ void TextInput::onTouch(TouchEvent& event) {
     const Touch* touch = event.touch(TouchPhase::began);
     if (!touch)
         return;
-    if (composition.empty() && mayHaveFocus())
+    if (composition.empty() && hasFocus()) // the first touch leads behind the text, so that all of it can be cleared
         caret = field->layout().indexNear(touch->getLocation(field.get()));
     setFocus();
     moveCaret(caret);

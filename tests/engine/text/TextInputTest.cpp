@@ -99,6 +99,12 @@ TEST_F(TextInputTest, KeysAndTouchesMoveTheCaretByWholeCharacters) {
     type("-");
     EXPECT_EQ(input->text(), "a-b");
 
+    input->clearFocus();
+    tap({100, 25});
+    type("!");
+    EXPECT_EQ(input->text(), "a-b!") << "the first touch leads to the end";
+    keys({Key::backspace});
+
     input->setMultiline(true);
     input->setHAlign(HAlign::left);
     keys({Key::end, Key::enter, Key::up});
