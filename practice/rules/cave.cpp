@@ -189,7 +189,9 @@ private:
 
     void descend() {
         if (!std::exchange(hasKey, false))
-            return tip(SCMD5206::BAD, "The door is locked. Find its key.");
+            return tip(SCMD5206::BAD, bag::count(session, keyItem()) > 0
+                                          ? "Spare keys fit only boxes. Find this floor's own."
+                                          : "The door is locked. Find its key.");
         bag::take(session, keyItem(), 1);
         cells = caveFloors::make(++floor);
         bestFloor = std::max(bestFloor, floor);

@@ -144,7 +144,7 @@ const Rule sell(2601, [](Session& session, const Request& request) {
     if (!item || item->c_role_id != 0 || bag::row(item->b_cfg_id.value).type_1 != ItemType::EQUIPMENT)
         return session.refuse("Only gear that nobody wears can be offered.");
     if (item->e_state.value == ItemState::LOCKED)
-        return session.refuse("That piece is locked.");
+        return session.refuse("That piece is locked. Unlock it on the gear page.");
     const ItemCfg& row = bag::row(item->b_cfg_id.value);
     const int price = saturated(wish.b_price);
     Kept<Post> post(session, "tradingPost");

@@ -89,7 +89,7 @@ protected:
         EXPECT_GT(cave()._mon, 0);
         const std::string door = cellName(openCellWith(CaveInstance::TYPE_DOOR));
         tap(door);
-        expectText("_T_label_info", "The door is locked. Find its key.");
+        expectText("_T_label_info", "Spare keys fit only boxes. Find this floor's own.");
         tap(cellName(openCellWith(CaveInstance::TYPE_KEY)));
         expectText("_N_label_value_ys", "4");
         tap(door);
