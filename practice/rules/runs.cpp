@@ -27,7 +27,7 @@ struct Round {
 struct UnderWay {
     std::optional<fight::Run> run;
     Rules rules;
-    int overAt = 0; // for whoever watches all of it at the usual speed
+    int begunAt = 0, overAt = 0; // for whoever watches all of it
     bool hasEnded = false, isWatched = false;
     bool scriptHasArrived = false, scriptIsLost = false;
     bool hasBegun = false;                           // the client has asked for a battle, so it plays the script
@@ -57,10 +57,29 @@ void teachOnce(Session& session, UnderWay& now) {
         now.levelUps = growth::teachTeam(session, now.run->loot.experience);
 }
 
-int durationOf(const fight::Run& run, const Rules& rules) {
-    double seconds = secondsAStep * run.script.b_steps.size() + secondsAroundABattle * run.outcomes.size();
+double usualDuration(const fight::Run& run) {
+    return secondsAStep * run.script.b_steps.size() + secondsAroundABattle * run.outcomes.size() +
+           secondsAnAction * run.actionCount();
+}
+
+// How fast the player watches. The client doesn't tell its battles' speed, but most of their ends.
+struct Pace {
+    void learn(const UnderWay& now) {
+        const double watchedFor = worldClock::now() - now.begunAt;
+        const double seen = watchedFor > 0 ? usualDuration(*now.run) / watchedFor : 0;
+        if (now.run->plan.endsByHand || now.hasEnded || seen > fastest + 1) // he has skipped it
+            return;
+        timesUsual = std::clamp(seen, 1.0, fastest);
+    }
+
+    static constexpr double fastest = 3;
+    double timesUsual = 1;
+};
+
+int durationOf(Session& session, const fight::Run& run, const Rules& rules) {
     if (rules.endsUnasked)
-        return static_cast<int>(seconds + secondsAnAction * run.actionCount());
+        return static_cast<int>(usualDuration(run) / session.inMemory<Pace>().timesUsual);
+    double seconds = secondsAStep * run.script.b_steps.size() + secondsAroundABattle * run.outcomes.size();
     for (const fight::Outcome& battle : run.outcomes)
         seconds += secondsARound * battle.rounds;
     for (const int story : {run.plan.openingStory, run.plan.bossStory})
@@ -128,7 +147,8 @@ void begin(Session& session, const CopyVo& copy, const Rules& rules) {
 
     UnderWay& now = session.inMemory<UnderWay>();
     now = {fight::Run(std::move(plan), number), rules};
-    now.overAt = worldClock::now() + durationOf(*now.run, rules);
+    now.begunAt = worldClock::now();
+    now.overAt = now.begunAt + durationOf(session, *now.run, rules);
     tellScript(session, now);
     OnCopyPlayed::run(session, copy, 1);
     tellIfDecided(session, now);
@@ -266,6 +286,8 @@ const fight::Run* runs::last(Session& session) {
 
 const SCMD2003* runs::watched(Session& session) {
     UnderWay& now = session.inMemory<UnderWay>();
+    if (now.run)
+        session.inMemory<Pace>().learn(now);
     end(session, now, true);
     return now.result ? &*now.result : nullptr;
 }

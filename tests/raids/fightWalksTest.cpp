@@ -43,6 +43,17 @@ protected:
         pass(600);
     }
 
+    // Its treasure comes right after the fight, at whatever speed it is watched.
+    void fellGuardian() {
+        game.session().state().edit("treasureHunt").set("health", 230000);
+        tap("_btn_fight");
+        await("the battle", &MinorController::isSceneShown);
+        await(
+            "its end", [] { return !MinorController::isSceneShown(); }, 120'000);
+        EXPECT_FALSE(isShown("_btn"));
+        EXPECT_TRUE(passUntil([this] { return isShown("_btn"); }, 3000));
+    }
+
     void takeRewards() {
         waitFor("_btn");
         pass(600);
@@ -119,20 +130,23 @@ TEST_F(RaidFights, ALogoutInAnAutomaticFightLeavesNothingToTheNextRole) {
 TEST_F(RaidFights, AGuardiansKillPaysItsTreasure) {
     openAsVeteran(PopKey::MYS_ENTER);
     beginHunt();
-    game.session().state().edit("treasureHunt").set("health", 230000);
     const auto diamonds = AccountInfo::diamond;
-    tap("_btn_fight");
-    await("the battle", &MinorController::isSceneShown);
-    await(
-        "its end", [] { return !MinorController::isSceneShown(); }, 120'000);
-    EXPECT_FALSE(isShown("_btn")); // at the usual speed the treasure comes right after the fight
-    EXPECT_TRUE(passUntil([this] { return isShown("_btn"); }, 3000));
+    fellGuardian();
     takeRewards();
     EXPECT_EQ(textOf("_L_label_timer1"), "已击杀");
     EXPECT_EQ(AccountInfo::diamond, diamonds + 40);
     tap("_M_btn_return");
     pass(1000);
     waitFor("_btn_2");
+}
+
+TEST_F(RaidFights, WhoWatchesFasterHasTheTreasureSooner) {
+    openAsVeteran(PopKey::AIR_BOSS);
+    tap("_N_btn_zhandou");
+    watchToItsEnd();
+    open(PopKey::MYS_ENTER);
+    beginHunt();
+    fellGuardian();
 }
 
 TEST_F(RaidFights, AFallenTeamIsRevivedWithItsHeartAndThenForDiamonds) {
