@@ -56,7 +56,6 @@ void EnterNoticePanel::fill() {
     }
     list->removeAll();
     list->data().addItems(LoginProxy::getInstance().enterGameNotice());
-    list->showScrollBarIfNeeded();
 }
 
 void EnterNoticePanel::buildListView() {

@@ -41,7 +41,6 @@ protected:
         const std::vector<Item> items = rows();
         setShown("nothing", items.empty());
         list->data().update(items);
-        list->showScrollBarIfNeeded();
     }
 
 private:

@@ -76,7 +76,6 @@ void YingLingShareView::fill() {
         lines.push_back(comboLineRules::describe(*combo, hero->mainId, comboLineRules::Counted::everybody));
     setShown("_noCombo", lines.empty());
     combos->data().update(std::move(lines));
-    combos->showScrollBarIfNeeded();
 }
 
 void YingLingShareView::onCloseTapped() {

@@ -47,7 +47,6 @@ void AwardTip3::showTip(const std::vector<SCMD1299Info>& entries, std::string_vi
 void AwardTip3::fill() {
     setText("_txt1", heldTitle);
     list->data().update(held, kindOf);
-    list->showScrollBarIfNeeded();
 }
 
 void AwardTip3::onClose() {

@@ -55,6 +55,13 @@ void SimpleListBase::changeGirdArgs(const GridArgs& changed) {
     setClipRect(window());
     scrollHelp().setGridArgs(grid);
     createScrollBar(true);
+    showLength();
+}
+
+void SimpleListBase::showLength() {
+    if (setup.isShowScrollBar)
+        showScrollBarIfNeeded();
+    scrollHelp().updateViewArg();
 }
 
 Rect SimpleListBase::window() const {
@@ -106,7 +113,7 @@ void SimpleListBase::onItemsAdded(Event& event) {
         else if (pageSize == noPaging || index <= (page + 1LL) * pageSize)
             pushToCache(index + 1);
     }
-    scrollHelp().updateViewArg();
+    showLength();
 }
 
 void SimpleListBase::onItemRemoved(Event& event) {
@@ -130,7 +137,7 @@ void SimpleListBase::onItemRemoved(Event& event) {
         adjustListView();
         removeCell(cell);
     }
-    scrollHelp().updateViewArg();
+    showLength();
 }
 
 void SimpleListBase::onAllRemoved() {
@@ -138,7 +145,7 @@ void SimpleListBase::onAllRemoved() {
     slots.clear();
     for (const Ref<DisplayObject>& cell : cells)
         removeCell(cell);
-    scrollHelp().updateViewArg();
+    showLength();
 }
 
 void SimpleListBase::removeCell(const Ref<DisplayObject>& cell) {
@@ -192,7 +199,7 @@ void SimpleListBase::cacheAddCompleted() {
     for (int index = 0; index < slotCount(); ++index)
         if (slots[index]->stale)
             invalidAt(index);
-    scrollHelp().updateViewArg();
+    showLength();
     dispatchEventWith(CACHECELL_COMPLETE);
 }
 

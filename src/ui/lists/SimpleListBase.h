@@ -11,7 +11,7 @@ struct ListSetup {
     int pageSize = -1; // -1: no paging. A page fills the window at least; the first holds one more
     ScrollDirection direction = ScrollDirection::vertical;
     bool isTween = false; // the list glides
-    bool isShowScrollBar = true;
+    bool isShowScrollBar = true; // while there is more than the window holds
     int barGap = SimpleScroller::defaultBarGap;
 };
 
@@ -69,6 +69,7 @@ private:
     void onAllRemoved();
     void onItemsChanged(Event& event);
 
+    void showLength();
     int slotCount() const { return static_cast<int>(slots.size()); }
     int minCacheIndex() const; // of the first slot that waits; else the number of slots
     void pushToCache(int itemCount);

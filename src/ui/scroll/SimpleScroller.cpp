@@ -97,10 +97,8 @@ void SimpleScroller::showScrollBar() {
 }
 
 void SimpleScroller::showScrollBarIfNeeded() {
-    createScrollBar();
     setIsShowScrollBar(pscale() < 1);
     onScrollChange();
-    onViewUpdate();
 }
 
 void SimpleScroller::setIsShowScrollBar(bool value) {

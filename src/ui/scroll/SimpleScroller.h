@@ -26,7 +26,6 @@ public:
     bool isShowScrollBar() const { return showsBar; }
     void setIsShowScrollBar(bool value);
     void showScrollBar();
-    void showScrollBarIfNeeded(); // after filling: a bar, now and while scrolling, only if the content doesn't fit
     const Ref<SimpleScrollBar>& scrollBar() const { return bar; } // null until it is made
 
     virtual int length() const { return help->length(); }
@@ -46,6 +45,7 @@ protected:
     virtual void scrollBottomHandler() {} // the content is pulled past its end
 
     void createScrollBar(bool anew = false); // not before the scroller has a parent
+    void showScrollBarIfNeeded();            // now and while scrolling, only if the content doesn't fit
     double barLength() const;
     double phyBound() const; // the content's length
     double pscale() const;   // from the content's lengths to the bar's

@@ -32,7 +32,6 @@ void VillageDunAwardView::showTip(const std::vector<SCMD5006Info>& arrived, std:
 void VillageDunAwardView::fill() {
     setText("_des", caption);
     list->data().update(rows, [](const SCMD5006Info& row) { return row.a_id.value; });
-    list->showScrollBarIfNeeded();
 }
 
 void VillageDunAwardView::forget() {

@@ -53,7 +53,6 @@ void VillageToolView::onInitView() {
                                   }});
     const auto tools = village().getToolArr();
     list->data().update(tools);
-    list->showScrollBarIfNeeded();
     if (!tools.empty())
         choose(tools.front());
 }

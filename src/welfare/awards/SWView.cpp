@@ -48,5 +48,4 @@ void SWView::showTargets() {
     for (const WelfareCfg& target : WelfareManager::getInstance().getSWCfgs())
         rows.push_back(AwardRow::of(target));
     targets->data().update(rows, &AwardRow::id);
-    targets->showScrollBarIfNeeded();
 }

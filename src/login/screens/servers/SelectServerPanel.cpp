@@ -61,7 +61,6 @@ void SelectServerPanel::refresh() {
     const LoginProxy& model = LoginProxy::getInstance();
     grid->removeAll();
     grid->data().addItems(model.getList());
-    grid->showScrollBarIfNeeded();
 
     lastLoginServerObj.reset();
     if (const ServerEntry* last = model.getServer(AccountInfo::serverId)) {

@@ -81,7 +81,6 @@ void HeroBookPage::showCombos(const MercInitCfgVo* kind) {
     book.setShown("_noCombo", kind && lines.empty());
     combos->moveToTop(true);
     combos->data().update(lines);
-    combos->showScrollBarIfNeeded();
 }
 
 // Each skill stands right below the one before. A title that is too long shrinks.

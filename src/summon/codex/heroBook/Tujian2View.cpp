@@ -91,8 +91,6 @@ void Tujian2View::showLists() {
     chapters->data().update(book().getAllChap(_selectType), &TujianVo::id);
     header->setData(book().getChap(book()._chapId, _selectType));
     heroes->data().update(book().getChapInfo(book()._chapId, _selectType), &TujianVo::cfg);
-    chapters->showScrollBarIfNeeded();
-    heroes->showScrollBarIfNeeded();
 }
 
 void Tujian2View::list(Listed what) {
