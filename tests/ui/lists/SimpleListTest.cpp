@@ -151,6 +151,16 @@ TEST_F(Lists, MovesToACellAsSoonAsItExistsAndTheBarFollows) {
     EXPECT_EQ(bar.position(), 120);
 }
 
+TEST_F(Lists, ShowsABarWhileThereIsMoreThanItsWindowHolds) {
+    for (const bool wanted : {true, false}) {
+        open({.isShowScrollBar = wanted});
+        for (const auto& [count, isLonger] : {std::pair{4, false}, {5, true}, {3, false}}) {
+            fill(range(0, count));
+            EXPECT_EQ(list->scrollBar() && list->scrollBar()->visible(), wanted && isLonger) << count;
+        }
+    }
+}
+
 TEST_F(Lists, MayBeFreedByItsOwnHandlers) {
     for (const std::string_view type : {SimpleListBase::SELECT, SimpleListBase::CACHECELL_COMPLETE}) {
         open({.isTween = true});
