@@ -6,6 +6,12 @@
 
 #include <algorithm>
 
+namespace {
+
+constexpr double leastShown = 0.8; // of a picture that is cut to its holder's shape
+
+} // namespace
+
 void BitmapEx::init() {
     Sprite::init();
     addEventListener(TextureEventDefine::TEXTURE_REFILL, {this, &BitmapEx::refill});
@@ -80,10 +86,16 @@ void BitmapEx::show(Ref<Texture> value) {
         autoAdjustSize();
 }
 
+// A picture of nearly the holder's shape loses what is too much of its top or of its sides: a hero in a square frame the
+// sky over his head. Any other stands whole in the middle.
 void BitmapEx::fitPicture() {
-    const Rect frame = texture_->frame();
-    const double scale = std::min(wantedWidth / frame.width, wantedHeight / frame.height);
-    picture->setSize(frame.width * scale, frame.height * scale);
+    const double width = texture_->width(), height = texture_->height();
+    const auto [whole, filling] = std::minmax({wantedWidth / width, wantedHeight / height});
+    const bool fills = whole >= leastShown * filling;
+    const double scale = fills ? filling : whole;
+    const double shownWidth = std::min(width, wantedWidth / scale), shownHeight = std::min(height, wantedHeight / scale);
+    pictureOf(Texture::fromTexture(texture_, {(width - shownWidth) / 2, height - shownHeight, shownWidth, shownHeight}));
+    picture->setSize(shownWidth * scale, shownHeight * scale);
     picture->setPosition((wantedWidth - picture->width()) / 2, (wantedHeight - picture->height()) / 2);
 }
 

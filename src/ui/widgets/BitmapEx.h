@@ -19,7 +19,7 @@ public:
     // and an unchanged one loads nothing. `filled` runs once, inside the call if the picture is there, never if it
     // fails.
     void load(std::string_view picturePath, const Handler<>& filled = {});
-    void loadFitted(std::string_view picturePath); // in its own proportions, in the middle of the holder's size
+    void loadFitted(std::string_view picturePath); // in its own proportions; it fills a holder of nearly its shape
     void clear() { setTexture(nullptr); }
     const std::string& path() const { return path_; }
 

@@ -1,4 +1,5 @@
 #include "core/assets/GAssetsMgr.h"
+#include "engine/display/Image.h"
 #include "support/UiTest.h"
 #include "support/storedAssets.h"
 #include "ui/lists/ItemCell.h"
@@ -98,12 +99,26 @@ TEST_F(Pictures, WhatWasReplacedBeforeItsTurnIsNeverRead) {
     EXPECT_FALSE(assets.hasTexture(icon(2)));
 }
 
-TEST_F(Pictures, AFittedPictureKeepsItsProportionsInTheMiddleOfTheHolder) {
-    holder->setSize(80, 80);
-    for (const auto& [number, bounds] : {std::pair{4, Rect{0, 30, 80, 20}}, {1, Rect{0, 0, 80, 80}}}) {
+TEST_F(Pictures, AFittedPictureKeepsItsProportionsAndFillsAHolderOfNearlyItsShape) {
+    const struct {
+        Point size;
+        int number;
+        Rect bounds;
+        Point shown; // of the picture, which is 10 high
+    } cases[] = {
+        {{80, 80}, 4, {0, 30, 80, 20}, {40, 10}},
+        {{80, 80}, 1, {0, 0, 80, 80}, {10, 10}},
+        {{90, 100}, 1, {0, 0, 90, 100}, {9, 10}},
+        {{100, 90}, 1, {0, 0, 100, 90}, {10, 9}},
+        {{100, 70}, 1, {15, 0, 70, 70}, {10, 10}},
+    };
+    for (const auto& [size, number, bounds, shown] : cases) {
+        holder->setSize(size.x, size.y);
         holder->loadFitted(icon(number));
         ASSERT_TRUE(passUntil([&] { return showsPicture(*holder); }));
         EXPECT_EQ(holder->bounds(), bounds);
+        const Ref<Texture> drawn = std::dynamic_pointer_cast<Image>(holder->getChildAt(0))->texture();
+        EXPECT_EQ((Point{drawn->width(), drawn->height()}), shown);
     }
 }
 
