@@ -153,6 +153,7 @@ void ItemController::compose(int composeId) {
 }
 
 void ItemController::request_bagInfo(int id, int type) {
+    giftQuestion.ask();
     _Socket.sendMessage(1298, CCMD1298{id, type});
 }
 
@@ -241,7 +242,9 @@ void ItemController::onGiftContents(const SCMD1298& record) {
     case GIFT_CHARGE:
     case GIFT_CONSUMPTION:
     case GIFT_INVITE: return GameDispatcher::sendNotify(ItemEvent::GIFT_CONTENTS, record);
-    default: return AwardTip3::getInstance().showTip(record.a_list, LanguageConfig::Get(giftTitle));
+    default:
+        if (!giftQuestion.isTooLate())
+            AwardTip3::getInstance().showTip(record.a_list, LanguageConfig::Get(giftTitle));
     }
 }
 

@@ -4,6 +4,7 @@
 
 #include "items/bag/ItemBase.h"
 #include "items/bag/ItemEvent.h"
+#include "pages/PageQuestion.h"
 #include "ui/mvc/MGController.h"
 
 class ItemManager;
@@ -50,4 +51,5 @@ private:
     void onRewards(const SCMD1299& record);
 
     ItemManager& bag;
+    PageQuestion giftQuestion;
 };
