@@ -164,8 +164,12 @@ void MainContent::openTab(int key) {
         revealMarkedTab();
         GameDispatcher::sendNotify(MGUIEvent::getUIEvent(key));
     } else {
-        markTab(currentPanel_ ? std::optional(currentPanel_->key) : std::nullopt);
+        markPageOnScreen();
     }
+}
+
+void MainContent::markPageOnScreen() {
+    markTab(currentPanel_ ? std::optional(currentPanel_->key) : std::nullopt);
 }
 
 void MainContent::markTab(std::optional<int> key) {

@@ -28,7 +28,8 @@ public:
 
     void setType(int type, int panelKey = -1); // -1: the type's default tab
     void changePanel(const Ref<ContentView>& panel);
-    void closePanel(); // no page takes its place
+    void closePanel();       // no page takes its place
+    void markPageOnScreen(); // for a feature that refuses to open the page of its tab
     void turnBack();
     void updateTabMsgNum(int type, int index);
     void activeCurrentPanel(); // for the HUD, when its textures are back

@@ -6,6 +6,7 @@
 #include "net/records/login.h"
 #include "net/records/ranks.h"
 #include "pages/ContentPopDic.h"
+#include "pages/TabCell.h"
 #include "pages/diamondActivities.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/activities.h"
@@ -151,6 +152,7 @@ TEST_F(BossTower, IsClosedBelowItsGate) {
     tap("tab_2005");
     EXPECT_THAT(takeTip(), testing::HasSubstr(EntryMgr::getInstance().getOpenVo(27)->enopen_des));
     EXPECT_EQ(timesSent(5300), 0);
+    EXPECT_TRUE(dynamic_cast<const Scale9Button&>(*shown(TabCell::nameOf(PopKey::COPY_CHAPTER))).selected());
 
     EXPECT_EQ(entriesOnTab(), 0);
     push(103, SCMD103{45, 0, 100});

@@ -6,6 +6,7 @@
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
 #include "net/CustomSocket.h"
+#include "pages/MainContent.h"
 #include "summon/exchange/YLExchangeView.h"
 
 namespace {
@@ -42,6 +43,8 @@ void YLExchangeConroller::dispose() {
 void YLExchangeConroller::openPage() {
     if (EntryMgr::getInstance().checkOpenAndShowTip(gate))
         page.show();
+    else
+        MainContent::getInstance().markPageOnScreen();
 }
 
 void YLExchangeConroller::onOffer(const SCMD1549& offer) {
