@@ -23,7 +23,6 @@
 #include "practice/rules/worldChat.h"
 #include "support/RechargeWalk.h"
 #include "support/RoomWalk.h"
-#include "tips/awards/AwardTip3.h"
 #include "ui/virtual/QVSprite.h"
 #include "ui/widgets/Canvas.h"
 
@@ -191,36 +190,6 @@ TEST_F(AnotherRole, SeesNothingOfTheVeteranAfterALogOut) {
 
 TEST_F(AnotherRole, SeesNothingOfTheVeteranAfterSixHoursInTheBackground) {
     expectNothingOfTheVeteranAfter([this] { stayAwayForSixHours(); });
-}
-
-class LateAnswer : public Roaming {
-protected:
-    // The answers come when the player has gone home.
-    void goHomeAfter(int page, std::string_view question) {
-        openPage(page);
-        waitFor(question);
-        game.settle();
-        game.requests.clear();
-        game.setSilent(true);
-        tap(question);
-        game.settle();
-        const std::vector<Request> unanswered(game.requests.begin(), game.requests.end());
-        EXPECT_FALSE(unanswered.empty());
-        tap("_B_m_btn_1");
-        frames(15);
-        game.setSilent(false);
-        for (const Request& request : unanswered)
-            game.session().serve(request);
-        pass(1000);
-    }
-};
-
-TEST_F(LateAnswer, OpensNothingOverThePageToWhichThePlayerHasGone) {
-    login(Realm::veteran);
-    goHomeAfter(PopKey::UI_RANK_PERSON, "place1");
-    EXPECT_EQ(currentPage(), PopKey::UI_MAIN_PAGE);
-    goHomeAfter(PopKey::ACTIVE_REWARD, "_N_bte_bxbg_4");
-    EXPECT_FALSE(AwardTip3::getInstance().stage());
 }
 
 template <class Base>

@@ -12,7 +12,6 @@ YLSeeOtherCtrl::YLSeeOtherCtrl() : page(PopKey::YINGLING_OTHER_MATE) {
 }
 
 void YLSeeOtherCtrl::seeOtherInfo(int accountId) {
-    question.ask();
     _Socket.sendMessage(1540, Int32(accountId));
 }
 
@@ -20,6 +19,5 @@ void YLSeeOtherCtrl::onPlayer(const SCMD1540& player) {
     YLSeeOtherMgr::getInstance().replaceAll(player);
     if (YLSeeOtherView* open = page.get(); open && open->isActive())
         open->refresh();
-    if (!question.isTooLate())
-        ShowContentEvent::send(ContentType::TYPE_YINGLING_OTHER_MATE, PopKey::YINGLING_OTHER_MATE);
+    ShowContentEvent::send(ContentType::TYPE_YINGLING_OTHER_MATE, PopKey::YINGLING_OTHER_MATE);
 }

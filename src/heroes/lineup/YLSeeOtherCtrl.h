@@ -1,7 +1,6 @@
 // Asks the server for another player's line-up, and opens its page when it has come.
 #pragma once
 
-#include "pages/PageQuestion.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
@@ -18,5 +17,4 @@ private:
     void onPlayer(const SCMD1540& player);
 
     PageSlot<YLSeeOtherView> page;
-    PageQuestion question;
 };

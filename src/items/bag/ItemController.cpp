@@ -153,7 +153,6 @@ void ItemController::compose(int composeId) {
 }
 
 void ItemController::request_bagInfo(int id, int type) {
-    giftQuestion.ask();
     _Socket.sendMessage(1298, CCMD1298{id, type});
 }
 
@@ -242,9 +241,7 @@ void ItemController::onGiftContents(const SCMD1298& record) {
     case GIFT_CHARGE:
     case GIFT_CONSUMPTION:
     case GIFT_INVITE: return GameDispatcher::sendNotify(ItemEvent::GIFT_CONTENTS, record);
-    default:
-        if (!giftQuestion.isTooLate())
-            AwardTip3::getInstance().showTip(record.a_list, LanguageConfig::Get(giftTitle));
+    default: return AwardTip3::getInstance().showTip(record.a_list, LanguageConfig::Get(giftTitle));
     }
 }
 

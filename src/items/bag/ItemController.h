@@ -4,7 +4,6 @@
 
 #include "items/bag/ItemBase.h"
 #include "items/bag/ItemEvent.h"
-#include "pages/PageQuestion.h"
 #include "ui/mvc/MGController.h"
 
 class ItemManager;
@@ -51,5 +50,4 @@ private:
     void onRewards(const SCMD1299& record);
 
     ItemManager& bag;
-    PageQuestion giftQuestion;
 };
