@@ -112,7 +112,7 @@ TEST_F(SocialRules, TheWorldChatKeepsAWholeHistoryAndThenDropsTwentyLines) {
 TEST_F(SocialRules, OwnTitlesKeepTheServersOrderUntilTheirBonusesAreRead) {
     TitleMgr& titles = TitleMgr::getInstance();
     titles.setOwnTitles({{{4, 401}, {9, 901}, {1, 102}}});
-    EXPECT_THAT(column(titles.getMyTitle(), &TextSegment::text), ElementsAre("Crest· ", "Ace"));
+    EXPECT_THAT(column(titles.getMyTitle(), &TextSegment::text), ElementsAre("Fellow· ", "Ace"));
     EXPECT_THAT(column(titles.getMyAttrs(), &TextSegment::text), ElementsAre("Attack +3%", ""));
     EXPECT_EQ(titles.getMyTitle().front().text, "Ace· ");
 }
@@ -128,7 +128,7 @@ TEST_F(SocialRules, TitlesAreLookedUpByPlaceAccountAndGuild) {
     EXPECT_THAT(column(titles.getShowItemInfos(), &SCMD4803Info::e_playerName), ElementsAre("a", "b", "c", "f"));
     EXPECT_THAT(column(titles.getTourToTenTitleByType(1), &SCMD4803Info::e_playerName), ElementsAre("c", "d"));
     EXPECT_THAT(column(titles.getPlayerTitleById(7), &TextSegment::text), ElementsAre("Idol· ", "Ace· ", "Ace· "));
-    EXPECT_THAT(column(titles.getPlayerTitleByFamilyId(7), &TextSegment::text), ElementsAre("Crest· "));
+    EXPECT_THAT(column(titles.getPlayerTitleByFamilyId(7), &TextSegment::text), ElementsAre("Fellow· "));
     EXPECT_THAT(titles.getPlayerTitleById(8), IsEmpty());
 }
 
