@@ -223,12 +223,12 @@ TEST_F(PickerChoice, SumsUpTheTeam) {
 
 TEST_F(DetailWords, ASkillIsLockedPlainOrRaised) {
     constexpr int whirlwind = 103; // Bramble's last skill, from level 50
-    const std::string plain = "Whirlwind[(CD:8" + text(16) + ']';
+    const std::string plain = "Whirlwind[(CD:4" + text(16) + ']';
     const struct {
         int level, talent;
         std::string heading, share;
     } cases[] = {
-        {49, 3, "Whirlwind[(CD:8" + text(17) + "]<(50" + text(18) + '>', "100%"},
+        {49, 3, "Whirlwind[(CD:4" + text(17) + "]<(50" + text(18) + '>', "100%"},
         {50, 0, plain, "100%"},
         {50, 3, plain + text(1870), "130%"},
         {50, 99, plain, "100%"}, // no such talent level
