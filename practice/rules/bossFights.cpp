@@ -18,7 +18,6 @@ fight::RunPlan bossFights::plan(Session& session, const CopyVo& copy, int monste
     plan.opponents = {fight::monsterParty(monsterGroup)};
     plan.opponents.front().team.front().hp = std::max(health, 1);
     plan.roundLimit = 5;
-    plan.showsOvertime = false; // its message box would halt automatic fighting
     return plan;
 }
 

@@ -86,9 +86,7 @@ const OnResultOffered discover([](Session& session, SCMD2003& result) {
 fight::RunPlan planFight(Session& session, const CopyVo& copy) {
     KeptBosses bosses(session);
     const SCMD2207Node* boss = bosses.find(bosses.attacked);
-    fight::RunPlan plan = bossFights::plan(session, copy, boss ? boss->b_mgId : firstGroup, boss ? boss->c_power : 1);
-    plan.showsOvertime = true; // nobody fights these automatically
-    return plan;
+    return bossFights::plan(session, copy, boss ? boss->b_mgId : firstGroup, boss ? boss->c_power : 1);
 }
 
 void takeFight(Session& session, const fight::Run& run) {

@@ -167,7 +167,9 @@ constexpr runs::Kind::Rules fights{
     .plan =
         [](Session& session, const CopyVo& copy) {
             const Raid raid(session, terms);
-            return bossFights::plan(session, copy, raid.group(), raid.health());
+            fight::RunPlan plan = bossFights::plan(session, copy, raid.group(), raid.health());
+            plan.showsOvertime = false; // its message box would halt automatic fighting
+            return plan;
         },
     .decided = [](Session& session, const fight::Run& run) { Raid(session, terms).take(run); },
     .ended = [](Session& session, const fight::Run&) { Raid(session, terms).pay(); },

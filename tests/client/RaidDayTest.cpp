@@ -107,7 +107,10 @@ protected:
         tap("_N_btn_fs");
         await("the mates", [] { return MysMgr::getInstance()._scmd->i_memeber.size() > 2; });
         tap("_btn_fight");
-        watchToItsEnd();
+        awaitBattle();
+        answer(words(950), "OK"); // the guardian stands longer than the fight lasts
+        await("its end", [] { return !MinorController::isSceneShown(); });
+        pass(600);
         for (const SCMD5400Member& member : MysMgr::getInstance()._scmd->i_memeber)
             EXPECT_GT(member.d_rate.value, 0) << member.a_name;
         EXPECT_GT(make<BaseView>()->q("_bar", shown("_N_bitmap_player1"))->scaleX(), 0);
