@@ -32,6 +32,8 @@ struct Party {
     int account = 0;
     std::string name{};
     std::vector<Fighter> team{}, mates{}; // the captain first
+    int matesAccount = 0;                 // of a second rival, who leads the mates
+    std::string matesName{};
     int anger = 0;
     int aura = 0; // the buff that stands for the captain's leader skill, or 0
 };

@@ -1,5 +1,7 @@
 #include "practice/fight/unitRecords.h"
 
+#include <utility>
+
 namespace fight {
 
 namespace {
@@ -14,12 +16,15 @@ List<SCMD2100InitSkill> skillsOf(const Fighter& fighter) {
 } // namespace
 
 void addUnits(SCMD2100& record, const Party& party, int teamNumber) {
-    for (const std::vector<Fighter>* group : {&party.team, &party.mates})
+    const int matesAccount = party.matesAccount != 0 ? party.matesAccount : party.account;
+    for (const auto& [group, account] : {std::pair(&party.team, party.account), {&party.mates, matesAccount}})
         for (const Fighter& unit : *group)
             record.b_inits.push_back(
-                {0, unit.id, unit.cfgId, unit.hp, party.account, unit.level, unit.maxHp, unit.advance, skillsOf(unit)});
+                {0, unit.id, unit.cfgId, unit.hp, account, unit.level, unit.maxHp, unit.advance, skillsOf(unit)});
     if (!party.isMonsters())
         record.f_names.push_back({party.account, party.name, teamNumber});
+    if (party.matesAccount != 0)
+        record.f_names.push_back({party.matesAccount, party.matesName, teamNumber});
     if (party.aura != 0 && !party.team.empty())
         record.h_auras.push_back({party.account, party.team.front().id, party.aura});
 }

@@ -118,7 +118,10 @@ fight::RunPlan planMatch(Session& session, const CopyVo& copy) {
         plan.opponents.push_back(partyOf(session, rival.id));
     if (partner != 0) {
         plan.party = fight::withPartner(plan.party, partyOf(session, partner));
-        plan.opponents.front().mates = plan.opponents.back().team;
+        fight::Party &first = plan.opponents.front(), &second = plan.opponents.back();
+        first.mates = std::move(second.team);
+        first.matesAccount = second.account;
+        first.matesName = std::move(second.name);
         plan.opponents.pop_back();
     }
     return plan;

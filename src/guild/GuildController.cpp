@@ -39,7 +39,7 @@ void tellPurchase(const SCMD1152& purchase) {
 void showOffer(const SCMD1123& offer) {
     YLStartManager& roster = YLStartManager::getInstance();
     const MercInitCfgVo* kind = roster.getMercInitCfgVo(offer.c_cfg.value);
-    if (!kind)
+    if (!kind || offer.a_account.value == 0) // nobody to answer: the window would stay for good
         return;
     const std::string heroName = roster.isMainHero(*kind) ? kind->nameFor(offer.b_name) : kind->name;
     AwardTip2::getInstance().showOffer({{offer.b_name, lenderColor}, {LanguageConfig::Get(offersText)}},

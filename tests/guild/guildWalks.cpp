@@ -290,6 +290,10 @@ TEST_F(Guild, ALendersNameIsNoMarkup) {
     const auto lines = AwardTip2::getInstance().getClassChildren<ColorTxt>();
     EXPECT_EQ(lines.at(0)->text(), "1x2#b" + words(1215));
     EXPECT_EQ(lines.at(1)->text(), "Guard 1x2#b Lv.40");
+    tap("_btn_3");
+    EXPECT_FALSE(AwardTip2::getInstance().stage());
+    push(1123, SCMD1123{0, "Nobody", 1651, 40});
+    EXPECT_FALSE(AwardTip2::getInstance().stage());
 }
 
 TEST_F(Guild, OneFreeHeroIsLentToTheCaller) {

@@ -47,6 +47,10 @@ protected:
         waitFor("_N_label_yellow");
     }
 
+    std::string nameOf(std::string_view fighter) {
+        return make<BaseView>()->t("_N_label_name", shown(fighter))->text();
+    }
+
     static std::vector<int> listedIds() {
         std::vector<int> ids;
         std::ranges::transform(team().currentTeamArr(), std::back_inserter(ids), &SCMD5506Info::a_roomId);
@@ -161,6 +165,9 @@ TEST_F(TeamBattles, AComputerCaptainDissolvesHisRoomAfterTheSecondFight) {
     awaitPage(roomPage);
     for (int fight = 0; fight < 2; ++fight) {
         tap("_btn_kspp");
+        await(
+            "the second rival", [this] { return isShown("_N_mc_monItem6"); }, 60'000);
+        EXPECT_NE(nameOf("_N_mc_monItem6"), nameOf("_N_mc_monItem1")) << "each captain bears his player's name";
         watchAndConfirm();
     }
     EXPECT_EQ(takeWarning(), text(1981));

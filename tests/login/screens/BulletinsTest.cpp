@@ -89,7 +89,8 @@ TEST_F(Bulletins, FillTheListAndShowABarWhenThereAreMore) {
         arrive(json + "]");
         pass(400);
         EXPECT_EQ(titles().size(), built);
-        EXPECT_EQ(panel->getClassChildren<SimpleScrollBar>().at(0)->visible(), bar) << count;
+        const auto bars = panel->getClassChildren<SimpleScrollBar>();
+        EXPECT_EQ(!bars.empty() && bars.front()->visible(), bar) << count;
     }
 }
 
