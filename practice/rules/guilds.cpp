@@ -55,8 +55,7 @@ SCMD1301Node standingOfCast(const cast::Player& player) {
             .g_helpNuM = player.level / 3 + quirk,
             .h_honour = player.level * player.level * 3 + quirk * 170,
             .i_explorationRate = std::min(player.level * 2 / 3, mostStagesOfTheCast) * fullRate,
-            .j_last_login =
-                quirk == 0 ? stillHere() : worldClock::now() - quirk * quirk * quirk * 10 * worldClock::minute,
+            .j_last_login = quirk == 0 ? stillHere() : worldClock::now() - quirk * worldClock::minute,
             .k_devote = player.level * 40 + quirk * 10};
 }
 
