@@ -92,7 +92,7 @@ void pushPlayers(Session& session) {
 void pushLives(Session& session) {
     const List<Fighter> fighters = fightersOf(session);
     const auto player = std::ranges::find(fighters, guilds::playerId(session), &Fighter::id);
-    session.send(1144, SCMD1144{player == fighters.end() ? onlyWatching : player->lives});
+    session.send(1144, SCMD1144{player == fighters.end() || player->lives == 0 ? onlyWatching : player->lives});
 }
 
 void settle(Session& session, int fighterId, bool won) {

@@ -14,6 +14,7 @@
 #include "practice/rules/mail.h"
 #include "practice/rules/tasks.h"
 #include "practice/rules/textSearch.h"
+#include "tips/awards/awardRules.h"
 
 #include <algorithm>
 
@@ -170,10 +171,13 @@ const Rule buyOrTakeBack(2602, [](Session& session, const Request& request) {
     if (!isOwn && !purse::pay(session, Currency::gold, listing->price))
         return;
     handOver(session, listing->item);
+    const int bought = listing->item.b_cfg_id.value;
     listings.erase(listing);
     pushBoth(session, post);
-    if (!isOwn)
-        tasks::countDeed(session, TaskTarget::tradingPost);
+    if (isOwn)
+        return;
+    session.send(1299, SCMD1299{{{AwardType::item, bought, 1}}});
+    tasks::countDeed(session, TaskTarget::tradingPost);
 });
 
 } // namespace

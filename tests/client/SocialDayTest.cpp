@@ -91,7 +91,7 @@ TEST_F(SocialDay, TheVeteranReadsTalksComparesAndTrades) {
     constexpr int stormHammer = 1008;
     const int hammers = ItemManager::getInstance().get_num_by_cfg_id(stormHammer);
     for (const char* control :
-         {"_N_btn1", "_N_sbtn2", "listing5", "_N_btn_buy", "tab_49", "_N_btn", "piece7", "_L_btn_ok"})
+         {"_N_btn1", "_N_sbtn2", "listing5", "_N_btn_buy", "_btn", "tab_49", "_N_btn", "piece7", "_L_btn_ok"})
         tapAndWait(control);
     const int price = std::stoi(textOf("priceInput"));
     tapAndWait("_L_btn_ok");
