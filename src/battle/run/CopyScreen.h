@@ -83,8 +83,8 @@ public:
     virtual Items& items() = 0;
     virtual Fight& fight() = 0;
 
-    // Builds the stage model's map as soon as layout and textures are there, once. When its pictures are in, it sends
-    // "MAP_LOAD_COMPLETE" and starts the step player.
+    // Shows the stage model's copy as soon as layout and textures are there, once: its name, empty items and its map.
+    // When the map's pictures are in, it sends "MAP_LOAD_COMPLETE" and starts the step player.
     virtual void requestMap() = 0;
 
     // Forgets the copy: a map still to come, units, effects, the skill bar and an ultimate under way, whose speed it

@@ -178,14 +178,12 @@ void MinorController::initScene() {
     GameMgr::AddStatus(GameMgr::MINOR_FIGHT);
 
     CopyScreen& screen = CopyScreen::get();
-    screen.items().initMonsterBlood({});
     screen.updateTxt(-1);
     showAnger();
     screen.updateWeather(runCopy->weather);
     sceneUnits::place(screen.field(), *runCopy);
-    // Until the script has come, the battle state holds the heroes of the run before.
-    screen.items().initMercBlood(status == STEP ? BattleConditionMgr::getInstance().getAllYLConditions()
-                                                : BattleUnits());
+    if (status == STEP) // until the script has come, the battle state holds the heroes of the run before
+        screen.items().initMercBlood(BattleConditionMgr::getInstance().getAllYLConditions());
 }
 
 void MinorController::showAnger() {

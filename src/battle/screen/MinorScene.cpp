@@ -106,6 +106,9 @@ void MinorScene::initMap() {
         return;
     if (const CopyVo* copy = stageModel().getCopyVo(stageModel().sceneId))
         parts->scenery.showBackground(copy->bgRes);
+    parts->topBar.update(-1);
+    parts->items.initMercBlood({});
+    parts->items.initMonsterBlood({});
     parts->field->load(*stageModel().mapData, MapManager::getIsNewMap(), {this, &MinorScene::onMapLoaded});
 }
 

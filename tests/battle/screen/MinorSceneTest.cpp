@@ -101,6 +101,19 @@ TEST_F(MinorSceneTest, BuildsTheMapOnceAndNotAfterItWasCleared) {
     EXPECT_EQ(mapsLoaded, 1);
 }
 
+TEST_F(MinorSceneTest, OpensWithNothingOfTheLastCopy) {
+    open();
+    const BattleCondition hero{.battleId = 1, .cfgId = pip}, monster{.battleId = 901, .cfgId = ogre};
+    screen().items().initMercBlood({&hero});
+    screen().items().initMonsterBlood({&monster});
+    screen().setText("_N_label_mapname", "Mill");
+
+    request();
+    EXPECT_THAT(shownOf("_N_mc_mercItem"), ElementsAre());
+    EXPECT_THAT(shownOf("_N_mc_monItem"), ElementsAre());
+    EXPECT_EQ(textOf("_N_label_mapname"), "Ford");
+}
+
 TEST_F(MinorSceneTest, TheRoleLiftsTheFogAndPaysForEachMove) {
     open();
     stages().actionPower = 10;
