@@ -19,20 +19,11 @@ const Rule askContents(1298, [](Session& session, const Request& request) {
     }
 });
 
-// With its contents in the place of a pack.
-Rewards opened(const Reward& reward) {
-    Rewards contents = reward.a_type.value == AwardType::item ? gifts::contentsOf(reward.b_cfg.value) : Rewards{};
-    for (Reward& content : contents)
-        content.c_num *= reward.c_num;
-    return contents.empty() ? Rewards{reward} : contents;
-}
-
 // Nobody else opens a pack, so none comes into the bag.
 const rewards::Payer items(AwardType::item, [](Session& session, const Reward& reward) {
     if (gifts::contentsOf(reward.b_cfg.value).empty())
         return bag::give(session, reward.b_cfg.value, reward.c_num);
-    for (const Reward& content : opened(reward))
-        rewards::give(session, {gifts::payable(content)});
+    rewards::give(session, gifts::opened({reward}));
 });
 
 } // namespace
@@ -59,10 +50,21 @@ Reward gifts::payable(Reward reward) {
     return hero > 0 ? Reward{AwardType::hero, hero, reward.c_num} : reward;
 }
 
-void gifts::give(Session& session, const Rewards& list) {
-    Rewards paid;
-    for (const Reward& reward : list)
-        for (const Reward& content : opened(reward))
-            paid.push_back(payable(content));
-    rewards::giveAndShow(session, paid);
+Rewards gifts::opened(const Rewards& list) {
+    Rewards all;
+    for (const Reward& reward : list) {
+        const Rewards contents = reward.a_type.value == AwardType::item ? contentsOf(reward.b_cfg.value) : Rewards{};
+        if (contents.empty())
+            all.push_back(reward);
+        for (Reward content : contents) {
+            content.c_num *= reward.c_num;
+            all.push_back(payable(content));
+        }
+    }
+    return all;
+}
+
+void gifts::give(Session& session, Rewards list) {
+    std::ranges::transform(list, list.begin(), payable);
+    rewards::giveAndShow(session, opened(list));
 }

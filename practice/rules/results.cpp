@@ -2,6 +2,7 @@
 
 #include "net/records/login.h"
 #include "practice/game/Rule.h"
+#include "practice/rules/gifts.h"
 #include "practice/rules/growth.h"
 #include "practice/rules/levels.h"
 #include "practice/stageTables.h"
@@ -43,8 +44,9 @@ Rewards results::rewardsOf(const fight::Loot& loot) {
     return rewards;
 }
 
-SCMD2003 results::offer(Session& session, const Result& result) {
+SCMD2003 results::offer(Session& session, Result result) {
     payWaitingAward(session);
+    result.rewards = gifts::opened(result.rewards);
     session.state().set("award", toValue(result));
 
     SCMD2003 record;
