@@ -11,7 +11,6 @@
 namespace {
 
 void play(const SCMD2100& record) {
-    battlePictures::preload(record, MapManager::getInstance().getIsNewMap());
     const bool taken = BattleConditionMgr::getInstance().setBattleProcess(record);
     MinorDispatcher::simpleDispatch(taken ? StepEvent::BATTLE : StepEvent::BATTLE_REFUSED);
 }
@@ -64,6 +63,7 @@ void BattleExchange::onBattleDue(Event& event) {
 }
 
 void BattleExchange::onRecord(const SCMD2100& record) {
+    battlePictures::preload(record, MapManager::getInstance().getIsNewMap());
     if (record.i_type.value == SCMD2100::AUTO) {
         records[record.a_battleId] = record;
         playAwaited();

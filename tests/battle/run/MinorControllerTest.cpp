@@ -1,6 +1,7 @@
 #include "battle/RunTest.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/StepHandOut.h"
+#include "core/assets/GAssetsMgr.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/GameMgr.h"
@@ -12,6 +13,7 @@
 #include "pvp/rob/PVPManager.h"
 #include "raids/joinRaids.h"
 #include "support/RecordingAudio.h"
+#include "support/storedAssets.h"
 #include "ui/modal/Loading.h"
 
 namespace {
@@ -118,6 +120,16 @@ TEST_F(StageRun, OfTwoEntriesTheLastCounts) {
     EXPECT_THAT(screen.take({"map", "type"}), ElementsAre("map", "type 4"));
     EXPECT_THAT(game.commands(), ElementsAre(2002));
     EXPECT_EQ(game.last(2002).as<Int16>().value, 4);
+}
+
+TEST_F(StageRun, LoadsTheFacesOfFoesOnTheWayToThem) {
+    const std::string face = battlePictures::monsterHead(0);
+    putPicture(face, 8, 8);
+    enter(stage);
+    push(2000, walk(9, {{9, 1, 500}}));
+    push(2100, battleOf(500, {}));
+    EXPECT_TRUE(passUntil([&] { return GAssetsMgr::getInstance().hasTexture(face); }));
+    EXPECT_THAT(screen.take({"monsters"}), IsEmpty());
 }
 
 TEST_F(StageRun, AsksForAllBattlesAtOnceAndWaitsForOneThatIsMissing) {
