@@ -17,6 +17,7 @@ constexpr Millis timeToArrive = 200;
 constexpr std::string_view copyUnderWay = "copyUnderWay";
 constexpr double secondsAStep = 0.25, secondsAroundABattle = 2, secondsAStory = 30;
 constexpr double secondsAnAction = 0.9, secondsARound = 5.5; // about, and at most
+constexpr double fastestSpeed = 3;
 
 // Neither an entry nor orders bear a number, so only the fate of the link tells whether they are new or sent again.
 struct Round {
@@ -27,7 +28,7 @@ struct Round {
 struct UnderWay {
     std::optional<fight::Run> run;
     Rules rules;
-    int begunAt = 0, overAt = 0; // for whoever watches all of it
+    int overAt = 0; // for whoever watches all of it, at the usual speed if the client asks for the end
     bool hasEnded = false, isWatched = false;
     bool scriptHasArrived = false, scriptIsLost = false;
     bool hasBegun = false;                           // the client has asked for a battle, so it plays the script
@@ -57,29 +58,10 @@ void teachOnce(Session& session, UnderWay& now) {
         now.levelUps = growth::teachTeam(session, now.run->loot.experience);
 }
 
-double usualDuration(const fight::Run& run) {
-    return secondsAStep * run.script.b_steps.size() + secondsAroundABattle * run.outcomes.size() +
-           secondsAnAction * run.actionCount();
-}
-
-// How fast the player watches. The client doesn't tell its battles' speed, but most of their ends.
-struct Pace {
-    void learn(const UnderWay& now) {
-        const double watchedFor = worldClock::now() - now.begunAt;
-        const double seen = watchedFor > 0 ? usualDuration(*now.run) / watchedFor : 0;
-        if (now.run->plan.endsByHand || now.hasEnded || seen > fastest + 1) // he has skipped it
-            return;
-        timesUsual = std::clamp(seen, 1.0, fastest);
-    }
-
-    static constexpr double fastest = 3;
-    double timesUsual = 1;
-};
-
-int durationOf(Session& session, const fight::Run& run, const Rules& rules) {
-    if (rules.endsUnasked)
-        return static_cast<int>(usualDuration(run) / session.inMemory<Pace>().timesUsual);
+int durationOf(const fight::Run& run, const Rules& rules) {
     double seconds = secondsAStep * run.script.b_steps.size() + secondsAroundABattle * run.outcomes.size();
+    if (rules.endsUnasked)
+        return static_cast<int>((seconds + secondsAnAction * run.actionCount()) / fastestSpeed);
     for (const fight::Outcome& battle : run.outcomes)
         seconds += secondsARound * battle.rounds;
     for (const int story : {run.plan.openingStory, run.plan.bossStory})
@@ -147,8 +129,7 @@ void begin(Session& session, const CopyVo& copy, const Rules& rules) {
 
     UnderWay& now = session.inMemory<UnderWay>();
     now = {fight::Run(std::move(plan), number), rules};
-    now.begunAt = worldClock::now();
-    now.overAt = now.begunAt + durationOf(session, *now.run, rules);
+    now.overAt = worldClock::now() + durationOf(*now.run, rules);
     tellScript(session, now);
     OnCopyPlayed::run(session, copy, 1);
     tellIfDecided(session, now);
@@ -286,8 +267,6 @@ const fight::Run* runs::last(Session& session) {
 
 const SCMD2003* runs::watched(Session& session) {
     UnderWay& now = session.inMemory<UnderWay>();
-    if (now.run)
-        session.inMemory<Pace>().learn(now);
     end(session, now, true);
     return now.result ? &*now.result : nullptr;
 }

@@ -15,7 +15,7 @@ struct Kind {
         void (*decided)(Session&, const fight::Run&) = nullptr;    // once, before the player has seen the end
         void (*ended)(Session&, const fight::Run&) = nullptr;      // once, when he has seen it or doesn't care to
         Result (*result)(Session&, const fight::Run&) = nullptr;   // right after that: the common result
-        bool endsUnasked = false; // by the client, so `ended` comes when the fight has probably been watched
+        bool endsUnasked = false; // by the client, so `ended` comes early; it shows rewards after the battle
     };
 
     Kind(int copyType, Rules rules);

@@ -2,6 +2,8 @@
 // A name without a remark has no payload.
 #pragma once
 
+#include "core/notify/notifications.h"
+
 #include <string_view>
 
 namespace LoginMessage {
@@ -11,7 +13,6 @@ constexpr std::string_view selectServerId = "selectServerId"; // the chosen Serv
 constexpr std::string_view START_MOVIE_END = "startMovieEnd";
 constexpr std::string_view userDataUpdate = "userDataUpdate"; // the level and experience of AccountInfo are new
 
-// With a flag: whether the marquee shows. A hidden one keeps its pace.
-constexpr std::string_view MAIN_SYS_NOTIC_CHANGE = "MAIN_SYS_NOTIC_CHANGE";
+using MGEvents::MAIN_SYS_NOTIC_CHANGE;
 
 } // namespace LoginMessage

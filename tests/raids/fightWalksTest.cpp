@@ -43,15 +43,20 @@ protected:
         pass(600);
     }
 
-    // Its treasure comes right after the fight, at whatever speed it is watched.
-    void fellGuardian() {
+    // At whatever speed it is watched, its treasure waits for the fight's end.
+    void fellGuardian(int speed) {
         game.session().state().edit("treasureHunt").set("health", 230000);
         tap("_btn_fight");
-        await("the battle", &MinorController::isSceneShown);
+        awaitBattle();
+        StepHandOut::multiple = speed;
         await(
-            "its end", [] { return !MinorController::isSceneShown(); }, 120'000);
-        EXPECT_FALSE(isShown("_btn"));
-        EXPECT_TRUE(passUntil([this] { return isShown("_btn"); }, 3000));
+            "its end",
+            [this] {
+                EXPECT_FALSE(isShown("_btn"));
+                return !MinorController::isSceneShown();
+            },
+            120'000);
+        EXPECT_TRUE(passUntil([this] { return isShown("_btn"); }, 1500));
     }
 
     void takeRewards() {
@@ -131,22 +136,13 @@ TEST_F(RaidFights, AGuardiansKillPaysItsTreasure) {
     openAsVeteran(PopKey::MYS_ENTER);
     beginHunt();
     const auto diamonds = AccountInfo::diamond;
-    fellGuardian();
+    fellGuardian(2);
     takeRewards();
     EXPECT_EQ(textOf("_L_label_timer1"), "已击杀");
     EXPECT_EQ(AccountInfo::diamond, diamonds + 40);
     tap("_M_btn_return");
     pass(1000);
     waitFor("_btn_2");
-}
-
-TEST_F(RaidFights, WhoWatchesFasterHasTheTreasureSooner) {
-    openAsVeteran(PopKey::AIR_BOSS);
-    tap("_N_btn_zhandou");
-    watchToItsEnd();
-    open(PopKey::MYS_ENTER);
-    beginHunt();
-    fellGuardian();
 }
 
 TEST_F(RaidFights, AFallenTeamIsRevivedWithItsHeartAndThenForDiamonds) {

@@ -10,6 +10,7 @@ namespace MGEvents {
 constexpr std::string_view EVENT_SYS_CFG_INITED = "evt_sys_cfg_inited";
 constexpr std::string_view EVENT_GAME_STATUS_CHG = "evt_game_stat_chg";
 constexpr std::string_view EVENT_GAME_LOGINED_IN = "evt_logined_in";
+constexpr std::string_view MAIN_SYS_NOTIC_CHANGE = "MAIN_SYS_NOTIC_CHANGE"; // whether news may show: not over a battle
 constexpr std::string_view EVENT_SCENE_SWITCHED = "evt_scene_switched";       // the stage id
 constexpr std::string_view EVENT_SYSTEM_SET_CHANGE = "evt_system_set_change"; // SettingChange
 constexpr std::string_view EVENT_FLAG_UPDATE = "EVENT_FLAG_UPDATE";           // FlagUpdate

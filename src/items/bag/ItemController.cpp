@@ -54,6 +54,7 @@ ItemController::ItemController() : bag(ItemManager::getInstance()) {
     _Socket.addCmdListener(1216, {this, &ItemController::onComposed});
     _Socket.addCmdListener(1298, {this, &ItemController::onGiftContents});
     _Socket.addCmdListener(1299, {this, &ItemController::onRewards});
+    GameDispatcher::addNotify(MGEvents::MAIN_SYS_NOTIC_CHANGE, {this, &ItemController::onNewsAllowed});
 }
 
 void ItemController::initItem() {
@@ -245,6 +246,18 @@ void ItemController::onGiftContents(const SCMD1298& record) {
     }
 }
 
+// Those that come during a battle would cover it.
 void ItemController::onRewards(const SCMD1299& record) {
-    AwardTip3::getInstance().showTip(record.list, LanguageConfig::Get(rewardsTitle));
+    if (isBattleShown)
+        gatherAwards(withheldRewards, record.list);
+    else
+        AwardTip3::getInstance().showTip(record.list, LanguageConfig::Get(rewardsTitle));
+}
+
+void ItemController::onNewsAllowed(Event& event) {
+    isBattleShown = !event.data.get<bool>();
+    if (isBattleShown || withheldRewards.empty())
+        return;
+    AwardTip3::getInstance().showTip(withheldRewards, LanguageConfig::Get(rewardsTitle));
+    withheldRewards.clear();
 }
