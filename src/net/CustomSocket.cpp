@@ -14,10 +14,6 @@ constexpr int keepAliveCommand = 106;
 constexpr int keepAliveFactor = 6; // of the hunger time
 constexpr int maxReconnections = 4;
 
-// The client shows these at once, so one like the last changes something again: a second gem is put in or taken out, or
-// two heroes go back to their places.
-constexpr int shownAtOnce[] = {1524, 1525, 1535};
-
 } // namespace
 
 Millis CustomSocket::hungerTime = 1000;
@@ -36,18 +32,31 @@ CustomSocket::CustomSocket() {
 }
 
 void CustomSocket::sendMessage(int cmd, const Message& value) {
-    const int tap = Engine::getInstance().currentTap();
-    if (tap && !tapRequests.take(tap, frameOf(cmd, value)) && !std::ranges::count(shownAtOnce, cmd))
-        return;
+    const Tap* tap = Engine::getInstance().currentTap();
+    if (!tap)
+        return send({cmd, value});
+    if (!connection.connected())
+        tapRequests.forgetAllBut(hungerList);
+    for (const Command& command : tapRequests.take(*tap, {cmd, value})) {
+        send(command);
+        whenAnswered({this, [this, number = tap->number] { tapRequests.forget(number); }});
+    }
+}
+
+void CustomSocket::send(const Command& command) {
+    const auto& [cmd, value] = command;
     if (askedAlready && !askedAlready->insert(frameOf(cmd, value)).second)
         return;
     connection.sendMessage(cmd, value);
     if (connection.connected())
         hungerWait.start(hungerTime, {this, [this] { dispatchEventWith(DATA_HUNGRY); }});
     if (cmd != loginCommand && cmd != keepAliveCommand)
-        addToHungerList(cmd, value);
-    if (tap && connection.connected())
-        watchTap();
+        addToHungerList(command);
+}
+
+void CustomSocket::whenAnswered(Handler<> told) {
+    waiting.push_back({echoesAsked + 1, std::move(told)});
+    echoDue.start(0, {this, &CustomSocket::askForDueEcho});
 }
 
 void CustomSocket::start(std::string_view toIp, int toPort) {
@@ -92,24 +101,26 @@ void CustomSocket::resume() {
             askedAlready->insert(frameOf(cmd, value));
     EventLoop::getInstance().runEvent([this] { dispatchEventWith(RESUMED); });
     askedAlready.reset();
-    catchingUp = true;
-    askForEcho();
+    ++catchingUp;
+    whenAnswered({this, [this] { --catchingUp; }});
 }
 
 void CustomSocket::onConnect() {
-    echoesAwaited = 0;
-    catchingUp = false;
+    echoesAsked = echoesHeard = 0;
     resends = std::exchange(hungerList, {});
     EventLoop::getInstance().runEvent([this] { dispatchEventWith(CONNECT); });
-    for (const auto& [cmd, value] : std::vector(resends)) {
+    tapRequests.forgetAllBut(resends);
+    for (const Command& command : std::vector(resends)) {
         try {
-            sendMessage(cmd, value);
+            send(command);
         } catch (const std::exception& error) {
-            SLOG::ERROR("command " + std::to_string(cmd) + " not sent again: " + error.what());
+            SLOG::ERROR("command " + std::to_string(command.cmd) + " not sent again: " + error.what());
         }
     }
-    if (!tapRequests.empty())
-        watchTap();
+    for (Waiting& each : waiting)
+        each.echo = 1;
+    echoLimit.stop();
+    askForDueEcho();
 }
 
 void CustomSocket::onData() {
@@ -136,13 +147,8 @@ void CustomSocket::onProbeAnswer(bool reachable) {
 }
 
 void CustomSocket::onArrival(int cmd) {
-    if (cmd != keepAliveCommand)
-        return;
-    echoesAwaited = std::max(0, echoesAwaited - 1);
-    if (--echoesToLastTap == 0)
-        tapRequests.clear();
-    if (echoesAwaited == 0)
-        catchingUp = false;
+    if (cmd == keepAliveCommand)
+        hearEchoes(std::min(echoesHeard + 1, echoesAsked));
 }
 
 void CustomSocket::giveUpLink() {
@@ -158,10 +164,32 @@ void CustomSocket::stopWaiting() {
 
 void CustomSocket::askForEcho() {
     connection.sendMessage(keepAliveCommand, Int8(0));
-    ++echoesAwaited;
+    ++echoesAsked;
 }
 
-void CustomSocket::watchTap() {
-    askForEcho();
-    echoesToLastTap = echoesAwaited;
+// One serves all who wait for it.
+void CustomSocket::askForDueEcho() {
+    if (!connection.connected() || waiting.empty())
+        return;
+    if (waiting.back().echo > echoesAsked)
+        askForEcho();
+    if (!echoLimit.running())
+        limitEchoes();
+}
+
+void CustomSocket::limitEchoes() {
+    echoLimit.start(keepAliveFactor * hungerTime, {this, [this] {
+                                                       if (connection.connected())
+                                                           hearEchoes(echoesAsked);
+                                                   }});
+}
+
+void CustomSocket::hearEchoes(int count) {
+    echoesHeard = count;
+    const auto later = std::ranges::find_if(waiting, [&](const Waiting& each) { return each.echo > count; });
+    const std::vector<Waiting> answered(waiting.begin(), later);
+    waiting.erase(waiting.begin(), later);
+    waiting.empty() ? echoLimit.stop() : limitEchoes();
+    for (const Waiting& each : answered)
+        each.told();
 }

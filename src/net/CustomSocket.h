@@ -39,19 +39,25 @@ public:
     void socketMonitor();   // unless connected: reconnects if the server can be reached, else reports
     void clearReconnectTime() { reconnections = 0; }
     void resume(); // says "resumed"; what is asked at that and has gone out on this link already isn't sent again
-    bool isCatchingUp() const { return catchingUp; } // until all that has been answered
+    bool isCatchingUp() const { return catchingUp > 0; } // until all that has been answered
 
-    void addToHungerList(int cmd, const Message& value = {}) { hungerList.push_back({cmd, value}); }
+    // Once, when the server has answered all that has been asked in this event. It answers in order, so an echo behind
+    // that proves it; where none comes, as not every server sends each, the time that a lost link takes to be noticed.
+    // What a lost link leaves unanswered is sent again on the next, and waited for there.
+    void whenAnswered(Handler<> told);
+
+    void addToHungerList(const Command& command) { hungerList.push_back(command); }
     void clearHungerList(); // and nothing is sent again on the link that has just been made
 
 private:
-    struct Send {
-        int cmd;
-        Message value;
+    struct Waiting {
+        int echo; // as counted on this link
+        Handler<> told;
     };
 
     CustomSocket();
 
+    void send(const Command& command);
     void onConnect();
     void onData();
     void onLinkError(Event& event);
@@ -60,7 +66,9 @@ private:
     void giveUpLink();
     void stopWaiting();
     void askForEcho();
-    void watchTap();
+    void askForDueEcho();
+    void limitEchoes();
+    void hearEchoes(int count);
 
     CustomSingleSocket connection;
     bool subscribed = false;
@@ -68,15 +76,15 @@ private:
     int port = 0;
     int reconnections = 0;
 
-    // The server answers in order, so the answer to an echo says that all before it is answered too.
     TapRequests tapRequests;
-    int echoesAwaited = 0;
-    int echoesToLastTap = 0; // of them, up to the one behind the last tap's requests
+    std::vector<Waiting> waiting;
+    int echoesAsked = 0, echoesHeard = 0;
+    Timer echoDue, echoLimit;
 
-    std::vector<Send> hungerList;
-    std::vector<Send> resends;                   // the list as it stood when the link was made
+    std::vector<Command> hungerList;
+    std::vector<Command> resends;                // the list as it stood when the link was made
     std::optional<std::set<Bytes>> askedAlready; // during "resumed"
-    bool catchingUp = false;
+    int catchingUp = 0;
     Timer hungerWait;
     Timer keepAliveWait;
     ReachabilityProbe probe;

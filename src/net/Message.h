@@ -44,5 +44,10 @@ private:
     const ValueType* type = nullptr;
 };
 
+struct Command {
+    int cmd;
+    Message value;
+};
+
 // The command as it travels. Throws when the value cannot be encoded.
 Bytes frameOf(int cmd, const Message& value);

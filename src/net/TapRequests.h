@@ -2,24 +2,24 @@
 // same again, and pay again.
 #pragma once
 
-#include "engine/base/Bytes.h"
-
-#include <vector>
+#include "engine/app/Press.h"
+#include "net/Message.h"
 
 class TapRequests {
 public:
-    // False when the tap before this one has asked for just that. What lies further back doesn't count: a page may show
-    // a change before the answer, and a tap in between has taken it back.
-    bool take(int tap, Bytes frame);
+    // What is to be sent now. A request like one of the last tap's on the same control is held back, until its tap asks
+    // for something else too: then it wants another thing, and all that goes with it. What lies further back doesn't
+    // count: a page may show a change before the answer, and a tap in between has taken it back.
+    std::vector<Command> take(const Tap& tap, Command command);
 
-    void clear() { last = before = {}; }
-    bool empty() const { return last.frames.empty(); }
+    void forget(int tap);
+    void forgetAllBut(const std::vector<Command>& waiting);
 
 private:
-    struct Tap {
-        int number = 0;
-        std::vector<Bytes> frames;
-    };
+    Tap asking; // the last that has asked for anything new
+    std::vector<Bytes> asked;
 
-    Tap last, before;
+    int newest = 0;
+    bool mayRepeat = false;
+    std::vector<Command> heldBack; // of the newest
 };

@@ -43,21 +43,27 @@ struct LinkKeeping : PracticeTest {
 
 constexpr int summon = 4200, callBack = 4203;
 
-// Taps a button that asks the server for something each time.
+// Taps buttons that ask the server for something each time.
 struct ImpatientPlayer : LinkKeeping {
     ImpatientPlayer() {
         game.setSilent(false);
-        button->addTouchListener({this, [this](TouchEvent& event) {
-                                      if (event.touch(TouchPhase::ended))
-                                          socket.sendMessage(command);
-                                  }});
+        for (const Ref<Quad>& each : {button, another})
+            each->addTouchListener({this, [this](TouchEvent& event) {
+                                        if (event.touch(TouchPhase::ended))
+                                            for (const int command : commands)
+                                                socket.sendMessage(command);
+                                    }});
+        another->setX(100);
     }
-    ~ImpatientPlayer() override { button->removeFromParent(); }
+    ~ImpatientPlayer() override {
+        button->removeFromParent();
+        another->removeFromParent();
+    }
 
-    void tap(int cmd = summon) {
-        command = cmd;
+    void tap(std::vector<int> asks = {summon}, double x = 10) {
+        commands = std::move(asks);
         for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended})
-            engine.injectTouch(0, phase, {10, 10});
+            engine.injectTouch(0, phase, {x, 10});
         engine.frame();
         game.settle();
     }
@@ -65,8 +71,8 @@ struct ImpatientPlayer : LinkKeeping {
     std::ptrdiff_t summons() const { return std::ranges::count(game.commands(), summon); }
 
     Engine& engine = Engine::getInstance();
-    const Ref<Quad> button = engine.nativeStage().add<Quad>(50, 50);
-    int command = 0;
+    const Ref<Quad> button = engine.nativeStage().add<Quad>(50, 50), another = engine.nativeStage().add<Quad>(50, 50);
+    std::vector<int> commands;
 };
 
 TEST_F(ImpatientPlayer, AsksOnceUntilTheServerHasAnswered) {
@@ -108,8 +114,51 @@ TEST_F(ImpatientPlayer, IsHeardEachTimeByAPromptServer) {
 TEST_F(ImpatientPlayer, MayTakeAThingBackAndDoItAgain) {
     game.setDelay(1000);
     for (const int cmd : {summon, callBack, summon, summon})
-        tap(cmd);
+        tap({cmd});
     EXPECT_EQ(summons(), 2);
+}
+
+TEST_F(ImpatientPlayer, GetsAllThatGoesWithAnotherThing) {
+    constexpr int news = 2500;
+    game.setDelay(1000);
+    for (const int wanted : {summon, callBack, callBack, summon})
+        tap({news, wanted, news});
+    EXPECT_THAT(game.commands(), ElementsAre(news, summon, news, news, callBack, news, news, summon, news));
+}
+
+TEST_F(ImpatientPlayer, MayAskForTheSameElsewhere) {
+    game.setDelay(1000);
+    constexpr double far = 110;
+    for (const double x : {10., 10., far, far})
+        tap({summon}, x);
+    EXPECT_EQ(summons(), 2);
+}
+
+TEST_F(ImpatientPlayer, IsHeardAgainByAServerThatSendsNoEcho) {
+    game.replaceAnswer(106, "[]");
+    tap();
+    for (int second = 0; second < 7; ++second) {
+        tap();
+        game.session().send(105, SCMD105{1}); // so the link isn't lost
+        pass(1000);
+    }
+    EXPECT_EQ(connects, 1);
+    EXPECT_EQ(summons(), 2);
+}
+
+TEST_F(ImpatientPlayer, LosesNoPressWithALinkThatHadNewsMeanwhile) {
+    for (const bool isAway : {false, true}) {
+        game.setSilent(true);
+        tap();
+        game.session().send(105, SCMD105{1}); // so the next link won't begin with the command
+        game.settle();
+        isAway ? socket.mainSocket().close() : drop();
+        game.requests.clear();
+        tap();
+        EXPECT_EQ(summons(), 1);
+        game.setSilent(false);
+        pass(2000);
+    }
 }
 
 TEST_F(ImpatientPlayer, AsksOnceOverALostLinkAndIsHeardAfterIt) {
@@ -179,7 +228,7 @@ TEST_F(LinkKeeping, ResendsEachCommandOnceAndAsItIsByThen) {
     const auto record = std::make_shared<CCMD1203>(CCMD1203{5, 300, 0});
     socket.sendMessage(1203, record);
     EXPECT_THROW(socket.sendMessage(1804, std::string(70000, 'x')), std::range_error);
-    socket.addToHungerList(1804, std::string(70000, 'x'));
+    socket.addToHungerList({1804, std::string(70000, 'x')});
     socket.sendMessage(1401, 7);
     socket.addEventListener("connect", {this, [this] { socket.sendMessage(107); }});
     record->b_item_id = 301;

@@ -139,7 +139,7 @@ void Engine::loseTouches() {
     parts->touches.loseAll();
 }
 
-int Engine::currentTap() const {
+const Tap* Engine::currentTap() const {
     return parts->touches.currentTap();
 }
 

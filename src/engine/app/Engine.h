@@ -8,6 +8,7 @@
 class Gpu;
 class Juggler;
 struct Picture;
+struct Tap;
 
 class Engine : public Owner {
 public:
@@ -53,7 +54,7 @@ public:
     void injectTouch(int id, TouchPhase phase, Point place);
     void loseTouches(); // every finger that is down ends
     bool wantsHandAt(Point place) const;
-    int currentTap() const; // tells one from another while it is being handled; 0 in between
+    const Tap* currentTap() const; // while it is being handled
 
     // Touches, frame event, juggler, drawing, native frame event. A screen that has not changed is not drawn again.
     void frame();

@@ -2,10 +2,10 @@
 // has come up since, it counts for nothing.
 #pragma once
 
+#include "engine/app/Press.h"
 #include "engine/display/Touch.h"
 
 #include <map>
-#include <string>
 
 class TouchRouter;
 
@@ -21,22 +21,14 @@ public:
     bool takesAlong(const Touch& begun, Point at);
     void set(const Touch& ended, Point at);
 
+    const Press& pressOf(int finger) { return presses[finger]; } // its newest
+
 private:
-    // Lists and pages build their controls anew, so one is known by its screen and its way up to there.
-    struct Control {
-        explicit Control(DisplayObject* touched);
-        bool operator==(const Control& other) const;
-
-        WeakRef<DisplayObject> screen;
-        std::string way;
-    };
-    using Controls = std::vector<Control>;
-
-    Controls controlsAround(Point at) const;
+    Press pressAt(Point at, DisplayObject* touched) const;
 
     const TouchRouter& router;
-    std::map<int, Controls> pressed; // by finger: what lay within a fingertip when it came down
-    Controls there;
+    std::map<int, Press> presses;
+    Press last;
     Point place;
     double time = -longestSeconds, lastTaken = time; // of the tap itself, and of the last that it took along
 };

@@ -4,6 +4,7 @@
 #include "engine/loop/EventLoop.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -111,6 +112,8 @@ void TouchRouter::clear() {
     inputs.clear();
     fingersDown.clear();
     touches.clear();
+    secondTaps.clear();
+    swipes.clear();
     interrupted.clear();
 }
 
@@ -135,35 +138,50 @@ void TouchRouter::processRound(std::span<const Input> round) {
     }
     for (const Input& input : round)
         apply(input);
-    current = ++rounds;
+    current = Tap{++rounds, lastTap.pressOf(round.front().id)};
     send(engine.stage());
     send(engine.nativeStage());
-    current = 0;
+    current.reset();
     std::erase_if(touches, [](const Touch& touch) { return touch.phase == TouchPhase::ended; });
 }
 
 void TouchRouter::apply(const Input& input) {
     const Point place = onStage(engine.stage(), input.place);
     if (input.phase == TouchPhase::began) {
+        swipes.erase(input.id);
         if (Route route = routeFrom(objectAt(input.place)); !route.empty()) {
             const Point position = onStage(*route.back(), input.place);
             Touch touch{input.id, input.phase, position, position, input.time, false, nullptr, std::move(route)};
-            if (!lastTap.takesAlong(touch, place))
-                touches.push_back(std::move(touch));
+            (lastTap.takesAlong(touch, place) ? secondTaps : touches).push_back(std::move(touch));
         }
         return;
     }
     const auto touch = std::ranges::find(touches, input.id, &Touch::id);
     if (touch == touches.end())
-        return;
+        return followSecondTap(input);
     if (Route route = routeFrom(touch->target()); route.back() == touch->route.back())
         touch->route = std::move(route);
     touch->phase = input.phase;
     touch->position = onStage(*touch->route.back(), input.place);
     touch->timestamp = input.time;
-    touch->lost = input.lost;
+    touch->lost = input.lost || (input.phase == TouchPhase::ended && swipes.contains(input.id));
     if (input.phase == TouchPhase::ended && !touch->lost && !touch->dragged)
         lastTap.set(*touch, place);
+}
+
+void TouchRouter::followSecondTap(const Input& input) {
+    constexpr double wobble = 10; // of a finger that taps
+    const auto touch = std::ranges::find(secondTaps, input.id, &Touch::id);
+    if (touch == secondTaps.end())
+        return;
+    const Point now = onStage(*touch->route.back(), input.place);
+    if (input.phase == TouchPhase::moved) {
+        if (std::hypot(now.x - touch->position.x, now.y - touch->position.y) < wobble)
+            return;
+        swipes.insert(input.id);
+        touches.push_back(std::move(*touch));
+    }
+    secondTaps.erase(touch);
 }
 
 void TouchRouter::send(const Stage& stage) {

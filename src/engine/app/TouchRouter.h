@@ -6,6 +6,8 @@
 #include "engine/display/TouchEvent.h"
 
 #include <map>
+#include <optional>
+#include <set>
 #include <span>
 
 class Engine;
@@ -20,7 +22,7 @@ public:
     DisplayObject* objectAt(Point place) const;
 
     void process();
-    int currentTap() const { return current; }
+    const Tap* currentTap() const { return current ? &*current : nullptr; }
     void clear();
 
 private:
@@ -36,6 +38,7 @@ private:
     void followEngineState();
     void processRound(std::span<const Input> round);
     void apply(const Input& input);
+    void followSecondTap(const Input& input);
     Point onStage(const DisplayObject& stage, Point place) const;
     void send(const Stage& stage);
     void dispatch(TouchEvent& event);
@@ -46,6 +49,9 @@ private:
     std::map<int, Point> fingersDown; // as of the newest input
     std::vector<Touch> touches;
     LastTap lastTap{*this};
-    int rounds = 0, current = 0;
+    std::vector<Touch> secondTaps; // which the last tap has taken along, so that nobody hears them
+    std::set<int> swipes;          // fingers that have made a swipe of theirs
+    std::optional<Tap> current;
+    int rounds = 0;
     std::vector<Touch> interrupted; // on the stopped stage; they end when it starts again
 };

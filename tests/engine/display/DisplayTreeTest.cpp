@@ -326,6 +326,25 @@ TEST_F(Touches, ThatFollowAtOnceReachWhatTheFirstHasMissed) {
     EXPECT_EQ(taps, 1);
 }
 
+TEST_F(Touches, ThatFollowAtOnceCanStillSwipeWhatHasComeUp) {
+    const auto layer = named(stage, "layer");
+    named<Quad>(*named(*layer, "page"), "open", 200, 200)->addTouchListener({this, [] {}});
+    hastyTap({100, 100});
+    const auto list = named<Quad>(*named(*layer, "next page"), "list", 200, 200);
+    hearTouches(*list);
+    hastyTap({100, 100});
+    EXPECT_THAT(heard, ElementsAre());
+
+    press(Point{100, 100});
+    for (const double y : {95, 60, 20})
+        moveTo({100, y});
+    release();
+    EXPECT_THAT(heard, ElementsAre("list began", "list moved", "list ended lost"));
+    pass(1000);
+    hastyTap({100, 100});
+    EXPECT_EQ(heard.back(), "list ended");
+}
+
 TEST_F(Touches, ThatGoOnAndOnAreHeardAfterASecond) {
     const auto layer = named(stage, "layer");
     const auto page = named(*layer, "page");

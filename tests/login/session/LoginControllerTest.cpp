@@ -69,7 +69,7 @@ TEST_F(Login, LeadsAKnownAccountToTheMainScreen) {
     game.world.initialState.edit("role").set("a_userName", "\"Ro\\");
     listenFor("evt_logined_in");
     listenFor("evt_show_ui_1111");
-    socket.addToHungerList(1200); // left over from an earlier session
+    socket.addToHungerList({1200, {}}); // left over from an earlier session
     login.go();
     signIn();
     EXPECT_TRUE(view.panelVisible);

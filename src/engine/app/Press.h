@@ -1,0 +1,32 @@
+// Where a finger came down: on which control, and near which others.
+#pragma once
+
+#include "engine/display/DisplayObject.h"
+
+#include <string>
+#include <vector>
+
+// Lists and pages build their controls anew, so one is known by its screen and its way up to there.
+class PressedControl {
+public:
+    explicit PressedControl(DisplayObject* touched = nullptr);
+    bool operator==(const PressedControl& other) const;
+
+private:
+    WeakRef<DisplayObject> screen;
+    std::string way;
+};
+
+struct Press {
+    PressedControl control;
+    std::vector<PressedControl> within; // a fingertip
+
+    // Whether it may be the same press once more, of a finger that wasn't quite as exact.
+    bool isLike(const Press& earlier) const;
+};
+
+// What the fingers are doing while their event is handled.
+struct Tap {
+    int number = 0; // tells one from another
+    Press press;
+};
