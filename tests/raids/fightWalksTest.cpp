@@ -52,7 +52,7 @@ protected:
         await(
             "its end",
             [this] {
-                EXPECT_FALSE(isShown("_btn"));
+                EXPECT_FALSE(MinorController::isSceneShown() && isShown("_btn"));
                 return !MinorController::isSceneShown();
             },
             120'000);

@@ -44,6 +44,11 @@ ItemRef itemAt(const ItemManager::Slots& slots, int position) {
     return item ? *item : nullptr;
 }
 
+// Those that come during a battle would cover it. Hidden, their list goes with its session like any other.
+void showRewardsOutsideBattles(const Event& mayShow) {
+    AwardTip3::getInstance().setVisible(mayShow.data.get<bool>());
+}
+
 } // namespace
 
 ItemController::ItemController() : bag(ItemManager::getInstance()) {
@@ -54,7 +59,7 @@ ItemController::ItemController() : bag(ItemManager::getInstance()) {
     _Socket.addCmdListener(1216, {this, &ItemController::onComposed});
     _Socket.addCmdListener(1298, {this, &ItemController::onGiftContents});
     _Socket.addCmdListener(1299, {this, &ItemController::onRewards});
-    GameDispatcher::addNotify(MGEvents::MAIN_SYS_NOTIC_CHANGE, {this, &ItemController::onNewsAllowed});
+    GameDispatcher::addNotify(MGEvents::MAIN_SYS_NOTIC_CHANGE, &showRewardsOutsideBattles);
 }
 
 void ItemController::initItem() {
@@ -246,18 +251,6 @@ void ItemController::onGiftContents(const SCMD1298& record) {
     }
 }
 
-// Those that come during a battle would cover it.
 void ItemController::onRewards(const SCMD1299& record) {
-    if (isBattleShown)
-        gatherAwards(withheldRewards, record.list);
-    else
-        AwardTip3::getInstance().showTip(record.list, LanguageConfig::Get(rewardsTitle));
-}
-
-void ItemController::onNewsAllowed(Event& event) {
-    isBattleShown = !event.data.get<bool>();
-    if (isBattleShown || withheldRewards.empty())
-        return;
-    AwardTip3::getInstance().showTip(withheldRewards, LanguageConfig::Get(rewardsTitle));
-    withheldRewards.clear();
+    AwardTip3::getInstance().showTip(record.list, LanguageConfig::Get(rewardsTitle));
 }

@@ -4,7 +4,6 @@
 
 #include "items/bag/ItemBase.h"
 #include "items/bag/ItemEvent.h"
-#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 
 class ItemManager;
@@ -49,9 +48,6 @@ private:
     void onComposed(const SCMD1216& record);
     void onGiftContents(const SCMD1298& record);
     void onRewards(const SCMD1299& record);
-    void onNewsAllowed(Event& event);
 
     ItemManager& bag;
-    ForRole<std::vector<SCMD1299Info>> withheldRewards;
-    bool isBattleShown = false;
 };

@@ -3,10 +3,13 @@
 #include "core/color/ColorTxt.h"
 #include "core/display/LayerMgr.h"
 #include "core/display/overlays.h"
+#include "core/notify/GameDispatcher.h"
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
 #include "engine/display/Stage.h"
 #include "engine/motion/Tween.h"
+#include "login/GameScreenSource.h"
+#include "login/LoginMessage.h"
 
 namespace {
 
@@ -30,6 +33,8 @@ SysNoticTop& SysNoticTop::getInstance() {
 
 void SysNoticTop::init() {
     ModuleBaseView::init();
+    GameDispatcher::addNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE,
+                              {this, [this](const Event& mayShow) { setVisible(mayShow.data.get<bool>()); }});
     addEventListener(overlays::DISMISSED, {this, [this] {
                                                queue = {};
                                                next();
@@ -81,6 +86,7 @@ void SysNoticTop::next() {
         running = false;
         return;
     }
+    setVisible(!GameScreenSource::isBattleShown());
     line->setTxt(queue.take());
     const Shape& shape = line->_row > 1 ? severalRows : oneRow;
     q("_N_canvas_bg")->setHeight(shape.height);

@@ -82,6 +82,22 @@ TEST_F(NoticeViewsTest, ABattleHidesEvenTheFirstMarqueeOfTheRun) {
     EXPECT_TRUE(isShown("marquee"));
 }
 
+TEST_F(NoticeViewsTest, ABattleHidesTheBannerButItsResultHidesNoFurtherNews) {
+    joinHome();
+    CopyScreenDouble battle;
+    SysNoticTop::getInstance().stackNotic("old");
+    const auto line = lineNamed("news");
+    battle.shown = true;
+    GameDispatcher::sendNotify("MAIN_SYS_NOTIC_CHANGE", false);
+    EXPECT_FALSE(isShown("news"));
+
+    battle.shown = false;
+    SysNoticTop::getInstance().stackNotic("new");
+    while (line->text() == "old")
+        frames();
+    EXPECT_TRUE(isShown("news"));
+}
+
 TEST_F(NoticeViewsTest, FiveNoticesWaitAndTheSixthIsDropped) {
     SysNotic& marquee = SysNotic::getInstance();
     for (const char* text : {"a", "b", "c", "d", "e", "f", "dropped"})
