@@ -193,8 +193,6 @@ const Rule askResult(1903, [](Session& session, const Request& request) {
         return;
     runs::watched(session);
     session.send(1903, session.inMemory<SCMD1903>());
-    tellOverview(session);
-    tellWeek(session);
 });
 
 const Rule askReports(1904, [](Session& session, const Request&) {

@@ -57,6 +57,14 @@ protected:
         EXPECT_THAT(game.commands(), Not(Contains(AnyOf(1901, 1902, 1905, 1540))));
     }
 
+    void beginRob() {
+        PVPController::getInstance().send1902(jory);
+        await("the run", [] { return !MinorController::getInstance().isFree(); });
+        pass(1000);
+    }
+
+    static int trophiesOfTheWeek() { return PVPManager::getInstance().weekAward()->b_jiangbei; }
+
     void robJory() { tapIn("target" + std::to_string(jory), "_L_btn_rob"); }
     static const EconomyInfo& purse() { return EconomyManager::getInstance().economy(); }
 };
@@ -93,14 +101,24 @@ TEST_F(Rob, BuyingAttemptsDoesNotRob) {
     EXPECT_EQ(purse().crystal, crystals - 50);
 }
 
+TEST_F(Rob, ThePageKnowsWhatAPlunderHasChanged) {
+    loginByDay();
+    openTab(PopKey::PVP_ROBMAIN);
+    ASSERT_EQ(textOf("_N_label_shengyucishu2"), "5/5");
+    const int trophies = trophiesOfTheWeek();
+    beginRob();
+    watchUntil("_N_btn_bg_1");
+    tap("_N_btn_bg_1");
+    pass(1000);
+    EXPECT_EQ(textOf("_N_label_shengyucishu2"), "4/5");
+    EXPECT_GT(trophiesOfTheWeek(), trophies);
+}
+
 TEST_F(Rob, ARobLeftHalfwayBarsTheNextAndStillBringsItsResultOnce) {
     loginByDay();
     openTab(PopKey::PVP_ROBMAIN);
-    const int wins = plunder::robberiesWon(game.session()),
-              trophies = PVPManager::getInstance().weekAward()->b_jiangbei;
-    PVPController::getInstance().send1902(jory);
-    await("the run", [] { return !MinorController::getInstance().isFree(); });
-    pass(1000);
+    const int wins = plunder::robberiesWon(game.session()), trophies = trophiesOfTheWeek();
+    beginRob();
     MinorController::getInstance().exitScene();
     game.requests.clear();
     PVPController::getInstance().send1902(jory);
@@ -110,7 +128,7 @@ TEST_F(Rob, ARobLeftHalfwayBarsTheNextAndStillBringsItsResultOnce) {
     pass(1000);
     EXPECT_THAT(game.commands(), Contains(1903).Times(1));
     EXPECT_EQ(plunder::robberiesWon(game.session()), wins + 1);
-    EXPECT_GT(PVPManager::getInstance().weekAward()->b_jiangbei, trophies);
+    EXPECT_GT(trophiesOfTheWeek(), trophies);
 }
 
 TEST_F(Rob, TheServersRefusalIsShown) {

@@ -57,6 +57,7 @@ void PVPMainView::listen(Listening& on) {
     on.notification(PVPEvent::REPORT_LIST_CHANGE, {this, &PVPMainView::showReports});
     on.notification(PVPEvent::WEEK_AWARD_INFO_CHANGE, {this, &PVPMainView::showWeek});
     on.notification(MGEvents::EVENT_VIP_CHANGE, {this, &PVPMainView::askServer});
+    on.notification(PVPEvent::SHOW_PVP_RESULT, {this, &PVPMainView::askServer});
 }
 
 void PVPMainView::onActive() {
