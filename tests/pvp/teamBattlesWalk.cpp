@@ -257,6 +257,18 @@ TEST_F(TeamBattles, TheMatchingWindowChangesItsLineEveryHundredFrames) {
     EXPECT_FALSE(isShown("_N_label_yellow"));
 }
 
+TEST_F(TeamBattles, ARoomThatWasLeftSearchesNoMore) {
+    enterHall();
+    createRoom();
+    game.setDelay(1500);
+    tapAndWait("_btn_kspp");
+    tapAndWait("YES");
+    ShowContentEvent::sendForKey(PopKey::UI_MAIN_PAGE);
+    pass(4000);
+    EXPECT_EQ(timesSent(5507), 1);
+    EXPECT_FALSE(isShown("_N_label_yellow"));
+}
+
 TEST_F(TeamBattles, MatchingOutlastsALostLinkButNotTheBackground) {
     enterHall(Realm::veteran);
     matchAlone();

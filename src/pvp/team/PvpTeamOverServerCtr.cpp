@@ -34,7 +34,10 @@ void onReady() {
     setCountdown(roomRules::countdownEnd(countdownValue));
 }
 
+// The player may have left his room before the server's answer came.
 void onMatching() {
+    if (!teamBattles().myTeamInfo())
+        return;
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW);
     setCountdown(0);
 }
