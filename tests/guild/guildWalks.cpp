@@ -495,6 +495,11 @@ TEST_F(GuildBattle, TheHallFollowsThePhases) {
     EXPECT_EQ(expectSent(1140).as<Int8>().value, 2);
 }
 
+TEST_F(GuildBattle, WhoComesDuringTheFightingSaysSoAgainAfterAskingForEverything) {
+    watch(-10, 100);
+    EXPECT_THAT(sent({1140, 1142, 1143, 1144, 1145, 1146}), ElementsAre(1140, 1144, 1145, 1146, 1142, 1143, 1140));
+}
+
 TEST_F(GuildBattle, TheHomeIconLeadsToRulesThenHallThenEndView) {
     login();
     tap("_N_bitmapex_ghzc");

@@ -93,13 +93,13 @@ void GuildBattleInfoView::onActive() {
     showLives();
     showProgress();
     playEffect();
-    tick();
 }
 
 void GuildBattleInfoView::askServer() {
     GuildBattleCtrl::getInstance().send_state(HallState::entered);
     GuildBattleCtrl::getInstance().request_info();
     GuildBattleCtrl::getInstance().request_rank();
+    tick(); // last: at the first sight of the fighting it sends the state once more
 }
 
 void GuildBattleInfoView::onDeactive() {
