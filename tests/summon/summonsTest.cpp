@@ -300,19 +300,20 @@ TEST_F(Summons, OnlyTwoChannelsShare) {
     waitFor("_N_btn_loginbtn");
     login();
     putXmlTable("yl_share.xml", R"(<item id="107" url="isolde.png"/>)");
-    push(1542, SCMD1542{{{isolde}, {zephyr}}});
+    push(1542, SCMD1542{{{marina}, {bramble}, {isolde}, {zephyr}}});
     waitFor("_N_btn_share");
-    const auto sharedOn = [&](int code) {
+    const auto nextSharedOn = [&](int code) {
         PlatformSDK::PLATFORM_NAME = code;
         channel.calls.clear();
+        tap("_N_btn_close");
         tap("_N_btn_share");
+        EXPECT_EQ(isGreyedOut("_N_btn_share"), channel.calls.empty()) << code;
         return channel.calls;
     };
     const std::string lead = "facebookShare " + text(1608) + ' ' + text(1609) + ' ';
-    EXPECT_THAT(sharedOn(43), IsEmpty());
-    EXPECT_THAT(sharedOn(17), ElementsAre(lead + "5-star Queen Isolde has joined my company.  isolde.png 2001"));
-    tap("_N_btn_close");
-    EXPECT_THAT(sharedOn(73), ElementsAre(lead + "4-star Zephyr has joined my company.   2001"));
+    EXPECT_THAT(nextSharedOn(43), IsEmpty());
+    EXPECT_THAT(nextSharedOn(17), ElementsAre(lead + "5-star Queen Isolde has joined my company.  isolde.png 2001"));
+    EXPECT_THAT(nextSharedOn(73), ElementsAre(lead + "4-star Zephyr has joined my company.   2001"));
 }
 
 TEST_F(Summons, TheFirstOrangeCardsPrizeIsClaimedOnce) {

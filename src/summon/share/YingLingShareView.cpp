@@ -6,6 +6,7 @@
 #include "summon/share/YingLingShareController.h"
 #include "summon/share/sharing.h"
 #include "ui/view/fitTexts.h"
+#include "ui/widgets/usable.h"
 
 #include <algorithm>
 
@@ -63,6 +64,7 @@ void YingLingShareView::onFrame(double seconds) {
 }
 
 void YingLingShareView::fill() {
+    setUsable(*b("_N_btn_share"), sharing::isPossible());
     const MercInitCfgVo* hero = sharedHero();
     if (!hero)
         return;

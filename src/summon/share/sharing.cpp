@@ -19,10 +19,12 @@ std::string sharing::titleOf(const MercInitCfgVo& hero) {
     return std::to_string(hero.star) + LanguageConfig::Get(starsText) + hero.name;
 }
 
-void sharing::post(const MercInitCfgVo& hero) {
+bool sharing::isPossible() {
     const int channel = PlatformSDK::PLATFORM_NAME;
-    if (channel != PlatformName::PLATFORM_KESTRUNE && channel != PlatformName::PLATFORM_KESTRUNEOL)
-        return;
+    return channel == PlatformName::PLATFORM_KESTRUNE || channel == PlatformName::PLATFORM_KESTRUNEOL;
+}
+
+void sharing::post(const MercInitCfgVo& hero) {
     const YLShareUrlCfgVo* row = YLShareManager::getInstance().getShareCfg(hero.id);
     const std::string picture = row ? row->url : std::string(buildSettings::sharePicture);
     const std::string description = LanguageConfig::substitute(descriptionText, titleOf(hero));

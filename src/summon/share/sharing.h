@@ -9,7 +9,7 @@ namespace sharing {
 
 std::string titleOf(const MercInitCfgVo& hero); // its stars and its name
 
-// Only two channels can; on the others it does nothing. No answer comes.
-void post(const MercInitCfgVo& hero);
+bool isPossible();                    // on two channels alone
+void post(const MercInitCfgVo& hero); // no answer comes
 
 } // namespace sharing
