@@ -1,6 +1,9 @@
 // Each kind of battle is left in the middle. The player then does something else, and finds his tries and buttons as
 // they should be.
+#include "core/color/ColorTxt.h"
 #include "core/fields/recordValues.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "practice/rules/caveFloors.h"
 #include "pvp/rob/PVPController.h"
 #include "support/PvpWalk.h"
@@ -8,6 +11,8 @@
 #include "support/RoomWalk.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/YingLingDianMgr.h"
+
+#include <gmock/gmock.h>
 
 namespace {
 
@@ -184,6 +189,23 @@ TEST_P(LeftBattle, CostsNoOtherTryAndLocksNothing) {
     runTheHallAlone();
     await("the next battle", &MinorController::isSceneShown);
     EXPECT_EQ(hallRunsLeft(), runs - 1);
+}
+
+TEST_F(LeftBattles, AHandBattleIsTold) {
+    const struct {
+        bool picksByItself;
+        const char* outcome;
+    } cases[] = {{false, "defeat"}, {true, "victory"}};
+    for (const auto& [picksByItself, outcome] : cases) {
+        loginByDay();
+        MinorController::getInstance()._isAutoHand = picksByItself;
+        fightByHand();
+        leave();
+        await(
+            "the news", [this] { return isShown("news"); }, 90'000);
+        EXPECT_THAT(dynamic_cast<ColorTxt&>(*shown("news")).text(), testing::HasSubstr(outcome));
+        GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    }
 }
 
 TEST_F(LeftBattles, MakeWayForAFightThatOthersWaitIn) {

@@ -131,6 +131,7 @@ TEST_F(LeftBattles, AHandBattleWaitsForItsPlayerAndIsLostWhenAnotherBegins) {
     captain.c_lv = 90; // or he would fall on the way to the boss
     heroes::change(session(), captain);
     enter(stage);
+    send(2202, Int8(0)); // as every login does
     moveClock(worldClock::hour);
     ASSERT_TRUE(runs::last(session())->handBattle());
     EXPECT_EQ(stages::rateOf(session(), stage), 0);
