@@ -25,7 +25,7 @@ constexpr const char* table = "BIN/LoadOnInit/task.xml";
 // The server's own columns.
 struct TaskTerms {
     int id = 0;
-    int exp = 600;     // the second task of the level-18 account takes it to its next level
+    int exp = 600;     // for the role's level
     int replaces = -1; // a task that is gone: a lasting account that held it goes on here
 };
 BOOST_DESCRIBE_STRUCT(TaskTerms, (), (id, exp, replaces))
