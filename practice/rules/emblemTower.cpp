@@ -16,7 +16,7 @@ namespace {
 constexpr int towerFight = 4; // the result's fight type
 constexpr int freeResets = VIPTypeDefine::VIP_PRIVILEGE_COPY_EMBLEM_RESET_TIMES;
 constexpr int championScene = 16001, championCopyType = 16;
-constexpr int championStrength = 250; // per cent, for each big level
+constexpr int championStrength = 250; // per cent
 constexpr std::string_view exploring = "Your team is out exploring the vault.";
 
 const std::vector<HZCopyVo>& floors() {
@@ -133,9 +133,8 @@ fight::RunPlan planDuel(Session& session, const CopyVo& copy) {
     fight::RunPlan plan = runs::usualPlan(session, copy);
     if (const HZLeiZhuVo* slot = slotInReach(session)) {
         const cast::Player* player = cast::find(holderOf(session, slot->id));
-        plan.opponents = {player
-                              ? fight::partyOf(*player)
-                              : fight::scaled(fight::monsterParty(slot->bossGroupId), championStrength * slot->bigLv)};
+        plan.opponents = {player ? fight::partyOf(*player)
+                                 : fight::scaled(fight::monsterParty(slot->bossGroupId), championStrength)};
     }
     return plan;
 }

@@ -96,7 +96,7 @@ public:
 
     void climbTheBossTower() {
         open(PopKey::COPY_SIGN_TOWER);
-        tapIn("floor4", "_L_btn__jinru");
+        tapIn("floor8", "_L_btn__jinru");
     }
 
 protected:

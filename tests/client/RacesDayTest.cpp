@@ -14,6 +14,12 @@ using testing::ElementsAre;
 
 class RacesDay : public StageWalk<RacesWalk<Walk>> {
 protected:
+    void beginInTheTowerAt(int floor) {
+        Value tower = game.world.startOf(Realm::veteran, "bossTower");
+        tower.set("floors", Value::Array{Value::Object{{"a_passId", floor}}});
+        game.world.startWith("bossTower", tower);
+    }
+
     void go(std::string_view button, int key) {
         tap(button);
         awaitPage(key);
@@ -86,7 +92,7 @@ protected:
         tap("_L_btn_close_1");
         waitFor("floor5");
         pass(1000);
-        EXPECT_THAT(rowsNamed("floor"), ElementsAre(5, 4, 3, 2, 1));
+        EXPECT_THAT(rowsNamed("floor"), ElementsAre(5, 4));
         for (const char* star : {"_N_bitmap_star1", "_N_bitmap_star4"})
             EXPECT_EQ(cell("floor4").bitmap(star)->textureName, "icon_star1");
         expectText("_N_lbl_cost", "1");
@@ -96,6 +102,7 @@ protected:
 };
 
 TEST_F(RacesDay, TheVeteranShopsClaimsAndClimbs) {
+    beginInTheTowerAt(4); // which he is sure to clear
     login(Realm::veteran);
     const auto diamonds = AccountInfo::diamond;
     shop();

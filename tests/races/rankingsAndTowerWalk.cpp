@@ -136,7 +136,7 @@ protected:
         pass(1500);
         game.setSilent(true);
         push(5301, SCMD5301{entriesUsed});
-        tapIn("floor4", "_L_btn__jinru");
+        tapIn("floor8", "_L_btn__jinru");
     }
 
     static int entriesOnTab() {
@@ -179,7 +179,7 @@ TEST_F(BossTower, EntriesAreFreeThenPaidThenFreeAgain) {
     expectText("_N_lbl_cost", "40");
     EXPECT_TRUE(isShown("_N_canvas_zs"));
     EXPECT_EQ(answer("YES"), LanguageConfig::substitute(1915, 40));
-    EXPECT_EQ(expectSent(5302).as<Int16>().value, 4);
+    EXPECT_EQ(expectSent(5302).as<Int16>().value, 8);
 
     enterWith(2);
     push(5301, SCMD5301{3}); // dearer by the time of the answer
@@ -199,42 +199,42 @@ TEST_F(BossTower, EntriesAreFreeThenPaidThenFreeAgain) {
 TEST_F(BossTower, ADoubleTapSpendsOneEntry) {
     veteranOpens(PopKey::COPY_SIGN_TOWER);
     enterWith(1);
-    tapIn("floor4", "_L_btn__jinru");
+    tapIn("floor8", "_L_btn__jinru");
     EXPECT_EQ(timesSent(5302), 1);
 }
 
 TEST_F(BossTower, NoEntryIsSpentWhileAFightThatWasLeftGoesOn) {
     veteranOpens(PopKey::COPY_SIGN_TOWER);
-    tapIn("floor4", "_L_btn__jinru");
+    tapIn("floor7", "_L_btn__jinru");
     pass(1200);
     tap("_btnReturn");
     pass(1500);
-    tapIn("floor5", "_L_btn__jinru");
+    tapIn("floor8", "_L_btn__jinru");
     EXPECT_EQ(takeTip(), text(992));
     EXPECT_EQ(timesSent(5302), 1);
 
     open(PopKey::UI_MAIN_PAGE); // which ends it
     open(PopKey::COPY_SIGN_TOWER);
-    tapIn("floor5", "_L_btn__jinru");
+    tapIn("floor8", "_L_btn__jinru");
     await("the fight", &MinorController::isSceneShown);
 }
 
 TEST_F(BossTower, APushChangesSomeFloorsAndAnAnswerAll) {
     veteranOpens(PopKey::COPY_SIGN_TOWER);
-    push(5300, SCMD5300{{{4, 1, 46, 15, 0}, {5, 0, 0, 0, 0}}});
-    EXPECT_THAT(rowsNamed("floor"), ElementsAre(5, 4, 3, 2, 1));
-    tapIn("floor4", "_N_canvas_touch");
-    expectText("_N_lbl_value2", "46/45");
+    push(5300, SCMD5300{{{8, 1, 46, 15, 0}, {9, 0, 0, 0, 0}}});
+    EXPECT_THAT(rowsNamed("floor"), ElementsAre(9, 8, 7, 6, 5, 4, 3, 2, 1));
+    tapIn("floor8", "_N_canvas_touch");
+    expectText("_N_lbl_value2", "46/30");
     tap("_N_btn_close");
-    tapIn("floor4", "_L_icon_bossicon");
-    expectText("_N_lbl_name1", "Gale Rune II");
+    tapIn("floor8", "_L_icon_bossicon");
+    expectText("_N_lbl_name1", "Gale Rune III");
     tap("_N_btn_close");
 
     tap("_N_btn_dh");
     expectText("_N_label_jifen_2", "60");
     tap("_M_btn_return");
     awaitPage(PopKey::COPY_SIGN_TOWER);
-    EXPECT_THAT(rowsNamed("floor"), ElementsAre(4, 3, 2, 1));
+    EXPECT_THAT(rowsNamed("floor"), ElementsAre(8, 7, 6, 5, 4, 3, 2, 1));
 }
 
 } // namespace

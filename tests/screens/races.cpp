@@ -80,12 +80,12 @@ TEST_F(RacesScreen, bossTowerPaid) {
 
 TEST_F(RacesScreen, bossTowerDrops) {
     veteranOpens(PopKey::COPY_SIGN_TOWER);
-    tapIn("floor4", "_L_icon_bossicon");
+    tapIn("floor8", "_L_icon_bossicon");
 }
 
 TEST_F(RacesScreen, bossTowerStars) {
     veteranOpens(PopKey::COPY_SIGN_TOWER);
-    tapIn("floor3", "_N_canvas_touch");
+    tapIn("floor7", "_N_canvas_touch");
 }
 
 TEST_F(RacesScreen, bossTowerRules) {

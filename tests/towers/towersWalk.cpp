@@ -27,6 +27,14 @@ protected:
     static const EconomyInfo& money() { return EconomyManager::getInstance().economy(); }
     static GemCopyMgr& gems() { return GemCopyMgr::getInstance(); }
 
+    // Who has grown far beyond that floor.
+    void loginAsVeteranOn(int floor) {
+        Value climb = game.world.startOf(Realm::veteran, "emblemTower");
+        climb.set("floor", floor);
+        game.world.startWith("emblemTower", climb);
+        login(Realm::veteran);
+    }
+
     void standOn(int floor, int freeResets = 0) {
         push(2800, SCMD2800{floor, freeResets, 0, ""});
         pass(1000); // the strip turns
@@ -98,7 +106,7 @@ TEST(ExploreRules, CountsAFloorBeforeItsPoints) {
 }
 
 TEST_F(Towers, TheVeteranClimbsTakesATitleExploresShopsAndDigs) {
-    login(Realm::veteran);
+    loginAsVeteranOn(5);
     tapOnHomePage("mainpage_icon_mj");
     tapAndWait("tab_76");
     expectText("_N_label_lv", "Bronze 5");
@@ -234,7 +242,7 @@ TEST_F(Towers, AResetIsRefusedFreeOrAskedFor) {
 }
 
 TEST_F(Towers, AnExplorationGoesOnElsewhereAndPaysOnlyItsFinishedFloors) {
-    login(Realm::veteran);
+    loginAsVeteranOn(5);
     open(PopKey::HZ_COPY);
     const EconomyInfo before = money();
     tapAndWait("_N_btn_autofight");
