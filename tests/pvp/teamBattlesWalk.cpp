@@ -269,6 +269,20 @@ TEST_F(TeamBattles, ARoomThatWasLeftSearchesNoMore) {
     EXPECT_FALSE(isShown("_N_label_yellow"));
 }
 
+TEST_F(TeamBattles, AGuestWhoComesTooLateBringsNobodyBack) {
+    enterHall();
+    createRoom();
+    tapAndWait("_btn_tichu");
+    tapAndWait("_N_btn_fs");
+    game.setDelay(1500);
+    pass(3000); // he comes
+    open(PopKey::UI_MAIN_PAGE);
+    game.requests.clear();
+    pass(4000);
+    awaitPage(PopKey::UI_MAIN_PAGE);
+    EXPECT_FALSE(team().myTeamInfo());
+}
+
 TEST_F(TeamBattles, MatchingOutlastsALostLinkButNotTheBackground) {
     enterHall(Realm::veteran);
     matchAlone();

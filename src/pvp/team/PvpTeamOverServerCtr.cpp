@@ -52,11 +52,6 @@ void onMatchingCancelled() {
         onReady();
 }
 
-void onMyRoom(const SCMD5503& mine) {
-    teamBattles().setMyTeamInfo(mine);
-    ShowContentEvent::send(ContentType::TYPE_PVP_TEAM_INFO, PopKey::PVP_OVER_SERVER_TEAM);
-}
-
 void onPlayerLeft(const SCMD5502& left) {
     if (!teamBattles().isCaptain() || left.a_accountId == AccountInfo::id)
         return;
@@ -101,7 +96,7 @@ PvpTeamOverServerCtr::PvpTeamOverServerCtr() : hall(PopKey::PVP_OVER_SERVER_ROOM
 
 void PvpTeamOverServerCtr::listenToServer() {
     _Socket.addCmdListener(5502, &onPlayerLeft);
-    _Socket.addCmdListener(5503, &onMyRoom);
+    _Socket.addCmdListener(5503, {this, &PvpTeamOverServerCtr::onMyRoom});
     _Socket.addCmdListener(5504, &onPlayerRemoved);
     _Socket.addCmdListener(5506, {this, &PvpTeamOverServerCtr::onRooms});
     _Socket.addCmdListener(5507, &onMatched);
@@ -137,10 +132,12 @@ void PvpTeamOverServerCtr::toGetRanKList() {
 }
 
 void PvpTeamOverServerCtr::toBuildTeam() {
+    leftRoom.reset();
     _Socket.sendMessage(5501);
 }
 
 void PvpTeamOverServerCtr::toJoin(int roomId) {
+    leftRoom.reset();
     _Socket.sendMessage(5503, CCMD5503{roomId});
 }
 
@@ -155,6 +152,8 @@ void PvpTeamOverServerCtr::quickJoin() {
 }
 
 void PvpTeamOverServerCtr::toQuick() {
+    if (const std::optional<SCMD5503>& mine = teamBattles().myTeamInfo())
+        leftRoom = mine->a_roomId;
     forgetRoom();
     closeRoomWindows();
     _Socket.sendMessage(5502);
@@ -178,6 +177,13 @@ void PvpTeamOverServerCtr::toFight() {
 
 void PvpTeamOverServerCtr::toCancelFight() {
     _Socket.sendMessage(5512);
+}
+
+void PvpTeamOverServerCtr::onMyRoom(const SCMD5503& mine) {
+    if (mine.a_roomId == leftRoom)
+        return;
+    teamBattles().setMyTeamInfo(mine);
+    ShowContentEvent::send(ContentType::TYPE_PVP_TEAM_INFO, PopKey::PVP_OVER_SERVER_TEAM);
 }
 
 void PvpTeamOverServerCtr::onRooms(const SCMD5506& list) {

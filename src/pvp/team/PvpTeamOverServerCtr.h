@@ -8,6 +8,8 @@
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
 
+#include <optional>
+
 class PvpTeamPiPeiView;
 class PvpTeamRoomView;
 class PvpTeamTipsView;
@@ -37,6 +39,7 @@ public:
 
 private:
     void listenToServer();
+    void onMyRoom(const SCMD5503& mine);
     void onRooms(const SCMD5506& list);
     void onRanking(const SCMD1311& ranks);
     void toggleMedal(const Event& event);
@@ -50,5 +53,6 @@ private:
     WindowSlot<PvpTeamYaoQingView> invitation;
     WindowSlot<PvpTeamXunZhangRankView> ranking;
     WindowSlot<PvpTeamPiPeiView> matching;
-    bool _isAutoSearch = false; // the next list was asked for
+    bool _isAutoSearch = false;  // the next list was asked for
+    std::optional<int> leftRoom; // what the server still sends of it comes too late
 };
