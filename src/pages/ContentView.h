@@ -10,7 +10,6 @@
 //     }
 #pragma once
 
-#include "core/display/PopKey.h"
 #include "pages/ContentBtnType.h"
 #include "ui/view/Listening.h"
 #include "ui/view/ModuleBaseView.h"

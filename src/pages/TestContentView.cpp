@@ -1,5 +1,6 @@
 #include "pages/TestContentView.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "pages/ContentType.h"

@@ -1,5 +1,6 @@
 #include "village/VillageMainView.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "items/bag/ItemEvent.h"

@@ -1,6 +1,7 @@
 // The veteran uses every way to make heroes stronger, by taps alone.
 #include "heroes/PickerWalk.h"
 
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "pages/TabCell.h"

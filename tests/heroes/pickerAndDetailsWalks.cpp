@@ -1,6 +1,7 @@
 #include "heroes/PickerWalk.h"
 
 #include "core/color/ColorTxt.h"
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/lineup/YLMateMgr.h"

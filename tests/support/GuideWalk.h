@@ -4,6 +4,7 @@
 
 #include "Walk.h"
 #include "core/color/ColorTxt.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "engine/files/Folders.h"

@@ -13,6 +13,7 @@
 #include "battle/screen/TopBar.h"
 #include "battle/screen/UnitItems.h"
 #include "core/assets/ColorImageMgr.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/sound/SoundMgr.h"

@@ -1,5 +1,6 @@
 #include "emblems/emblems/EmblemCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "emblems/emblems/EmblemAdvanceView.h"

@@ -1,5 +1,6 @@
 #include "emblems/gems/GemCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "emblems/gems/GemCpView.h"

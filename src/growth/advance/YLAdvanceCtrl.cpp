@@ -2,6 +2,7 @@
 
 #include "core/color/Color.h"
 #include "core/display/FlutterWordEffect.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "growth/advance/YLAdvanceMgr.h"
 #include "growth/advance/YLAdvanceView.h"

@@ -1,5 +1,6 @@
 #include "growth/bag/YLBagMainView.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "growth/bag/YLBagChipView.h"
 #include "growth/bag/YLBagDecomposeView.h"

@@ -1,6 +1,7 @@
 #include "growth/classes/YLZhuanZhiCtrl.h"
 
 #include "core/config/AccountInfo.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "growth/classes/YLZhuanZhiView.h"
 #include "growth/classes/classRules.h"

@@ -1,5 +1,6 @@
 #include "growth/inheritance/YLDeliverCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "growth/inheritance/YLDeliverView.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "login/session/whenLoggedOut.h"

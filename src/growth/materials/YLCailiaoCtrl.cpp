@@ -1,5 +1,6 @@
 #include "growth/materials/YLCailiaoCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "growth/bag/YLBagMainView.h"

@@ -1,5 +1,6 @@
 #include "growth/stars/YLCPCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "growth/stars/YLCPView.h"
 #include "heroes/roster/YLStartController.h"

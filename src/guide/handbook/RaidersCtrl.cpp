@@ -1,5 +1,6 @@
 #include "guide/handbook/RaidersCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "guide/handbook/RaidersEquipView.h"
 #include "guide/handbook/RaidersListView.h"
 #include "guide/handbook/raidersPages.h"

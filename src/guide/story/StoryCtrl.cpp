@@ -3,6 +3,7 @@
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/StepEventInfo.h"
 #include "core/config/ConfigManager.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "guide/story/StoryMgr.h"

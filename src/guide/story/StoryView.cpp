@@ -1,6 +1,7 @@
 #include "guide/story/StoryView.h"
 
 #include "battle/run/MinorDispatcher.h"
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/chance.h"
 #include "guide/sharedTexts.h"

@@ -3,6 +3,7 @@
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
+#include "core/display/PopKey.h"
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "guild/battle/GuildBattleEndView.h"

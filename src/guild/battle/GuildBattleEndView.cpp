@@ -1,5 +1,6 @@
 #include "guild/battle/GuildBattleEndView.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"

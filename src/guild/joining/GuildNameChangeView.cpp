@@ -1,5 +1,6 @@
 #include "guild/joining/GuildNameChangeView.h"
 
+#include "core/display/PopKey.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "guild/GuildController.h"

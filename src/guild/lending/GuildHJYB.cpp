@@ -1,5 +1,6 @@
 #include "guild/lending/GuildHJYB.h"
 
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "guild/GuildController.h"
 #include "tips/warn.h"

@@ -1,5 +1,6 @@
 #include "heroes/detail/YLZiliaoMain.h"
 
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/detail/YLZiliaoCombo.h"

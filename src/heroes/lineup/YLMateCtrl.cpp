@@ -1,6 +1,7 @@
 #include "heroes/lineup/YLMateCtrl.h"
 
 #include "core/config/AccountInfo.h"
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"

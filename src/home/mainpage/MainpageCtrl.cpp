@@ -1,6 +1,7 @@
 #include "home/mainpage/MainpageCtrl.h"
 
 #include "battle/run/MinorController.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "home/mainpage/MainpageMrg.h"

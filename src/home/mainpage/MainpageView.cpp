@@ -4,6 +4,7 @@
 #include "battle/run/MinorDispatcher.h"
 #include "core/config/AccountInfo.h"
 #include "core/display/EffectMovie.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "engine/loop/EventLoop.h"

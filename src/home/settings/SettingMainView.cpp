@@ -2,6 +2,7 @@
 
 #include "boot/game/settings/SettingManager.h"
 #include "core/assets/heroPictures.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"

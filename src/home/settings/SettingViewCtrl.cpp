@@ -3,6 +3,7 @@
 #include "boot/game/settings/SettingManager.h"
 #include "core/config/AccountInfo.h"
 #include "core/display/FlutterWordEffect.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"

@@ -1,6 +1,7 @@
 #include "items/compose/EquipCompareView.h"
 
 #include "core/color/Color.h"
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"

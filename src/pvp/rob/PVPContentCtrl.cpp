@@ -2,6 +2,7 @@
 
 #include "battle/run/MinorController.h"
 #include "battle/run/SceneType.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "pvp/rob/PVPEvent.h"
 #include "pvp/rob/PVPMainView.h"

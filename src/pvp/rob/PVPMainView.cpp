@@ -1,5 +1,6 @@
 #include "pvp/rob/PVPMainView.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"

@@ -1,6 +1,7 @@
 #include "pvp/rob/PVPResultView.h"
 
 #include "core/color/Color.h"
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "pvp/rob/rewardCells.h"
 #include "pvp/rob/robRules.h"

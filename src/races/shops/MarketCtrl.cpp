@@ -1,5 +1,6 @@
 #include "races/shops/MarketCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "items/bag/ItemEvent.h"

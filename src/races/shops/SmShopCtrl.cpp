@@ -1,5 +1,6 @@
 #include "races/shops/SmShopCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "net/CustomSocket.h"

@@ -1,6 +1,7 @@
 // The rules of the cave.
 #pragma once
 
+#include "core/display/PopKey.h"
 #include "ui/windows/RulesWindow.h"
 
 class CaveTips : public RulesWindow {

@@ -4,6 +4,7 @@
 #include "core/assets/ColorImageMgr.h"
 #include "core/color/Color.h"
 #include "core/display/FlutterWordEffect.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "engine/base/findIn.h"
 #include "engine/display/Image.h"

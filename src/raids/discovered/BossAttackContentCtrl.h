@@ -1,6 +1,7 @@
 // Holds the page of the discovered bosses.
 #pragma once
 
+#include "core/display/PopKey.h"
 #include "pages/PageSlot.h"
 #include "raids/discovered/BossAttackView.h"
 #include "ui/mvc/MGController.h"

@@ -1,5 +1,6 @@
 #include "raids/hunt/MysInviteView.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "engine/display/Image.h"

@@ -1,5 +1,6 @@
 #include "recharge/invest/InvestPlanCtr.h"
 
+#include "core/display/PopKey.h"
 #include "net/CustomSocket.h"
 #include "recharge/invest/InvestPlanRewardView.h"
 #include "recharge/invest/InvestPlanView.h"

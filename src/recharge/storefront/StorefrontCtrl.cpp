@@ -2,6 +2,7 @@
 
 #include "core/config/ChannelFolders.h"
 #include "core/config/PlatformName.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "recharge/overseas/IngameChargeView.h"

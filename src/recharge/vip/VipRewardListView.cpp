@@ -1,5 +1,6 @@
 #include "recharge/vip/VipRewardListView.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/notifications.h"
 #include "core/stage/Global.h"
 #include "core/tables/LanguageConfig.h"

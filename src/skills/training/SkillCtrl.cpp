@@ -1,5 +1,6 @@
 #include "skills/training/SkillCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "heroes/skills/TSkillMgr.h"
 #include "net/CustomSocket.h"

@@ -1,5 +1,6 @@
 #include "skills/training/SkillKind.h"
 
+#include "core/display/PopKey.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
 #include "heroes/skills/SkillMgr.h"

@@ -1,5 +1,6 @@
 #include "social/achievements/ChengJiuControl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "net/CustomSocket.h"

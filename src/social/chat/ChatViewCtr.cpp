@@ -1,5 +1,6 @@
 #include "social/chat/ChatViewCtr.h"
 
+#include "core/display/PopKey.h"
 #include "guild/board/ChatMgr.h"
 #include "social/chat/ChatApplyView.h"
 #include "social/chat/ChatHelpView.h"

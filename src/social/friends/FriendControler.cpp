@@ -1,5 +1,6 @@
 #include "social/friends/FriendControler.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "items/market/MarketMgr.h"

@@ -1,6 +1,7 @@
 #include "social/friends/FriendInfoView.h"
 
 #include "core/assets/heroPictures.h"
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/fraction.h"
 #include "social/dateText.h"

@@ -1,5 +1,6 @@
 #include "social/friends/FriendView.h"
 
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "social/friends/FriendProxy.h"
 #include "social/friends/FriendRequest.h"

@@ -2,6 +2,7 @@
 
 #include "core/color/Color.h"
 #include "core/config/ConfigManager.h"
+#include "core/display/PopKey.h"
 #include "core/files/FileLoader.h"
 #include "core/tables/LanguageConfig.h"
 #include "social/gm/GmItem.h"

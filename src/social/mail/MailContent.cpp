@@ -1,5 +1,6 @@
 #include "social/mail/MailContent.h"
 
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/numbers.h"
 #include "social/mail/MailSocketCtrl.h"

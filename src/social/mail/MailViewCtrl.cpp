@@ -1,5 +1,6 @@
 #include "social/mail/MailViewCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "social/mail/MailContent.h"
 #include "social/mail/MailSocketCtrl.h"
 #include "social/mail/MailView.h"

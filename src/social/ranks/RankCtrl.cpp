@@ -1,5 +1,6 @@
 #include "social/ranks/RankCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "guild/GuildController.h"
 #include "guild/GuildManager.h"

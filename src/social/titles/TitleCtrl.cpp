@@ -1,5 +1,6 @@
 #include "social/titles/TitleCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "net/CustomSocket.h"
 #include "social/titles/TitleMgr.h"
 #include "social/titles/TitleView.h"

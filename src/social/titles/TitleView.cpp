@@ -1,6 +1,7 @@
 #include "social/titles/TitleView.h"
 
 #include "core/color/ColorTxt.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"

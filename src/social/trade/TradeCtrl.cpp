@@ -1,5 +1,6 @@
 #include "social/trade/TradeCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "social/trade/TradeBuyView.h"

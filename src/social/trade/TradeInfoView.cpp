@@ -1,5 +1,6 @@
 #include "social/trade/TradeInfoView.h"
 
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "social/trade/TradeController.h"
 #include "social/trade/TradeManager.h"

@@ -1,5 +1,6 @@
 #include "social/trade/TradeSelectView.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "items/bag/ItemCfg.h"

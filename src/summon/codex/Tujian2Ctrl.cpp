@@ -1,5 +1,6 @@
 #include "summon/codex/Tujian2Ctrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "heroes/roster/YLCommonEvent.h"

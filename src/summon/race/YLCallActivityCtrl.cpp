@@ -1,5 +1,6 @@
 #include "summon/race/YLCallActivityCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "net/CustomSocket.h"
 #include "summon/race/YLCallActivityManager.h"
 #include "summon/race/YLCallActivityView.h"

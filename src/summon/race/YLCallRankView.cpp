@@ -1,5 +1,6 @@
 #include "summon/race/YLCallRankView.h"
 
+#include "core/display/PopKey.h"
 #include "summon/cards/YLCallRankList.h"
 #include "summon/race/YLCallActivityCtrl.h"
 #include "summon/race/YLCallActivityManager.h"

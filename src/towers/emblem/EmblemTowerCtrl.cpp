@@ -3,6 +3,7 @@
 #include "battle/run/MinorController.h"
 #include "battle/run/fightChecks.h"
 #include "core/config/AccountInfo.h"
+#include "core/display/PopKey.h"
 #include "net/CustomSocket.h"
 #include "tips/warn.h"
 #include "towers/emblem/HZCopyMgr.h"

@@ -2,6 +2,7 @@
 
 #include "battle/run/MinorController.h"
 #include "battle/run/fightChecks.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"

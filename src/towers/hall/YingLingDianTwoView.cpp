@@ -1,6 +1,7 @@
 #include "towers/hall/YingLingDianTwoView.h"
 
 #include "core/assets/heroPictures.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemManager.h"

@@ -1,5 +1,6 @@
 #include "treasures/cards/FairyChangeView.h"
 
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"

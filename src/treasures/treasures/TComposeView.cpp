@@ -1,5 +1,6 @@
 #include "treasures/treasures/TComposeView.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "growth/materials/composing.h"
 #include "growth/materials/stockChanges.h"

@@ -1,5 +1,6 @@
 #include "treasures/treasures/TreasureCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "net/CustomSocket.h"
 #include "net/records/treasures.h"
 #include "treasures/treasures/TComposeView.h"

@@ -1,11 +1,14 @@
 #include "ui/windows/PopWindow.h"
 
 #include "core/display/LayerMgr.h"
+#include "core/display/PopKey.h"
 #include "core/display/overlays.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/display/Image.h"
 #include "ui/view/TouchEventCheck.h"
 #include "ui/view/centring.h"
+
+const int PopSetup::mainView = PopKey::MAINVIEW;
 
 void PopWindow::setUp(PopSetup wanted) {
     setup = std::move(wanted);

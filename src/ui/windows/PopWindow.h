@@ -13,7 +13,6 @@
 //     void LetterWindow::fill() { setText("_N_label_title", MailModel::getInstance().titleOf(letterId)); }
 #pragma once
 
-#include "core/display/PopKey.h"
 #include "ui/view/Listening.h"
 #include "ui/view/veil.h"
 #include "ui/windows/PopContainer.h"
@@ -22,10 +21,12 @@
 enum class PopLayer { windows, top, tips };
 
 struct PopSetup {
+    static const int mainView; // its `PopKey`
+
     int key = 0;
-    std::string layout{};                       // below "Assets/Ui/"; without one, `onInitView` builds the content
-    std::vector<std::string> classes{};         // the layouts of its cells, loaded before its own
-    std::vector<int> parents{PopKey::MAINVIEW}; // they stay up beneath it; with `{}` it covers every window
+    std::string layout{};               // below "Assets/Ui/"; without one, `onInitView` builds the content
+    std::vector<std::string> classes{}; // the layouts of its cells, loaded before its own
+    std::vector<int> parents{mainView}; // they stay up beneath it; with `{}` it covers every window
     PopLayer layer = PopLayer::windows;
     int style = PopManager::WIN_TYPE_FULLSCREEN;
     std::uint32_t veil = Veil::medium;

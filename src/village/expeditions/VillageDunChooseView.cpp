@@ -2,6 +2,7 @@
 
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
 #include "core/time/TimeUtil.h"

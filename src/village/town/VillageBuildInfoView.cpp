@@ -1,6 +1,7 @@
 #include "village/town/VillageBuildInfoView.h"
 
 #include "core/color/Color.h"
+#include "core/display/PopKey.h"
 #include "core/time/TimeUtil.h"
 #include "village/VillageCtrl.h"
 #include "village/VillageInstance.h"

@@ -1,5 +1,6 @@
 #include "village/town/VillageBuildSelectView.h"
 
+#include "core/display/PopKey.h"
 #include "items/economy/EconomyManager.h"
 #include "village/VillageInstance.h"
 #include "village/VillageMgr.h"

@@ -1,5 +1,6 @@
 #include "welfare/activities/DailyActivityCtl.h"
 
+#include "core/display/PopKey.h"
 #include "core/time/TimeMgr.h"
 #include "net/CustomSocket.h"
 #include "welfare/activities/DailyActivityManager.h"

@@ -1,5 +1,6 @@
 #include "welfare/box/WelfareBoxCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "welfare/box/WelfareBoxManager.h"

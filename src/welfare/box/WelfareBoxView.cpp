@@ -1,5 +1,6 @@
 #include "welfare/box/WelfareBoxView.h"
 
+#include "core/display/PopKey.h"
 #include "welfare/WelfareEvent.h"
 #include "welfare/box/WelfareBoxManager.h"
 #include "welfare/centre/WelfareRequest.h"

@@ -1,5 +1,6 @@
 #include "welfare/cardDraw/ContinueLoginRewardView.h"
 
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/warn.h"

@@ -1,5 +1,6 @@
 #include "welfare/centre/WelfareCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "welfare/activities/FLView.h"
 #include "welfare/activities/HDView.h"
 #include "welfare/awards/JLView.h"

@@ -1,5 +1,6 @@
 #include "welfare/crystal/MagicCrystalCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "engine/base/saturated.h"
 #include "items/economy/EconomyManager.h"

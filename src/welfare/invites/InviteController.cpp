@@ -1,5 +1,6 @@
 #include "welfare/invites/InviteController.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "items/bag/ItemController.h"
 #include "net/CustomSocket.h"

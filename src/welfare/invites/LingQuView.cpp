@@ -1,5 +1,6 @@
 #include "welfare/invites/LingQuView.h"
 
+#include "core/display/PopKey.h"
 #include "ui/view/fitTexts.h"
 #include "welfare/invites/InviteModel.h"
 #include "welfare/invites/InviteRequest.h"

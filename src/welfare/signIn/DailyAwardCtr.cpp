@@ -1,5 +1,6 @@
 #include "welfare/signIn/DailyAwardCtr.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "net/CustomSocket.h"
 #include "net/records/dailyRewards.h"

@@ -1,5 +1,6 @@
 #include "welfare/signIn/DailyAwardView.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "welfare/WelfareEvent.h"

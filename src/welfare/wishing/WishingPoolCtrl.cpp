@@ -1,5 +1,6 @@
 #include "welfare/wishing/WishingPoolCtrl.h"
 
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/findIn.h"
 #include "login/session/whenLoggedOut.h"

@@ -3,6 +3,7 @@
 #include "core/config/ChannelFolders.h"
 #include "core/config/ConfigManager.h"
 #include "core/display/LayerMgr.h"
+#include "core/display/PopKey.h"
 #include "core/files/GetPath.h"
 #include "core/log/FrameStats.h"
 #include "core/log/Log.h"

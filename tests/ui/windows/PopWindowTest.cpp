@@ -2,6 +2,7 @@
 
 #include "Walk.h"
 #include "core/display/LayerMgr.h"
+#include "core/display/PopKey.h"
 #include "core/display/overlays.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"

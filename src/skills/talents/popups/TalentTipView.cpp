@@ -1,5 +1,6 @@
 #include "skills/talents/popups/TalentTipView.h"
 
+#include "core/display/PopKey.h"
 #include "skills/talents/talentTextRules.h"
 
 namespace {

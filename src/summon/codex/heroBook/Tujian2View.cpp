@@ -1,5 +1,6 @@
 #include "summon/codex/heroBook/Tujian2View.h"
 
+#include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
 #include "summon/codex/TuJianCmd.h"
 #include "summon/codex/TuJianMessage.h"
