@@ -23,7 +23,9 @@ if(CORVALLIN_CHECK)
     add_link_options(-Wl,--gc-sections)
 endif()
 
-# Relative paths in the cache's keys let one checkout use what another has compiled.
+# Relative paths in the cache's keys let one checkout use what another has compiled. They stand in the objects too: else
+# a test that fails here would name the other's file.
+add_compile_options(-ffile-prefix-map=${PROJECT_SOURCE_DIR}/=)
 find_program(CCACHE ccache)
 if(CCACHE)
     set(CMAKE_CXX_COMPILER_LAUNCHER env CCACHE_BASEDIR=${PROJECT_SOURCE_DIR} CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1
