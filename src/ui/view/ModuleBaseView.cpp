@@ -89,7 +89,9 @@ void ModuleBaseView::loadInto(KeptAssets& kept, const Paths& paths, const Handle
     const auto onLoaded = [this, &kept, paths, loaded] {
         for (const std::string& path : paths) {
             const std::string asset = GAssetsMgr::getDirectName(path);
-            kept.try_emplace(asset, *this).first->second.keep(asset);
+            KeptAsset& loadedAsset = kept.try_emplace(asset, *this).first->second;
+            loadedAsset.pinned = &kept == &atlases && !canAltasBeRelease;
+            loadedAsset.keep(asset);
         }
         loaded();
     };

@@ -44,7 +44,7 @@ void KeptAsset::keep(std::string_view wanted, const Handler<>& onSettled) {
         settled();
     else
         fetch();
-    if (user.parent() && !user.stage())
+    if (!user.stage())
         user.dispatchEventWith(KEPT_UNSEEN, this, true);
 }
 

@@ -103,15 +103,20 @@ void PopContainer::popFromWaitPop() {
         waiting().pop_front();
         if (request.open != request.window->isPop_)
             EventLoop::getInstance().runEvent([&] { request.window->setIsPop(request.open); });
+        else if (!request.open)
+            request.window->releaseTextures(); // it has not come up, and will not
     }
 }
 
 void PopContainer::dropWaitPops(const PopManager::Kept& kept) {
-    for (const WaitingRequest& request : std::exchange(waiting(), {}))
-        if (std::ranges::count(kept, request.window.get()))
+    for (const WaitingRequest& request : std::exchange(waiting(), {})) {
+        if (std::ranges::count(kept, request.window.get())) {
             waiting().push_back(request);
-        else
-            EventLoop::getInstance().runEvent([&] { request.window->takeOff(); });
+            continue;
+        }
+        EventLoop::getInstance().runEvent([&] { request.window->takeOff(); });
+        request.window->releaseTextures();
+    }
 }
 
 void PopContainer::setStyle(int value) {

@@ -168,6 +168,23 @@ TEST_F(ModuleViews, GivesBackExactlyWhatItTook) {
     EXPECT_FALSE(assets.hasTexture(icon));
 }
 
+TEST_F(ModuleViews, HoldsWhatComesAfterItsReleaseOnlyOnTheStageButForAtlasesThatItKeeps) {
+    for (const bool keepsAtlases : {false, true}) {
+        const auto view = make<View>();
+        view->canAltasBeRelease = !keepsAtlases;
+        view->releaseTextures();
+        view->loadTextureAltas({"outer.png", "outer.xml"});
+        view->loadTextures(icon);
+        settle();
+        EXPECT_EQ(assets.referenceCount("outer"), keepsAtlases);
+        EXPECT_EQ(assets.referenceCount(icon), 0);
+        stage.addChild(view);
+        EXPECT_EQ(assets.referenceCount("outer"), 1);
+        EXPECT_EQ(assets.referenceCount(icon), 1);
+        view->removeFromParent(true);
+    }
+}
+
 TEST_F(ModuleViews, NeverLetsGoOfTheUiAtlas) {
     auto view = make<View>();
     view->add<BitmapEx>()->autoSearchTexture("CanvasSkin79", "ui");

@@ -9,6 +9,10 @@
 namespace {
 
 constexpr int fadeFrames = 15;
+constexpr std::string_view cardLayout = "<layout name='card' textureAtlsName='ranch'><component type='Sprite'>"
+                                        "<component type='BitmapEx' name='framed' texture='barn' autoSize='true'/>"
+                                        "<component type='BitmapEx' name='loose' texture='texture'/>"
+                                        "</component></layout>";
 
 std::string icon(int number) {
     return "Assets/icons/" + std::to_string(number) + ".png";
@@ -34,9 +38,7 @@ protected:
         for (int number = 1; number <= 9; ++number)
             putPicture(icon(number), 10 * number, 10);
         putAtlas("Assets/Ui/ranch/ranch.png", "<frame name='barn' x='0' y='0' width='8' height='8'/>");
-        putLayout("card.ui", "<layout name='card' textureAtlsName='ranch'><component type='Sprite'>"
-                             "<component type='BitmapEx' name='framed' texture='barn' autoSize='true'/>"
-                             "<component type='BitmapEx' name='loose' texture='texture'/></component></layout>");
+        putLayout("card.ui", cardLayout);
         holder->setAutoSize(true);
     }
 
@@ -194,4 +196,34 @@ TEST_F(Pictures, AViewThatIsReleasedInSightKeepsItsPicturesUntilItLeaves) {
     EXPECT_EQ(iconsHeld(), 1u);
     view->removeFromParent();
     EXPECT_EQ(iconsHeld(), 0u);
+}
+
+TEST_F(Pictures, AWindowWhoseLayoutComesAfterItsClosingHoldsNoAtlas) {
+    PopManager& manager = PopManager::getInstance();
+    const auto other = make<Window>(1);
+    other->setKey(1);
+    for (int key = 2; const bool waitsForAnother : {false, true})
+        for (const bool isTakenOff : {false, true}) {
+            const std::string layout = "late" + std::to_string(key) + ".ui";
+            putLayout(layout, cardLayout);
+            const auto window = make<Window>(1);
+            window->setKey(key++);
+            other->setIsPop(waitsForAnother);
+            window->setUiRPath(layout);
+            window->setIsPop(true);
+            if (isTakenOff)
+                manager.popBackAll();
+            else
+                window->setIsPop(false);
+            ASSERT_FALSE(window->skin());
+            pass(1500);
+            ASSERT_TRUE(window->skin());
+            EXPECT_EQ(assets.referenceCount("ranch"), 0) << waitsForAnother << isTakenOff;
+
+            assets.clearStackTexture();
+            manager.popBackAll();
+            window->setIsPop(true);
+            EXPECT_TRUE(passUntil([&] { return showsPicture(*window->bitmap("framed")); }));
+            manager.popBackAll();
+        }
 }
