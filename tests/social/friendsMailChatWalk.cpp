@@ -90,6 +90,24 @@ TEST_F(Friends, AStrangerIsFoundByNameAndBefriendedByAGift) {
     EXPECT_TRUE(FriendProxy::getInstance().getFriendVo(seraphine));
 }
 
+TEST_F(Friends, ASearchShowsWhatHasBecomeOfItsPlayersUntilItIsLeft) {
+    open(PopKey::FRIEND_MAIN_PANEL);
+    type("searchInput", "briar");
+    tapAndWait("_N_btn_czbtn");
+    ASSERT_TRUE(isEnabled(briar, "_L_btn_lingqu"));
+    tapIn("friend700011", "_L_btn_lingqu");
+    pass(100);
+    EXPECT_THAT(rowsNamed("friend"), ElementsAre(briar));
+    EXPECT_FALSE(isEnabled(briar, "_L_btn_lingqu"));
+
+    game.setDelay(500);
+    type("searchInput", "seraph");
+    tap("_N_btn_czbtn");
+    tap("_N_btn_fanhui");
+    pass(1000);
+    EXPECT_EQ(rowsNamed("friend").size(), 6u) << "the answer came after he had gone back";
+}
+
 TEST_F(Friends, ThePickerTakesOneFriendAndConfirmsForTheShopThatAsked) {
     FriendProxy& model = FriendProxy::getInstance();
     MarketMgr::getInstance().sendFriendTipStr = "A pack for ";

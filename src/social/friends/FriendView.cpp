@@ -38,15 +38,15 @@ void FriendView::onInitView() {
 
 void FriendView::listen(Listening& on) {
     using namespace FriendMessage;
-    on.notification(updateFriendList, {this, [this] {
-                                           if (!q(backButton)->visible()) // or else he looks at what he has found
-                                               showFriends();
-                                       }});
+    for (const std::string_view change : {updateFriendList, gaveTiLi})
+        on.notification(change, {this, &FriendView::refresh});
     for (const std::string_view change : {moveToBlack, delFriend})
         on.notification(change, {this, &FriendView::showFriends});
-    on.notification(updateSearchList, {this, &FriendView::showFound});
+    on.notification(updateSearchList, {this, [this] {
+                                           if (q(backButton)->visible()) // or else he has gone back meanwhile
+                                               showFound();
+                                       }});
     on.notification(addFriend, {this, &FriendView::onFriendAdded});
-    on.notification(gaveTiLi, {this, &FriendView::onEnergyGiven});
     on.notification(updateReturnBtnType, {this, &FriendView::showPick});
 }
 
@@ -59,7 +59,15 @@ void FriendView::askServer() {
     FriendRequest::requestFriendList();
 }
 
+void FriendView::refresh() {
+    if (showsFound)
+        showFound();
+    else
+        showFriends();
+}
+
 void FriendView::showFriends() {
+    showsFound = false;
     showRows(friendRules::friendRows());
     setShown("_N_label_tips", rows.empty());
     setShown("noFriends", rows.empty());
@@ -67,6 +75,7 @@ void FriendView::showFriends() {
 }
 
 void FriendView::showFound() {
+    showsFound = true;
     showRows(friendRules::searchRows());
     hide("_N_label_tips");
     setShown("nothing", rows.empty() && !q("noFriends")->visible());
@@ -111,11 +120,5 @@ void FriendView::onFriendAdded(Event& event) {
     if (!added || std::ranges::count(rows, added->a_roleId.value, &FriendRow::id) > 0)
         return;
     rows.push_back(friendRules::rowOf(*added));
-    showRows(rows);
-}
-
-void FriendView::onEnergyGiven(Event& event) {
-    if (const auto row = std::ranges::find(rows, event.data.toInt(), &FriendRow::id); row != rows.end())
-        row->zengSong = 1;
     showRows(rows);
 }

@@ -19,6 +19,7 @@ protected:
     void askServer() override;
 
 private:
+    void refresh();
     void showFriends();
     void showFound();
     void showRows(std::vector<FriendRow> wanted);
@@ -26,9 +27,9 @@ private:
     void search();
     void leaveSearch();
     void onFriendAdded(Event& event);
-    void onEnergyGiven(Event& event);
 
     Ref<QVList<FriendRow, LianXiRenCellRender>> list;
     Ref<HintedInput> input;
     std::vector<FriendRow> rows;
+    bool showsFound = false; // what a search has found, in place of the friends
 };
