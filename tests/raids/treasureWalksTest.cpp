@@ -71,6 +71,15 @@ TEST_F(Cave, VeilsBandsAndHintsFollowTheNeighboursAndTheTools) {
     EXPECT_EQ(CaveMgr::getInstance()._max_level, 200);
 }
 
+TEST_F(Cave, AFoeShowsWithoutAPlayersPictureThatIsMissingHere) {
+    SCMD5201Info cell = caveCell(1, true, {monster});
+    for (const auto& [picture, shown] : {std::pair{105, "Assets/ModelPic/Player/Head/105.png"}, {30'000, ""}}) {
+        cell.c_events.front().b_arg1 = 1;
+        cell.c_events.front().c_arg2 = picture;
+        EXPECT_EQ(cellRules::lookOf(cell, 1).framed, shown);
+    }
+}
+
 TEST_F(Cave, ATapActsAtOnceOrAsksFirst) {
     enterWith({caveCell(1, true, {sword}), caveCell(2, true, {lockedBox}), caveCell(3, false, {lockedBox})});
     push(5200, caveState({sword, keyTool}));

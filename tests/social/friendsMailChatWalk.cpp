@@ -108,6 +108,14 @@ TEST_F(Friends, ASearchShowsWhatHasBecomeOfItsPlayersUntilItIsLeft) {
     EXPECT_EQ(rowsNamed("friend").size(), 6u) << "the answer came after he had gone back";
 }
 
+TEST_F(Friends, AFriendShowsWithoutPicturesThatAreMissingHere) {
+    open(PopKey::FRIEND_MAIN_PANEL);
+    push(1805, SCMDFriendVo{.a_roleId = 5, .b_sourceId = 30'000, .c_roleName = "Nova", .d_roleLevel = 7, .h_state = 1});
+    push(1801, SCMDFriendInfo{.a_roleId = 5, .l_name = "Nova"});
+    expectText("_lvtext", "7");
+    pass(500);
+}
+
 TEST_F(Friends, ThePickerTakesOneFriendAndConfirmsForTheShopThatAsked) {
     FriendProxy& model = FriendProxy::getInstance();
     MarketMgr::getInstance().sendFriendTipStr = "A pack for ";

@@ -7,6 +7,19 @@
 
 #include <set>
 
+namespace {
+
+std::string ifHere(std::string path) {
+    static auto& missing = forever(new std::set<std::string>);
+    if (files::isFile(GetPath::truePath(path)))
+        return path;
+    if (missing.insert(path).second)
+        SLOG::WARN("Another player shows a picture that is not here: " + path);
+    return "";
+}
+
+} // namespace
+
 std::string heroPictures::head(int resId) {
     return "Assets/ModelPic/Player/Head/" + std::to_string(resId) + ".png";
 }
@@ -20,11 +33,9 @@ std::string heroPictures::fight(int resId) {
 }
 
 std::string heroPictures::headOfAnother(int resId) {
-    static auto& missing = forever(new std::set<int>);
-    std::string path = head(resId);
-    if (files::isFile(GetPath::truePath(path)))
-        return path;
-    if (missing.insert(resId).second)
-        SLOG::WARN("Another player shows a picture that is not here: " + path);
-    return "";
+    return ifHere(head(resId));
+}
+
+std::string heroPictures::wholeOfAnother(int resId) {
+    return ifHere(whole(resId));
 }

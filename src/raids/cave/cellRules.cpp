@@ -36,7 +36,7 @@ int hintFor(const SCMD5201Info& cell) {
 }
 
 std::string headOf(const SCMD5201Event& monster) {
-    return monster.b_arg1 > 0 ? heroPictures::head(monster.c_arg2.value)
+    return monster.b_arg1 > 0 ? heroPictures::headOfAnother(monster.c_arg2.value)
                               : BossFace::ofMonster(monster.c_arg2.value).head;
 }
 

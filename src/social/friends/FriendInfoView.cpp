@@ -47,7 +47,7 @@ void FriendInfoView::onInitView() {
 
 void FriendInfoView::fill() {
     const std::optional<FriendRow> listed = listedAs(player.a_roleId.value);
-    bitmap("_N_icon_ylhalf")->load(listed ? heroPictures::whole(listed->head) : "");
+    bitmap("_N_icon_ylhalf")->load(listed ? heroPictures::wholeOfAnother(listed->head) : "");
     setText("_lvtext", listed ? std::to_string(listed->level) : "");
     setText("_N_label_zhujuename", player.l_name);
     setText("_N_label_paimingnum", player.m_rank.toString());
