@@ -7,6 +7,7 @@
 #include "core/notify/notifications.h"
 #include "engine/system/Desktop.h"
 #include "engine/text/TextInput.h"
+#include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeMrg.h"
 #include "net/records/items.h"
 #include "net/records/login.h"
@@ -19,7 +20,9 @@
 #include "practice/rules/levels.h"
 #include "recharge/overseas/PDovrelRechargeMgr.h"
 #include "recharge/overseas/PayRequest.h"
+#include "recharge/promotions/HappyChargeMgr.h"
 #include "recharge/storefront/storefrontRules.h"
+#include "tips/awards/awardRules.h"
 #include "ui/mvc/ForRole.h"
 #include "vip/VipManager.h"
 #include "welfare/centre/WelfareRequest.h"
@@ -290,6 +293,19 @@ TEST_F(Promotions, ATierIsClaimedOrSaysWhatIsMissing) {
     tap("_N_btn_receive");
     EXPECT_EQ(question(), "");
     EXPECT_EQ(timesSent(4103), 0);
+}
+
+TEST_F(Promotions, ALateAnswerShowsNoOtherTiersGifts) {
+    login(Realm::veteran);
+    open(ContentType::TYPE_HAPPY_CHARGE);
+    const int left = expectSent(1298).as<CCMD1298>().a_id.value;
+    game.setSilent(true);
+    tap("pack3");
+    const int chosen = expectSent(1298).as<CCMD1298>().a_id.value;
+    for (const auto& [gift, content] : {std::pair{chosen, 3003}, {left, 2001}})
+        game.session().send(1298, SCMD1298{{{AwardType::item, content, 1}}, HappyChargeMgr::TYPE_RUNNING_CHARGE, gift});
+    pass(100);
+    EXPECT_EQ(textOf("_N_label_title_1"), ItemManager::getInstance().get_cfg(3003)->name);
 }
 
 struct Investment : RechargeWalk<Walk> {

@@ -63,19 +63,19 @@ void HappyChargeCtrl::requestGetAward(int level, int kind) {
 void HappyChargeCtrl::onGiftContents(const Event& event) {
     const auto& contents = event.data.get<SCMD1298>();
     if (contents.b_type.value == ItemController::GIFT_CHARGE)
-        setChargeLibaoContent(contents.a_list);
+        setChargeLibaoContent(contents);
     else if (contents.b_type.value == ItemController::GIFT_CONSUMPTION)
-        setConsumptionLibaoContent(contents.a_list);
+        setConsumptionLibaoContent(contents);
 }
 
-void HappyChargeCtrl::setChargeLibaoContent(const List<SCMD1299Info>& entries) {
+void HappyChargeCtrl::setChargeLibaoContent(const SCMD1298& gift) {
     if (PromotionView* page = recharge.get())
-        page->updateContentList(entries);
+        page->showGift(gift);
 }
 
-void HappyChargeCtrl::setConsumptionLibaoContent(const List<SCMD1299Info>& entries) {
+void HappyChargeCtrl::setConsumptionLibaoContent(const SCMD1298& gift) {
     if (PromotionView* page = spending.get())
-        page->updateContentList(entries);
+        page->showGift(gift);
 }
 
 void HappyChargeCtrl::awardInfoReturn(const SCMD4102& record) {

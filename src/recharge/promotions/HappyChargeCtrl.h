@@ -22,8 +22,8 @@ public:
     void requestGetAward(int level, int kind);
 
     // A gift's contents, for the page that has asked. Dropped when it is closed.
-    void setChargeLibaoContent(const List<SCMD1299Info>& entries);
-    void setConsumptionLibaoContent(const List<SCMD1299Info>& entries);
+    void setChargeLibaoContent(const SCMD1298& gift);
+    void setConsumptionLibaoContent(const SCMD1298& gift);
 
 private:
     void onGiftContents(const Event& event);

@@ -87,6 +87,11 @@ void PromotionView::showTimeLeft() {
             {.wording = [prefix = promotion.timePrefix](const std::string& left) { return text(prefix) + left; }});
 }
 
+void PromotionView::showGift(const SCMD1298& gift) {
+    if (selected && selected->goodsId == gift.c_cfg.value)
+        updateContentList(gift.a_list);
+}
+
 void PromotionView::updateContentList(const List<SCMD1299Info>& entries) {
     if (contents)
         contents->setItems(entries, [](const SCMD1299Info& entry) { return entry.b_cfg.value; });

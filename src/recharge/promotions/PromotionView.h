@@ -13,7 +13,7 @@ class PackStrip;
 
 class PromotionView : public ContentView {
 public:
-    void updateContentList(const List<SCMD1299Info>& entries);
+    void showGift(const SCMD1298& gift); // if its tier is the chosen one
 
     void onActive() override;
     void onDeactive() override;
@@ -30,6 +30,7 @@ private:
     using HCContentList = QVList<SCMD1299Info, HCContentCell>;
 
     void updateView();
+    void updateContentList(const List<SCMD1299Info>& entries);
     void showTimeLeft();
     void select(const HappyChargeMgr::Tier& tier);
     void showTiers();
