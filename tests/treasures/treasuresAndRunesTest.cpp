@@ -8,6 +8,7 @@
 #include "items/bag/ItemController.h"
 #include "items/treasures/TreasureMgr.h"
 #include "net/records/treasures.h"
+#include "pages/ContentPopDic.h"
 #include "pages/ContentType.h"
 #include "support/storedTables.h"
 #include "treasures/runes/RuneManager.h"
@@ -261,6 +262,19 @@ TEST_F(Fusing, MakesAllThatTheFragmentsAllow) {
     const ItemRef made = ItemManager::getInstance().baseDic.rbegin()->second;
     EXPECT_EQ(std::pair(made->strong, made->attri.size()), std::pair(1, std::size_t{3}));
     EXPECT_EQ(TreasureMgr::getInstance().countComposable(), 1);
+}
+
+TEST_F(Fusing, ItsTabCountsWhatTheBagAllowsAtAnyMoment) {
+    open(ContentType::TYPE_EQUIP, PopKey::UI_TREASURE_COMPOSE);
+    const auto badge = []() -> int {
+        const auto* tab = ContentPopDic::getTypeArr(ContentType::TYPE_EQUIP);
+        return tab->tabs[*tab->indexOf(PopKey::UI_TREASURE_COMPOSE)]->msgNum;
+    };
+    EXPECT_EQ(badge(), 2);
+    game.session().send(1215, SCMD1215{1}); // before the bag changes
+    bag::take(game.session(), 8202, 20);
+    pass(100);
+    EXPECT_EQ(badge(), 1);
 }
 
 TEST_F(Fusing, SurvivesRecipesThatMakeNoSense) {

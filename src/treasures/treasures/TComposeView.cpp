@@ -10,17 +10,6 @@
 #include "pages/MainStatusEvent.h"
 #include "treasures/treasures/treasureRules.h"
 
-namespace {
-
-void onComposed() {
-    composing::showResult(AwardType::item);
-    GameDispatcher::sendNotify(
-        MainStatusEvent::MAIN_TAB_MSG_CHANGE,
-        TabCount{ContentType::TYPE_EQUIP, PopKey::UI_TREASURE_COMPOSE, TreasureMgr::getInstance().countComposable()});
-}
-
-} // namespace
-
 void TComposeView::init() {
     ContentView::init();
     setBtnStyle(ContentBtnType::BTN_RETURN);
@@ -36,7 +25,7 @@ void TComposeView::onInitView() {
 
 void TComposeView::listen(Listening& on) {
     listenToStock(on, {this, &TComposeView::fill});
-    on.notification(YLCommonEvent::MERC_STUFF_CP_SUCCESS, &onComposed);
+    on.notification(YLCommonEvent::MERC_STUFF_CP_SUCCESS, {this, [] { composing::showResult(AwardType::item); }});
 }
 
 void TComposeView::onActive() {
@@ -48,4 +37,7 @@ void TComposeView::fill() {
     const auto recipes = treasureRules::listedRecipes();
     setShown("nothing", recipes.empty());
     list->setItems(recipes);
+    GameDispatcher::sendNotify(
+        MainStatusEvent::MAIN_TAB_MSG_CHANGE,
+        TabCount{ContentType::TYPE_EQUIP, PopKey::UI_TREASURE_COMPOSE, TreasureMgr::getInstance().countComposable()});
 }
