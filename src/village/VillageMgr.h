@@ -53,6 +53,7 @@ public:
     std::vector<int> _useRoles;                    // those heroes, as of the server's last word
     std::vector<VillageBuildComboInfo> _curCombos; // likewise
     bool _hasReqMine = false;                      // the village has been asked for on this link
+    bool awaitsWholeTown = false;                  // the next list of buildings has all of them
 
     ForRole<int> _curPos, _curBuilding, _curDun, _cur_tool_id;
     ForRole<int> _showComboIndex; // into `_curCombos`, or ALL_COMBOS

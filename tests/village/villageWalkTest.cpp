@@ -310,6 +310,18 @@ TEST_F(InTheVillage, ADemolitionIsToldOnlyWhenItIsDone) {
     EXPECT_EQ(takeTip(), "");
 }
 
+TEST_F(InTheVillage, WhatWasPulledDownWhileTheLinkWasLostIsGone) {
+    enterVillage();
+    game.setDelay(20'000); // longer than the client waits for any data
+    controller().destory(4);
+    game.settle();
+    game.setDelay(0);
+    await("the town as it is now", [&] { return textIn("plot3", "_name").empty(); });
+    EXPECT_EQ(textIn("plot10", "_name"), "Barracks Lv.5");
+    push(5020, SCMD5020{{{9, 201, 12, 1, 0, 0, 0}}}); // a change alone
+    EXPECT_EQ(textIn("plot10", "_name"), "Barracks Lv.5");
+}
+
 TEST_F(InTheVillage, ARunThatEndsIsSettledOnceAndClaimed) {
     enterVillage();
     choose("_N_dun");

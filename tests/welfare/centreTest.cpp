@@ -441,6 +441,18 @@ TEST_F(WelfareCentre, ParcelsGoWithTheServersAnswerAndTheBoxWithTheLast) {
     EXPECT_FALSE(isShown("_N_bitmapex_box"));
 }
 
+TEST_F(WelfareCentre, AParcelThatWasTakenWhileTheLinkWasLostIsGone) {
+    login(Realm::level18);
+    tap("_N_bitmapex_box");
+    pass(600);
+    game.setDelay(20'000); // longer than the client waits for any data
+    tap(*row("parcel1").q("_btnGet"));
+    game.settle();
+    game.setDelay(0);
+    await("the box as it is now", [&] { return !isShown("parcel1"); });
+    EXPECT_TRUE(isShown("parcel2"));
+}
+
 TEST_F(WelfareCentre, AParcelLooksLikeWhatIsInIt) {
     const struct {
         SCMD4100Info parcel;

@@ -23,6 +23,8 @@ std::vector<SCMD4100Info> WelfareBoxManager::getAward() const {
 }
 
 void WelfareBoxManager::setAward(const List<SCMD4100Info>& arrived) {
+    if (std::exchange(awaitsAll, false))
+        parcels.clear();
     for (const SCMD4100Info& parcel : arrived)
         parcels[parcel.a_id] = parcel;
     announceBox();

@@ -12,11 +12,13 @@ public:
     std::vector<SCMD4100Info> getAward() const; // by id
     bool isEmpty() const { return parcels.empty(); }
 
-    void setAward(const List<SCMD4100Info>& arrived); // they join those that are there
+    void awaitAll() { awaitsAll = true; }             // the next list has been asked for: it replaces what is there
+    void setAward(const List<SCMD4100Info>& arrived); // any other joins it
     void takeAward(int id);
     void clearAllBox();
     void dispose() override { parcels.clear(); }
 
 private:
     ForRole<std::map<int, SCMD4100Info>> parcels;
+    bool awaitsAll = false;
 };

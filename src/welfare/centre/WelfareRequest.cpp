@@ -108,6 +108,7 @@ void WelfareRequest::getPayCode(int money) {
 }
 
 void WelfareRequest::getBoxInfo() {
+    WelfareBoxManager::getInstance().awaitAll();
     _Socket.sendMessage(4100, Int8(0));
 }
 
