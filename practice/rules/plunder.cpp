@@ -25,10 +25,12 @@ struct Plunder {
     int trophies = 0, streak = 0, wins = 0;
     int rival = 0, report = 0; // of the fight that was granted last
     bool isGranted = false;    // and has not begun yet
+    int outcome = 0;           // of one that an older server has left unpaid: 1 won, -1 lost
     int nextReport = 0;
     List<SCMD1904Node> reports; // newest first
 };
-BOOST_DESCRIBE_STRUCT(Plunder, (), (left, page, trophies, streak, wins, rival, report, isGranted, nextReport, reports))
+BOOST_DESCRIBE_STRUCT(Plunder, (),
+                      (left, page, trophies, streak, wins, rival, report, isGranted, outcome, nextReport, reports))
 
 struct WeeklyPrize {
     int downToRank, crystals, item, count, hero;
@@ -93,6 +95,12 @@ SCMD1903 pay(Session& session, bool won) {
     if (me.streak == robRules::winsForStreak)
         purse::add(session, Currency::crystals, streakCrystals);
     return SCMD1903{1, rival.e_gold, rival.f_exp, rival.g_jiangbei, me.streak, RobAward::crystals, streakCrystals};
+}
+
+void payWhatWasLeft(Session& session) {
+    Kept<Plunder> me(session, "plunder");
+    if (const int outcome = std::exchange(me.outcome, 0); outcome != 0)
+        pay(session, outcome > 0);
 }
 
 void endFight(Session& session, const fight::Run& run) {
@@ -167,6 +175,7 @@ const runs::Kind rob(SceneType::PVP, {.plan = planRob, .admit = takeAttempt, .en
 const OnNewDay renew(tellOverview);
 
 const Rule askOverview(1900, [](Session& session, const Request& request) {
+    payWhatWasLeft(session);
     if (Kept<Plunder> me(session, "plunder"); request.as<Int8>().value == PVPController::NEW_TARGETS)
         ++me.page;
     tellOverview(session);
