@@ -37,9 +37,11 @@ void CustomSocket::sendMessage(int cmd, const Message& value) {
         return send({cmd, value});
     if (!connection.connected())
         tapRequests.forgetAllBut(hungerList);
+    else if (isAnsweredUpTo(tapped))
+        tapRequests.forgetAllBut({});
     for (const Command& command : tapRequests.take(*tap, {cmd, value})) {
         send(command);
-        whenAnswered({this, [this, number = tap->number] { tapRequests.forget(number); }});
+        tapped = markHere();
     }
 }
 
@@ -54,9 +56,17 @@ void CustomSocket::send(const Command& command) {
         addToHungerList(command);
 }
 
-void CustomSocket::whenAnswered(Handler<> told) {
-    waiting.push_back({echoesAsked + 1, std::move(told)});
-    echoDue.start(0, {this, &CustomSocket::askForDueEcho});
+CustomSocket::Mark CustomSocket::markHere() {
+    if (!connection.connected())
+        return {};
+    if (isAnsweredUpTo(newest))
+        echoesHeard = std::max(echoesHeard, newest.echo); // one that is so late won't come, and the next is not its
+    echoDue.start(0, {this, &CustomSocket::askForEcho});
+    return newest = {echoesAsked + 1, EventLoop::getInstance().now() + keepAliveFactor * hungerTime};
+}
+
+bool CustomSocket::isAnsweredUpTo(const Mark& mark) const {
+    return !connection.connected() || echoesHeard >= mark.echo || EventLoop::getInstance().now() >= mark.latest;
 }
 
 void CustomSocket::start(std::string_view toIp, int toPort) {
@@ -101,12 +111,11 @@ void CustomSocket::resume() {
             askedAlready->insert(frameOf(cmd, value));
     EventLoop::getInstance().runEvent([this] { dispatchEventWith(RESUMED); });
     askedAlready.reset();
-    ++catchingUp;
-    whenAnswered({this, [this] { --catchingUp; }});
+    resumed = markHere();
 }
 
 void CustomSocket::onConnect() {
-    echoesAsked = echoesHeard = 0;
+    echoesHeard = echoesAsked; // none of the old link's comes any more
     resends = std::exchange(hungerList, {});
     EventLoop::getInstance().runEvent([this] { dispatchEventWith(CONNECT); });
     tapRequests.forgetAllBut(resends);
@@ -117,10 +126,8 @@ void CustomSocket::onConnect() {
             SLOG::ERROR("command " + std::to_string(command.cmd) + " not sent again: " + error.what());
         }
     }
-    for (Waiting& each : waiting)
-        each.echo = 1;
-    echoLimit.stop();
-    askForDueEcho();
+    if (!tapRequests.empty())
+        tapped = markHere();
 }
 
 void CustomSocket::onData() {
@@ -148,7 +155,7 @@ void CustomSocket::onProbeAnswer(bool reachable) {
 
 void CustomSocket::onArrival(int cmd) {
     if (cmd == keepAliveCommand)
-        hearEchoes(std::min(echoesHeard + 1, echoesAsked));
+        echoesHeard = std::min(echoesHeard + 1, echoesAsked);
 }
 
 void CustomSocket::giveUpLink() {
@@ -165,31 +172,4 @@ void CustomSocket::stopWaiting() {
 void CustomSocket::askForEcho() {
     connection.sendMessage(keepAliveCommand, Int8(0));
     ++echoesAsked;
-}
-
-// One serves all who wait for it.
-void CustomSocket::askForDueEcho() {
-    if (!connection.connected() || waiting.empty())
-        return;
-    if (waiting.back().echo > echoesAsked)
-        askForEcho();
-    if (!echoLimit.running())
-        limitEchoes();
-}
-
-void CustomSocket::limitEchoes() {
-    echoLimit.start(keepAliveFactor * hungerTime, {this, [this] {
-                                                       if (connection.connected())
-                                                           hearEchoes(echoesAsked);
-                                                   }});
-}
-
-void CustomSocket::hearEchoes(int count) {
-    echoesHeard = count;
-    const auto later = std::ranges::find_if(waiting, [&](const Waiting& each) { return each.echo > count; });
-    const std::vector<Waiting> answered(waiting.begin(), later);
-    waiting.erase(waiting.begin(), later);
-    waiting.empty() ? echoLimit.stop() : limitEchoes();
-    for (const Waiting& each : answered)
-        each.told();
 }

@@ -39,22 +39,21 @@ public:
     void socketMonitor();   // unless connected: reconnects if the server can be reached, else reports
     void clearReconnectTime() { reconnections = 0; }
     void resume(); // says "resumed"; what is asked at that and has gone out on this link already isn't sent again
-    bool isCatchingUp() const { return catchingUp > 0; } // until all that has been answered
+    bool isCatchingUp() const { return !isAnsweredUpTo(resumed); } // until all that has been answered
 
-    // Once, when the server has answered all that has been asked in this event. It answers in order, so an echo behind
-    // that proves it; where none comes, as not every server sends each, the time that a lost link takes to be noticed.
-    // What a lost link leaves unanswered is sent again on the next, and waited for there.
-    void whenAnswered(Handler<> told);
+    // A place in the stream of requests. The server answers in order, so an echo behind it proves that all before it is
+    // answered: `const Mark asked = markHere();` and later `isAnsweredUpTo(asked)`.
+    struct Mark {
+        int echo = 0;
+        Millis latest = 0; // not every server sends each echo
+    };
+    Mark markHere();                             // behind all that is asked in this event
+    bool isAnsweredUpTo(const Mark& mark) const; // or never will be: the link is lost, or the echo hasn't come in time
 
     void addToHungerList(const Command& command) { hungerList.push_back(command); }
     void clearHungerList(); // and nothing is sent again on the link that has just been made
 
 private:
-    struct Waiting {
-        int echo; // as counted on this link
-        Handler<> told;
-    };
-
     CustomSocket();
 
     void send(const Command& command);
@@ -66,9 +65,6 @@ private:
     void giveUpLink();
     void stopWaiting();
     void askForEcho();
-    void askForDueEcho();
-    void limitEchoes();
-    void hearEchoes(int count);
 
     CustomSingleSocket connection;
     bool subscribed = false;
@@ -76,15 +72,15 @@ private:
     int port = 0;
     int reconnections = 0;
 
-    TapRequests tapRequests;
-    std::vector<Waiting> waiting;
     int echoesAsked = 0, echoesHeard = 0;
-    Timer echoDue, echoLimit;
+    Timer echoDue;
+    Mark newest, resumed, tapped;
+
+    TapRequests tapRequests;
 
     std::vector<Command> hungerList;
     std::vector<Command> resends;                // the list as it stood when the link was made
     std::optional<std::set<Bytes>> askedAlready; // during "resumed"
-    int catchingUp = 0;
     Timer hungerWait;
     Timer keepAliveWait;
     ReachabilityProbe probe;

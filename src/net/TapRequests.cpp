@@ -34,13 +34,9 @@ std::vector<Command> TapRequests::take(const Tap& tap, Command command) {
     return std::exchange(heldBack, {});
 }
 
-void TapRequests::forget(int tap) {
-    if (tap == asking.number)
-        asked.clear();
-}
-
-void TapRequests::forgetAllBut(const std::vector<Command>& waiting) {
+void TapRequests::forgetAllBut(const std::vector<Command>& unanswered) {
     std::erase_if(asked, [&](const Bytes& frame) {
-        return std::ranges::none_of(waiting, [&](const auto& each) { return frameOf(each.cmd, each.value) == frame; });
+        return std::ranges::none_of(unanswered,
+                                    [&](const auto& each) { return frameOf(each.cmd, each.value) == frame; });
     });
 }

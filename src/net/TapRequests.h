@@ -12,8 +12,8 @@ public:
     // count: a page may show a change before the answer, and a tap in between has taken it back.
     std::vector<Command> take(const Tap& tap, Command command);
 
-    void forget(int tap);
-    void forgetAllBut(const std::vector<Command>& waiting);
+    void forgetAllBut(const std::vector<Command>& unanswered);
+    bool empty() const { return asked.empty(); }
 
 private:
     Tap asking; // the last that has asked for anything new
