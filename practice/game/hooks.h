@@ -32,6 +32,9 @@ private:
 // the login. What is daily has been renewed by then. An account's first day is no new day.
 using OnNewDay = Hook<struct NewDay>;
 
+// Once for each login, when the client has heard how the account stands. A link that comes back is no login.
+using OnLoggedIn = Hook<struct LoggedIn>;
+
 // While an account plays, whenever the clock shows another minute.
 using OnNewMinute = Hook<struct NewMinute>;
 

@@ -164,10 +164,10 @@ void climb(Session& session, int from, int to) {
     session.send(5107, SCMD5107{ArenaManager::UPDATE_TYPE_SERVER_RANK, ownGroup(session).a_rank});
 }
 
-void endChallenge(Session& session, const fight::Run& run) {
+void endChallenge(Session& session, bool won) {
     const SCMD5102Node me = entryOf(session, ownId(session));
     const SCMD5102Node rival = entryOf(session, Kept<Arena>(session, "arena").rival);
-    if (run.won && rival.a_rank.value > 0 && rival.a_rank.value < me.a_rank.value)
+    if (won && rival.a_rank.value > 0 && rival.a_rank.value < me.a_rank.value)
         climb(session, me.a_rank.value, rival.a_rank.value);
 
     Kept<Arena> arena(session, "arena");
@@ -175,25 +175,24 @@ void endChallenge(Session& session, const fight::Run& run) {
     if (std::ssize(arena.records) == recordsKept)
         arena.records.erase(arena.records.begin());
     arena.records.push_back({me.b_playerID, me.c_playerName, me.g_serverID, rival.b_playerID, rival.c_playerName,
-                             rival.g_serverID, run.won, worldClock::now()});
+                             rival.g_serverID, won, worldClock::now()});
     session.send(5104, SCMD5104{SCMD5104::ADDED, {arena.records.back()}});
     if (runs::isWatched(session))
         restUntil(session, arena, worldClock::now() + restSeconds);
 }
 
-Result resultOf(Session& session, const fight::Run& run) {
-    Result result = runs::usualResult(run, arenaFight);
-    if (run.won) {
-        const int timesSupported = Kept<Arena>(session, "arena").timesSupported;
-        const int bonus = timesSupported / sampleTables::systemValue(arenaRules::supportLimitValue);
-        result.rewards = {{AwardType::gold, 0, goldForAWin}, {AwardType::arenaPoints, 0, pointsForAWin + bonus}};
-        result.shownOnly = {{AwardType::item, pointsAsGoods, pointsForAWin + bonus}};
-    }
-    return result;
+void payForWin(Session& session, Result& result) {
+    if (!result.won)
+        return;
+    const int timesSupported = Kept<Arena>(session, "arena").timesSupported;
+    const int bonus = timesSupported / sampleTables::systemValue(arenaRules::supportLimitValue);
+    result.rewards = {{AwardType::gold, 0, goldForAWin}, {AwardType::arenaPoints, 0, pointsForAWin + bonus}};
+    result.shownOnly = {{AwardType::item, pointsAsGoods, pointsForAWin + bonus}};
 }
 
-const runs::Kind duel(SceneType::ARENA,
-                      {.plan = planChallenge, .admit = admit, .ended = endChallenge, .result = resultOf});
+constexpr runs::Kind::Rules challenges{
+    .plan = planChallenge, .admit = admit, .ended = endChallenge, .fightType = arenaFight, .result = payForWin};
+const runs::Kind duel(SceneType::ARENA, challenges);
 const OnNewDay renew(tellStanding);
 
 const Rule askStanding(5100, [](Session& session, const Request&) { tellStanding(session); });

@@ -87,14 +87,13 @@ void climb(Session& session, const fight::Run& run) {
     tellEntries(session);
 }
 
-Result result(Session& session, const fight::Run& run) {
-    Result told = runs::usualResult(run, towerFight);
-    if (const auto drops = floorEntered(session).drops(); run.won)
-        told.rewards.push_back({AwardType::item, drops.at(Dice::of(session).below(std::ssize(drops))), 1});
-    return told;
+void addDrop(Session& session, Result& result) {
+    if (const auto drops = floorEntered(session).drops(); result.won)
+        result.rewards.push_back({AwardType::item, drops.at(Dice::of(session).below(std::ssize(drops))), 1});
 }
 
-const runs::Kind tower(SceneType::RUNE, {.plan = plan, .admit = admit, .decided = climb, .result = result});
+const runs::Kind tower(SceneType::RUNE,
+                       {.plan = plan, .admit = admit, .decided = climb, .fightType = towerFight, .result = addDrop});
 
 const OnNewDay renew(tellEntries);
 const Rule askEntries(5301, [](Session& session, const Request&) { tellEntries(session); });

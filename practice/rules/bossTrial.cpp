@@ -106,11 +106,7 @@ fight::RunPlan plan(Session& session, const CopyVo& copy) {
     return plan;
 }
 
-Result result(Session&, const fight::Run& run) {
-    return runs::usualResult(run, trialFight);
-}
-
-const runs::Kind trial(SceneType::BOSS_TEST, {.plan = plan, .admit = admit, .result = result});
+const runs::Kind trial(SceneType::BOSS_TEST, {.plan = plan, .admit = admit, .fightType = trialFight});
 
 const OnAreaCleared begin([](Session& session) { openBoss(session, 1); });
 const OnNewDay renew(tellTries);

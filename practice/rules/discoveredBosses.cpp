@@ -21,9 +21,9 @@ struct Bosses {
 
     List<SCMD2207Node> found; // the oldest first
     int wins = 0, readyAt = 0;
-    int attacked = 0;
+    int attacked = 0, damage = 0; // of the last fight
 };
-BOOST_DESCRIBE_STRUCT(Bosses, (), (found, wins, readyAt, attacked))
+BOOST_DESCRIBE_STRUCT(Bosses, (), (found, wins, readyAt, attacked, damage))
 
 struct KeptBosses : Kept<Bosses> {
     explicit KeptBosses(Session& session) : Kept(session, "discoveredBosses") {}
@@ -91,16 +91,17 @@ fight::RunPlan planFight(Session& session, const CopyVo& copy) {
 
 void takeFight(Session& session, const fight::Run& run) {
     KeptBosses bosses(session);
+    bosses.damage = bossFights::damageOf(run);
     SCMD2207Node* boss = bosses.find(bosses.attacked);
     if (!boss)
         return;
-    boss->c_power = std::max(0, boss->c_power - bossFights::damageOf(run));
+    boss->c_power = std::max(0, boss->c_power - bosses.damage);
     bosses.readyAt = endOfRest(session);
     if (run.won)
         boss->i_ksName = bossFights::playerOf(session).a_name;
 }
 
-void endFight(Session& session, const fight::Run&) {
+void endFight(Session& session, bool) {
     if (KeptBosses bosses(session); runs::isWatched(session))
         bosses.readyAt = endOfRest(session);
     tellCoolDown(session);
@@ -108,17 +109,16 @@ void endFight(Session& session, const fight::Run&) {
     tellList(session);
 }
 
-Result resultOf(Session&, const fight::Run& run) {
-    Result result{.copyId = scene, .fightType = bossFight, .won = run.won};
-    result.rate = run.won ? CopyVo::FULL_RATE : 0;
-    result.rewards = {{AwardType::gold, 0, bossFights::damageOf(run) / damageForACoin}};
-    if (run.won)
+void payForDamage(Session& session, Result& result) {
+    result.rate = result.won ? CopyVo::FULL_RATE : 0;
+    result.rewards = {{AwardType::gold, 0, KeptBosses(session).damage / damageForACoin}};
+    if (result.won)
         result.rewards.push_back({AwardType::crystals, 0, crystalsForTheKill});
-    return result;
 }
 
-const runs::Kind lair(SceneType::BOSS_ATTACK,
-                      {.plan = planFight, .decided = takeFight, .ended = endFight, .result = resultOf});
+constexpr runs::Kind::Rules attacks{
+    .plan = planFight, .decided = takeFight, .ended = endFight, .fightType = bossFight, .result = payForDamage};
+const runs::Kind lair(SceneType::BOSS_ATTACK, attacks);
 
 // Asked when the victory shows: a level that it brings is told there, and not over the fight with the boss.
 const Rule askBoss(2201, [](Session& session, const Request& request) {

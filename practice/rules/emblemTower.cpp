@@ -67,14 +67,12 @@ bool admitToFloor(Session& session, const CopyVo& copy) {
     return false;
 }
 
-Result floorResult(Session& session, const fight::Run& run) {
-    Result result = runs::usualResult(run, towerFight);
-    if (run.won)
+void addPoints(Session& session, Result& result) {
+    if (result.won)
         result.rewards.push_back({AwardType::emblemPoints, 0, standingOn(climbOf(session)).integral});
-    return result;
 }
 
-const runs::Kind floorFight(SceneType::HZCOPY, {.admit = admitToFloor, .result = floorResult});
+const runs::Kind floorFight(SceneType::HZCOPY, {.admit = admitToFloor, .fightType = towerFight, .result = addPoints});
 
 const OnAwardTaken climbOn([](Session& session, const Result& result) {
     if (!result.won || result.fightType != towerFight)
@@ -139,23 +137,22 @@ fight::RunPlan planDuel(Session& session, const CopyVo& copy) {
     return plan;
 }
 
-Result duelResult(Session& session, const fight::Run& run) {
-    Result result = runs::usualResult(run, towerFight);
+void takeSlot(Session& session, Result& result) {
     const HZLeiZhuVo* slot = slotInReach(session);
-    if (!run.won || !slot)
-        return result;
+    if (!result.won || !slot)
+        return;
     for (const HZLeiZhuVo::Prize prize : slot->prizes())
         if (prize.itemId != 0)
             result.rewards.push_back({AwardType::item, prize.itemId, prize.count});
     Kept<EmblemClimb> climb(session, "emblemTower");
     climb.holders.at(slot->id - 1) = ownId(session);
     session.send(2804, slotRecord(session, slot->id, ownId(session)));
-    return result;
 }
 
 const runs::Kind duel(championCopyType, {.plan = planDuel,
                                          .admit = [](Session& session, const CopyVo&) { return mayChallenge(session); },
-                                         .result = duelResult});
+                                         .fightType = towerFight,
+                                         .result = takeSlot});
 
 } // namespace
 

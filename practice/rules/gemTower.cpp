@@ -94,11 +94,7 @@ bool admit(Session& session, const CopyVo& copy) {
     return false;
 }
 
-Result result(Session&, const fight::Run& run) {
-    return runs::usualResult(run, gemFight);
-}
-
-const runs::Kind floorFight(SceneType::GEMCOPY, {.plan = plan, .admit = admit, .result = result});
+const runs::Kind floorFight(SceneType::GEMCOPY, {.plan = plan, .admit = admit, .fightType = gemFight});
 
 const OnAwardTaken moveOn([](Session& session, const Result& result) {
     if (!result.won || result.fightType != gemFight)

@@ -240,13 +240,13 @@ void decided(Session& session, const fight::Run& run) {
     pushLives(session);
 }
 
-Result result(Session&, const fight::Run& run) {
-    Result outcome = runs::usualResult(run, guildFight);
-    if (run.won)
-        outcome.rewards = {{AwardType::guildBattlePoints, 0, guildPointsPerWin}, {AwardType::gold, 0, goldPerWin}};
-    return outcome;
+void payForWin(Session&, Result& result) {
+    if (result.won)
+        result.rewards = {{AwardType::guildBattlePoints, 0, guildPointsPerWin}, {AwardType::gold, 0, goldPerWin}};
 }
 
-const runs::Kind battle(SceneType::GUILD_BATTLE, {.plan = plan, .admit = admit, .decided = decided, .result = result});
+constexpr runs::Kind::Rules bouts{
+    .plan = plan, .admit = admit, .decided = decided, .fightType = guildFight, .result = payForWin};
+const runs::Kind battle(SceneType::GUILD_BATTLE, bouts);
 
 } // namespace

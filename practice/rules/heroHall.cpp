@@ -199,23 +199,21 @@ void beginRun(Session& session, const fight::Run&) {
     session.inMemory<Entry>().awaitsItsRun = false;
 }
 
-void endRun(Session& session, const fight::Run&) {
+void endRun(Session& session, bool) {
     if (!session.inMemory<Entry>().isTeamRun && runs::isWatched(session))
         startCoolDown(session);
 }
 
-Result resultOf(Session& session, const fight::Run& run) {
-    const Entry& entry = session.inMemory<Entry>();
-    Result result = runs::usualResult(run, SCMD2003::HERO_HALL);
-    if (run.won)
-        for (const SCMD4901GoodsInfo& prize : prizesWon(session, entry))
+void addPrizes(Session& session, Result& result) {
+    if (result.won)
+        for (const SCMD4901GoodsInfo& prize : prizesWon(session, session.inMemory<Entry>()))
             if (prize.a_goodsId != 0)
                 result.rewards.push_back({AwardType::item, prize.a_goodsId, prize.b_goodsNum});
-    return result;
 }
 
-const runs::Kind hallRun(SceneType::YING_LING_DIAN,
-                         {.plan = planRun, .decided = beginRun, .ended = endRun, .result = resultOf});
+constexpr runs::Kind::Rules hallRuns{
+    .plan = planRun, .decided = beginRun, .ended = endRun, .fightType = SCMD2003::HERO_HALL, .result = addPrizes};
+const runs::Kind hallRun(SceneType::YING_LING_DIAN, hallRuns);
 
 const OnSuccess noteLostEntry([](Session& session, const Request& request) {
     if (request.cmd != 100)

@@ -43,4 +43,7 @@ const Rule createRole(102, [](Session& session, const Request& request) {
     role.set("g_creatCfg", wish.m_role_cfg.value);
 });
 
+// Only a new login asks this, in its last requests.
+const Rule welcome(4901, [](Session& session, const Request&) { OnLoggedIn::run(session); });
+
 } // namespace

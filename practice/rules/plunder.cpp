@@ -103,8 +103,8 @@ void payWhatWasLeft(Session& session) {
         pay(session, outcome > 0);
 }
 
-void endFight(Session& session, const fight::Run& run) {
-    session.inMemory<SCMD1903>() = pay(session, run.won);
+void endFight(Session& session, bool won) {
+    session.inMemory<SCMD1903>() = pay(session, won);
 }
 
 void grantFight(Session& session, const cast::Player* rival) {

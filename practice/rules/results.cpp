@@ -7,8 +7,6 @@
 #include "practice/rules/levels.h"
 #include "practice/stageTables.h"
 
-BOOST_DESCRIBE_STRUCT(Result, (), (copyId, fightType, won, rate, bestRate, energy, rewards, openedBoxes))
-
 namespace {
 
 void list(SCMD2003& record, const Reward& reward) {

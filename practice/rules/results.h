@@ -16,11 +16,12 @@ struct Result {
     List<int> openedBoxes{};
     Rewards shownOnly{}; // listed with the rewards, but not paid: a score
 };
+BOOST_DESCRIBE_STRUCT(Result, (), (copyId, fightType, won, rate, bestRate, energy, rewards, openedBoxes))
 
 namespace results {
 
 Rewards rewardsOf(const fight::Loot& loot);
-SCMD2003 offer(Session& session, Result result);      // gives the record for the caller to send
+SCMD2003 offer(Session& session, Result result);             // gives the record for the caller to send
 void payWaitingAward(Session& session);                      // one that was never taken has been earned all the same
 void sweep(Session& session, const CopyVo& copy, int times); // offers and sends what that many wins give
 

@@ -88,8 +88,7 @@ void guestArrives(Session& session, const Kind& kind) {
     rooms::later(session, kind, secondsToGetReady, guestGetsReady);
 }
 
-// Only a new login asks this, and its player sits in no room.
-const Rule beginAfresh(4901, [](Session& session, const Request&) { session.inMemory<Lobbies>().clear(); });
+const OnLoggedIn beginAfresh([](Session& session) { session.inMemory<Lobbies>().clear(); });
 
 } // namespace
 

@@ -14,7 +14,7 @@ namespace {
 using Rules = runs::Kind::Rules;
 
 constexpr Millis timeToArrive = 200;
-constexpr std::string_view copyUnderWay = "copyUnderWay";
+constexpr std::string_view undecidedCopy = "copyUnderWay", unpaidEnding = "unpaidEnding"; // in the state; one at most
 constexpr double secondsAStep = 0.25, secondsAroundABattle = 2, secondsAStory = 30;
 constexpr double secondsAnAction = 0.9, secondsARound = 5.5; // about, and at most
 constexpr double fastestSpeed = 3;
@@ -27,15 +27,23 @@ struct Round {
 
 struct UnderWay {
     std::optional<fight::Run> run;
-    Rules rules;
     int overAt = 0; // for whoever watches all of it, at the usual speed if the client asks for the end
-    bool hasEnded = false, isWatched = false;
-    bool scriptHasArrived = false, scriptIsLost = false;
-    bool hasBegun = false;                           // the client has asked for a battle, so it plays the script
-    std::optional<List<SCMD2003YLLevUp>> levelUps{}; // once the heroes have had their experience
-    std::optional<SCMD2003> result{};                // once the run has ended
-    std::optional<Round> lastRound{};                // of the hand battle
+    bool isWatched = false;
+    bool hasBegun = false;            // the client has asked for a battle, so it plays the script
+    bool linkWasLost = false;         // since the script was sent
+    std::optional<SCMD2003> result{}; // once the run has ended
+    std::optional<Round> lastRound{}; // of the hand battle
 };
+
+// What a decided run has yet to pay. It outlasts the server: fought anew, the run would go another way, since it has
+// changed the account.
+struct Ending {
+    Result result;
+    int experience = 0; // for each hero of the team
+    bool isTaught = false;
+    List<SCMD2003YLLevUp> levelUps; // of those who have had it
+};
+BOOST_DESCRIBE_STRUCT(Ending, (), (result, experience, isTaught, levelUps))
 
 std::map<int, Rules>& kinds() {
     static auto& byCopyType = forever(new std::map<int, Rules>);
@@ -46,21 +54,42 @@ const Rules* rulesOf(const CopyVo* copy) {
     return copy ? findIn(kinds(), copy->type) : nullptr;
 }
 
-void tellIfDecided(Session& session, const UnderWay& now) {
-    if (!now.run->handBattle() && now.rules.decided)
-        now.rules.decided(session, *now.run);
+Result commonResult(const fight::Run& run) {
+    return {.copyId = run.plan.copy.id,
+            .fightType = rulesOf(&run.plan.copy)->fightType,
+            .won = run.won,
+            .rate = run.rate,
+            .energy = run.plan.copy.power,
+            .rewards = results::rewardsOf(run.loot),
+            .openedBoxes = run.plan.openedBoxes};
 }
 
-// The client shows a level-up that it hears of while a battle plays. Only in a hand battle does the server know when
-// that is, so after any other the heroes learn with the result.
-void teachOnce(Session& session, UnderWay& now) {
-    if (!now.levelUps && !now.run->handBattle() && now.rules.result)
-        now.levelUps = growth::teachTeam(session, now.run->loot.experience);
+void teachOnce(Session& session, Ending& ending) {
+    if (ending.result.fightType != 0 && !std::exchange(ending.isTaught, true))
+        ending.levelUps = growth::teachTeam(session, ending.experience);
 }
 
-int durationOf(const fight::Run& run, const Rules& rules) {
+// Of a hand battle only the copy is kept. The client shows a level-up that it hears of while a battle plays, and only
+// there does the server know when that is; after any other the heroes learn with the result.
+void keep(Session& session, const fight::Run& run, bool teachesNow = false) {
+    Value& state = session.state();
+    state.set(undecidedCopy, run.handBattle() ? run.plan.copy.id : 0);
+    if (run.handBattle())
+        return state.set(unpaidEnding, Value());
+    Ending ending{commonResult(run), run.loot.experience};
+    if (teachesNow)
+        teachOnce(session, ending);
+    state.set(unpaidEnding, toValue(ending));
+}
+
+void tellIfDecided(Session& session, const fight::Run& run) {
+    if (const auto decided = rulesOf(&run.plan.copy)->decided; decided && !run.handBattle())
+        decided(session, run);
+}
+
+int durationOf(const fight::Run& run) {
     double seconds = secondsAStep * run.script.b_steps.size() + secondsAroundABattle * run.outcomes.size();
-    if (rules.endsUnasked)
+    if (rulesOf(&run.plan.copy)->endsUnasked)
         return static_cast<int>((seconds + secondsAnAction * run.actionCount()) / fastestSpeed);
     for (const fight::Outcome& battle : run.outcomes)
         seconds += secondsARound * battle.rounds;
@@ -84,55 +113,70 @@ void tellHowItWent(Session& session, const CopyVo& copy, const SCMD2003& result)
     session.send(4301, SCMD4301{.c_content = news});
 }
 
-void end(Session& session, UnderWay& now, bool isWatched) {
-    if (!now.run || now.run->handBattle() || std::exchange(now.hasEnded, true))
+void end(Session& session, bool isWatched) {
+    const Value kept = session.state()[unpaidEnding];
+    if (kept.isNull())
         return;
+    session.state().set(unpaidEnding, Value());
+    auto ending = fromValue<Ending>(kept);
+    const CopyVo* copy = stageTables::copy(ending.result.copyId);
+    const Rules* rules = rulesOf(copy);
+    if (!rules) // the tables have lost it since
+        return;
+    UnderWay& now = session.inMemory<UnderWay>();
     now.isWatched = isWatched;
-    session.state().set(copyUnderWay, 0);
-    if (now.rules.ended)
-        now.rules.ended(session, *now.run);
-    if (now.rules.result) {
-        teachOnce(session, now);
-        now.result = results::offer(session, now.rules.result(session, *now.run));
-        now.result->h1_exp = now.run->loot.experience;
-        now.result->j_levUpYl = *now.levelUps;
-        if (!isWatched)
-            tellHowItWent(session, now.run->plan.copy, *now.result);
-    }
+    if (rules->ended)
+        rules->ended(session, ending.result.won);
+    if (rules->fightType == 0)
+        return;
+    teachOnce(session, ending);
+    if (rules->result)
+        rules->result(session, ending.result);
+    now.result = results::offer(session, ending.result);
+    now.result->h1_exp = ending.experience;
+    now.result->j_levUpYl = ending.levelUps;
+    if (!isWatched)
+        tellHowItWent(session, *copy, *now.result);
 }
 
-// The script was lost on the way, or the player left before its first battle: entering the same copy again goes on with
-// it, and costs nothing.
-bool awaitsItsScript(const UnderWay& now, const CopyVo& copy) {
-    return now.run && !now.hasEnded && now.run->plan.copy.id == copy.id &&
-           (now.scriptIsLost || (copyRule(copy.type).asksForScript && !now.hasBegun));
+bool hasEnded(Session& session, const fight::Run& run) {
+    return !run.handBattle() && session.state()[unpaidEnding].isNull();
 }
 
-void tellScript(Session& session, UnderWay& now) {
-    session.send(2000, now.run->script);
-    now.scriptHasArrived = now.scriptIsLost = false;
-    session.later(timeToArrive, {nullptr, [&session] { session.inMemory<UnderWay>().scriptHasArrived = true; }});
+// The client asks for the battles as soon as it has the script. If it hasn't, because the link was lost or the player
+// has left too early, entering the same copy again costs nothing.
+bool awaitsItsScript(Session& session, const CopyVo& copy) {
+    const UnderWay& now = session.inMemory<UnderWay>();
+    return now.run && now.run->plan.copy.id == copy.id && !now.hasBegun &&
+           (now.linkWasLost || copyRule(copy.type).asksForScript) && !hasEnded(session, *now.run);
 }
 
+void startRun(Session& session, fight::RunPlan plan) {
+    UnderWay& now = session.inMemory<UnderWay>();
+    now = {fight::Run(std::move(plan), session.state()["runCount"].toInt())};
+    now.overAt = worldClock::now() + durationOf(*now.run);
+    keep(session, *now.run);
+}
+
+// If the client has missed the script, the run is made anew for the present team, unless others have felt it already.
 void begin(Session& session, const CopyVo& copy, const Rules& rules) {
-    if (UnderWay& last = session.inMemory<UnderWay>(); awaitsItsScript(last, copy))
-        return tellScript(session, last);
-    runs::settle(session);
+    const bool isPaid = awaitsItsScript(session, copy);
+    if (isPaid && rules.decided)
+        return session.send(2000, runs::last(session)->script);
+    if (!isPaid)
+        runs::settle(session);
     fight::RunPlan plan = rules.plan(session, copy);
     if (plan.party.team.empty())
         return session.refuse("Put a hero in your team first.");
-    if (rules.admit && !rules.admit(session, copy))
-        return;
-    const int number = session.state()["runCount"].toInt() + 1;
-    session.state().set("runCount", number);
-    session.state().set(copyUnderWay, copy.id);
-
-    UnderWay& now = session.inMemory<UnderWay>();
-    now = {fight::Run(std::move(plan), number), rules};
-    now.overAt = worldClock::now() + durationOf(*now.run, rules);
-    tellScript(session, now);
-    OnCopyPlayed::run(session, copy, 1);
-    tellIfDecided(session, now);
+    if (!isPaid) {
+        if (rules.admit && !rules.admit(session, copy))
+            return;
+        session.state().set("runCount", session.state()["runCount"].toInt() + 1);
+        OnCopyPlayed::run(session, copy, 1);
+    }
+    startRun(session, std::move(plan));
+    session.send(2000, runs::last(session)->script);
+    tellIfDecided(session, *runs::last(session));
 }
 
 const fight::Battle* handBattle(Session& session, int battleId) {
@@ -153,7 +197,7 @@ void tellRound(Session& session, UnderWay& now, SCMD2100 record) {
 const Rule askScene(2002, [](Session& session, const Request& request) {
     const CopyVo* copy = stageTables::copy(request.as<Int16>().value);
     if (const Rules* rules = rulesOf(copy)) {
-        if (!awaitsItsScript(session.inMemory<UnderWay>(), *copy))
+        if (!awaitsItsScript(session, *copy))
             runs::settle(session);
         session.send(2002, fight::sceneOf(rules->plan(session, *copy)));
         if (!copyRule(copy->type).asksForScript)
@@ -186,15 +230,15 @@ const Rule giveOrders(2101, [](Session& session, const Request& request) {
         return;
     tellRound(session, now, now.run->playRound(orders.b_list));
     now.overAt = worldClock::now() + static_cast<int>(secondsARound + secondsAroundABattle);
-    teachOnce(session, now);
-    tellIfDecided(session, now);
+    keep(session, *now.run, true);
+    tellIfDecided(session, *now.run);
 });
 
 const OnSuccess noteWhatIsLost([](Session& session, const Request& request) {
     if (request.cmd != 100)
         return;
     UnderWay& now = session.inMemory<UnderWay>();
-    now.scriptIsLost = now.run && !now.scriptHasArrived;
+    now.linkWasLost = true;
     if (std::optional<Round>& round = now.lastRound)
         round->isLost = !round->hasArrived || !runs::last(session)->handBattle();
 });
@@ -211,24 +255,24 @@ const OnTurn creditWhatNobodyAskedFor([](Session& session) {
     if (!session.isPlaying())
         return;
     UnderWay& now = session.inMemory<UnderWay>();
-    if (now.run && !now.run->handBattle() && !now.hasEnded && worldClock::now() >= now.overAt)
+    if (now.run && !now.run->handBattle() && worldClock::now() >= now.overAt && !hasEnded(session, *now.run))
         runs::settle(session);
 });
 
-// After the server's own end, the same team fights once more with the same dice.
-void restoreRun(Session& session) {
-    const CopyVo* copy = stageTables::copy(session.state()[copyUnderWay].toInt());
+// After the server's own end, a hand battle begins once more, with the same dice. An earlier build has kept no run's
+// ending, so all of its runs are fought anew.
+void fightAnew(Session& session) {
+    const CopyVo* copy = stageTables::copy(session.state()[undecidedCopy].toInt());
     const Rules* rules = rulesOf(copy);
     if (!rules || runs::last(session))
         return;
     if (fight::RunPlan plan = rules->plan(session, *copy); !plan.party.team.empty())
-        session.inMemory<UnderWay>() = {fight::Run(std::move(plan), session.state()["runCount"].toInt()), *rules};
+        startRun(session, std::move(plan));
 }
 
-// Only a new login asks this, and nobody watches the last one's fight any more. A hand battle still waits for its
-// player.
-const Rule settleWhatWasLeft(4901, [](Session& session, const Request&) {
-    restoreRun(session);
+// Nobody watches the last login's fight any more. A hand battle still waits for its player.
+const OnLoggedIn settleWhatWasLeft([](Session& session) {
+    fightAnew(session);
     if (const fight::Run* run = runs::last(session); !run || !run->handBattle())
         runs::settle(session);
 });
@@ -250,34 +294,24 @@ fight::RunPlan runs::usualPlan(Session& session, const CopyVo& copy) {
     return {.copy = copy, .party = partyOf(session), .strength = terms.strength, .endsByHand = terms.byHand == 1};
 }
 
-Result runs::usualResult(const fight::Run& run, int fightType) {
-    return {.copyId = run.plan.copy.id,
-            .fightType = fightType,
-            .won = run.won,
-            .rate = run.rate,
-            .energy = run.plan.copy.power,
-            .rewards = results::rewardsOf(run.loot),
-            .openedBoxes = run.plan.openedBoxes};
-}
-
 const fight::Run* runs::last(Session& session) {
     const std::optional<fight::Run>& run = session.inMemory<UnderWay>().run;
     return run ? &*run : nullptr;
 }
 
 const SCMD2003* runs::watched(Session& session) {
-    UnderWay& now = session.inMemory<UnderWay>();
-    end(session, now, true);
-    return now.result ? &*now.result : nullptr;
+    end(session, true);
+    const std::optional<SCMD2003>& result = session.inMemory<UnderWay>().result;
+    return result ? &*result : nullptr;
 }
 
 void runs::settle(Session& session) {
-    UnderWay& now = session.inMemory<UnderWay>();
-    if (now.run && now.run->handBattle()) {
-        now.run->surrender();
-        tellIfDecided(session, now);
+    if (std::optional<fight::Run>& run = session.inMemory<UnderWay>().run; run && run->handBattle()) {
+        run->surrender();
+        keep(session, *run);
+        tellIfDecided(session, *run);
     }
-    end(session, now, false);
+    end(session, false);
     results::payWaitingAward(session);
 }
 

@@ -13,8 +13,9 @@ struct Kind {
         fight::RunPlan (*plan)(Session&, const CopyVo&) = nullptr; // changes nothing: it is asked more than once
         bool (*admit)(Session&, const CopyVo&) = nullptr;          // takes the price, or refuses the request
         void (*decided)(Session&, const fight::Run&) = nullptr;    // once, before the player has seen the end
-        void (*ended)(Session&, const fight::Run&) = nullptr;      // once, when he has seen it or doesn't care to
-        Result (*result)(Session&, const fight::Run&) = nullptr;   // right after that: the common result
+        void (*ended)(Session&, bool won) = nullptr;               // once, when he has seen it or doesn't care to
+        int fightType = 0;                                         // of the common result, for a run that ends in it
+        void (*result)(Session&, Result&) = nullptr; // right after `ended`: makes that result the feature's own
         bool endsUnasked = false; // by the client, so `ended` comes early; it shows rewards after the battle
     };
 
@@ -23,7 +24,6 @@ struct Kind {
 
 fight::Party partyOf(Session& session);
 fight::RunPlan usualPlan(Session& session, const CopyVo& copy); // the account's line-up, on the terms of the copy's row
-Result usualResult(const fight::Run& run, int fightType);
 
 const fight::Run* last(Session& session); // or null; it outlasts a link, but not the server
 

@@ -123,14 +123,12 @@ bool endsItsArea(const CopyVo& copy) {
     return copy.type == SceneType::COPY && copy.areaId != 0 && (!next || next->areaId != copy.areaId);
 }
 
-Result result(Session& session, const fight::Run& run) {
-    if (run.won && endsItsArea(run.plan.copy))
+void addToResult(Session& session, Result& result) {
+    if (result.won && endsItsArea(*stageTables::copy(result.copyId)))
         OnAreaCleared::run(session);
-    Result usual = runs::usualResult(run, stageFight);
-    if (run.won && stages::rateOf(session, usual.copyId) != CopyVo::FULL_RATE)
-        gatherAwards(usual.rewards, {{AwardType::teamExperience, 0, tasks::experienceWithStage(usual.copyId)}});
-    usual.bestRate = stages::rateOf(session, usual.copyId).value_or(0);
-    return usual;
+    if (result.won && stages::rateOf(session, result.copyId) != CopyVo::FULL_RATE)
+        gatherAwards(result.rewards, {{AwardType::teamExperience, 0, tasks::experienceWithStage(result.copyId)}});
+    result.bestRate = stages::rateOf(session, result.copyId).value_or(0);
 }
 
 void keepProgress(Session& session, const Result& result) {
@@ -149,8 +147,8 @@ void keepProgress(Session& session, const Result& result) {
     }
 }
 
-const runs::Kind ordinaryStage(SceneType::COPY, {.plan = plan, .admit = admit, .result = result});
-const runs::Kind keyMaze(SceneType::YAOSHI, {.plan = plan, .admit = admit, .result = result});
+constexpr runs::Kind::Rules searches{.plan = plan, .admit = admit, .fightType = stageFight, .result = addToResult};
+const runs::Kind ordinaryStage(SceneType::COPY, searches), keyMaze(SceneType::YAOSHI, searches);
 
 const OnAwardTaken advance([](Session& session, const Result& result) {
     if (result.fightType == stageFight)

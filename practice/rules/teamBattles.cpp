@@ -133,25 +133,25 @@ bool countFight(Session& session, const CopyVo&) {
     return true;
 }
 
-int scoreOf(const fight::Run& run) {
-    return run.won ? pointsForAWin : pointsForALoss;
+int scoreOf(bool won) {
+    return won ? pointsForAWin : pointsForALoss;
 }
 
-void endMatch(Session& session, const fight::Run& run) {
+void endMatch(Session& session, bool won) {
     Kept<Medal> medal(session, "teamBattles");
-    medal.points += scoreOf(run);
+    medal.points += scoreOf(won);
 }
 
-Result resultOf(Session& session, const fight::Run& run) {
+void tellScore(Session& session, Result& result) {
     if (const rooms::Room* room = rooms::own(session, pairs))
         session.send(5514, SCMD5514{pointsOf(session, room->players.front()), pointsOf(session, room->players.back())});
-    Result result = runs::usualResult(run, fightType);
-    result.rewards = {{AwardType::gold, 0, run.won ? goldForAWin : 0}};
-    result.shownOnly = {{AwardType::item, scoreItem, scoreOf(run)}};
-    return result;
+    result.rewards = {{AwardType::gold, 0, result.won ? goldForAWin : 0}};
+    result.shownOnly = {{AwardType::item, scoreItem, scoreOf(result.won)}};
 }
 
-const runs::Kind match(copyType, {.plan = planMatch, .admit = countFight, .ended = endMatch, .result = resultOf});
+constexpr runs::Kind::Rules matches{
+    .plan = planMatch, .admit = countFight, .ended = endMatch, .fightType = fightType, .result = tellScore};
+const runs::Kind match(copyType, matches);
 
 const OnAwardTaken afterTheMatch([](Session& session, const Result& result) {
     if (result.fightType == fightType)

@@ -172,7 +172,7 @@ constexpr runs::Kind::Rules fights{
             return plan;
         },
     .decided = [](Session& session, const fight::Run& run) { Raid(session, terms).take(run); },
-    .ended = [](Session& session, const fight::Run&) { Raid(session, terms).pay(); },
+    .ended = [](Session& session, bool) { Raid(session, terms).pay(); },
 };
 
 const runs::Kind worldFight(SceneType::WORLD_BOSS, fights<world>), guildFight(SceneType::GUILD_BOSS, fights<guild>);

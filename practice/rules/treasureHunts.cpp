@@ -98,8 +98,8 @@ void takeFight(Session& session, const fight::Run& run) {
     tell(session, hunt);
 }
 
-void payTreasure(Session& session, const fight::Run& run) {
-    if (!run.won)
+void payTreasure(Session& session, bool won) {
+    if (!won)
         return;
     const int grade = KeptHunt(session).guardian - firstGuardian + 1;
     rewards::giveAndShow(session, {{AwardType::gold, 0, 20'000 * grade},

@@ -1,16 +1,22 @@
 // Whoever leaves a battle loses nothing by it: what it has won comes when its time is over, or before the next begins.
 #include "net/records/arena.h"
+#include "net/records/bossRaids.h"
 #include "net/records/bossTower.h"
+#include "net/records/guildBattle.h"
 #include "net/records/heroHall.h"
+#include "net/records/heroes.h"
 #include "net/records/notices.h"
 #include "net/records/rob.h"
 #include "net/records/run.h"
 #include "practice/game/worldClock.h"
+#include "practice/rules/bossFights.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/items.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/stages.h"
 #include "practice/stageTables.h"
+#include "raids/hunt/MysMgr.h"
 #include "support/PracticeTest.h"
 
 #include <gmock/gmock.h>
@@ -103,6 +109,13 @@ TEST_F(LeftBattles, TheNextBattleOrTheNextLoginPaysTheLast) {
              game.world.memories.clear();
              askToLogIn();
          }},
+        {"a login with the account of an earlier build, which has kept no more than the stage",
+         [&] {
+             game.world.memories.clear();
+             session().state().set("unpaidEnding", Value());
+             session().state().set("copyUnderWay", firstStage);
+             askToLogIn();
+         }},
     };
     for (const auto& [name, comeBack] : cases) {
         SCOPED_TRACE(name);
@@ -117,6 +130,82 @@ TEST_F(LeftBattles, TheNextBattleOrTheNextLoginPaysTheLast) {
         send(2004, Int16(firstStage));
         EXPECT_EQ(belongings(), after);
     }
+}
+
+// The account is as the fight has left it: a boss has his wounds, and a rival has been met.
+TEST_F(LeftBattles, TheEndOfTheGameInTheMiddleChangesNothingOfWhatAFightPays) {
+    constexpr int jory = 700016, hunt = 16018, guildBattle = 3100, map = 1;
+    const auto beginHunt = [this] {
+        bag::give(session(), MysMgr::mapItem(map));
+        send(5401, Int8(map));
+        send(5402);
+        enter(hunt);
+        const int damage = bossFights::damageOf(*runs::last(session()));
+        session().state().edit("treasureHunt").set("health", damage * 3 / 2); // two fights will do
+        session().state().edit("treasureHunt").set("readyAt", 0);
+        send(5402);
+    };
+    const auto awaitRival = [this] {
+        send(1140, Int8(HallState::entered));
+        pass(25'000);
+    };
+    const auto weaken = [this] {
+        for (SCMD1500Info hero : heroes::all(session())) {
+            hero.c_lv = 1;
+            heroes::change(session(), hero);
+        }
+    };
+    const struct {
+        const char* name;
+        int scene;
+        std::function<void()> grant;
+        bool wins = true;
+    } fights[] = {
+        {"a stage", firstStage, [] {}},
+        {"the last blow to a boss", 16005,
+         [this] {
+             session().state().edit("discoveredBosses").edit("found").editArray().front().set("c_power", 5000);
+             send(2204, Int32(1));
+         }},
+        {"a hunt whose guardian lives", hunt, beginHunt, false},
+        {"a plunder", 4001, [this] { send(1902, jory); }},
+        {"a lost bout of the guilds", guildBattle,
+         [&] {
+             awaitRival();
+             weaken();
+         },
+         false},
+    };
+    for (const auto& fight : fights) {
+        SCOPED_TRACE(fight.name);
+        fight.grant();
+        enter(fight.scene);
+        ASSERT_EQ(runs::last(session())->plan.copy.id, fight.scene);
+        ASSERT_EQ(runs::last(session())->won, fight.wins);
+        const Value asItWasLeft = session().state();
+        send(4901);
+        const Value paid = session().state();
+        session().state() = asItWasLeft;
+        game.world.memories.clear();
+        send(4901);
+        for (const auto& [member, value] : paid.object())
+            EXPECT_TRUE(session().state()[member] == value) << member;
+    }
+}
+
+TEST_F(LeftBattles, TheSecondTryToEnterIsFreeAndFoughtByThePresentTeam) {
+    List<SCMD20000Init> fighters;
+    socket.addCmdListener(2000, {this, [&](const SCMD20000& script) { fighters = script.a_attenders; }});
+    const auto energy = [this] { return purse::amount(session(), Currency::energy); };
+    const int before = energy();
+    enter(firstStage);
+    const int price = before - energy();
+    const auto team = fighters;
+    send(1515, CCMD1515{static_cast<unsigned>(team.back().a_Id), 0});
+    enter(firstStage);
+    EXPECT_EQ(fighters.size(), team.size() - 1);
+    EXPECT_EQ(energy(), before - price);
+    EXPECT_EQ(runs::last(session())->script.a_attenders.size(), fighters.size());
 }
 
 TEST_F(LeftBattles, AHandBattleWaitsForItsPlayerAndIsLostWhenAnotherBegins) {
