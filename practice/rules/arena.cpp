@@ -24,12 +24,14 @@ struct Arena {
     int firstRank = 0;
     List<int> ladder; // players' ids from the top; empty while it stands as at first
     int rival = 0;    // of the challenge that was granted last, until it has ended
+    int price = 0;    // in diamonds, until it begins
     int restsUntil = 0, restAsTold = 0;
     int timesSupported = 0;
     List<int> supported; // an id for each support that the account has given
     List<SCMD5104Node> records;
 };
-BOOST_DESCRIBE_STRUCT(Arena, (), (firstRank, ladder, rival, restsUntil, restAsTold, timesSupported, supported, records))
+BOOST_DESCRIBE_STRUCT(Arena, (),
+                      (firstRank, ladder, rival, price, restsUntil, restAsTold, timesSupported, supported, records))
 
 struct Group {
     SCMD5103Node entry;
@@ -150,6 +152,9 @@ bool admit(Session& session, const CopyVo&) {
         session.refuse("Choose whom to challenge first.");
         return false;
     }
+    if (!purse::pay(session, Currency::diamonds, arena.price))
+        return false;
+    arena.price = 0;
     restUntil(session, arena, worldClock::now() + restSeconds);
     return true;
 }
@@ -234,14 +239,15 @@ const Rule challenge(5105, [](Session& session, const Request& request) {
         return session.refuse("You can't challenge that rank.");
 
     Kept<Arena> arena(session, "arena");
-    if (wish.b_isUseDiamond.value == 1) {
-        const int basePrice = sampleTables::systemValue(arenaRules::challengePriceValue);
-        if (!purse::pay(session, Currency::diamonds, arenaRules::challengePrice(basePrice, myRank, rank)))
-            return;
-    } else if (arena.restsUntil > worldClock::now() + 1) {
+    const bool isPaid = wish.b_isUseDiamond.value == 1;
+    if (!isPaid && arena.restsUntil > worldClock::now() + 1)
         return session.refuse("Your team is still resting.");
-    }
+    const int basePrice = sampleTables::systemValue(arenaRules::challengePriceValue);
+    const int price = isPaid ? arenaRules::challengePrice(basePrice, myRank, rank) : 0;
+    if (!purse::holdsOrRefuses(session, Currency::diamonds, price))
+        return;
     arena.rival = ladder[rank - 1];
+    arena.price = price;
     session.send(5105, SCMD5105{arenaScene});
 });
 

@@ -27,10 +27,10 @@ struct Climb {
     }
 
     List<SCMD5300Info> floors;
-    int fighting = 0;    // the floor that was entered last
-    bool isPaid = false; // and its fight has not begun yet
+    int fighting = 0;       // the floor that was entered last
+    bool isGranted = false; // and its fight has not begun yet
 };
-BOOST_DESCRIBE_STRUCT(Climb, (), (floors, fighting, isPaid))
+BOOST_DESCRIBE_STRUCT(Climb, (), (floors, fighting, isGranted))
 
 const SignTowerVo* rowOf(int floorId) {
     return sampleTables::find(floorTable, &SignTowerVo::id, floorId);
@@ -66,11 +66,21 @@ fight::RunPlan plan(Session& session, const CopyVo& copy) {
     return run;
 }
 
+int priceOfEntry(Session& session) {
+    const SignTowerPayVo* row =
+        sampleTables::find("LoadJIT/signTower_pay.xml", &SignTowerPayVo::id, daily::count(session, "bossTower") + 1);
+    return row ? row->payNum : 0;
+}
+
 bool admit(Session& session, const CopyVo&) {
-    if (Kept<Climb> climber(session, "bossTower"); std::exchange(climber.isPaid, false))
-        return true;
-    session.refuse("Choose a floor of the tower first.");
-    return false;
+    if (Kept<Climb> climber(session, "bossTower"); !std::exchange(climber.isGranted, false)) {
+        session.refuse("Choose a floor of the tower first.");
+        return false;
+    }
+    if (!purse::pay(session, Currency::diamonds, priceOfEntry(session)))
+        return false;
+    daily::add(session, "bossTower");
+    return true;
 }
 
 void climb(Session& session, const fight::Run& run) {
@@ -109,13 +119,10 @@ const Rule enter(5302, [](Session& session, const Request& request) {
     const int floorId = request.as<CCMD5302>().a_passId.value;
     if (!climber.floor(floorId))
         return session.refuse("You have not come that far in the tower.");
-    const SignTowerPayVo* price =
-        sampleTables::find("LoadJIT/signTower_pay.xml", &SignTowerPayVo::id, daily::count(session, "bossTower") + 1);
-    if (price && price->payNum > 0 && !purse::pay(session, Currency::diamonds, price->payNum))
+    if (!purse::holdsOrRefuses(session, Currency::diamonds, priceOfEntry(session)))
         return;
-    daily::add(session, "bossTower");
     climber.fighting = floorId;
-    climber.isPaid = true;
+    climber.isGranted = true;
     session.send(2204, Int16(towerScene));
 });
 

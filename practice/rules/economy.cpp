@@ -75,11 +75,16 @@ void purse::add(Session& session, Currency currency, int gain) {
     session.send(2501, SCMD2501{{SCMD2501Info{static_cast<int>(currency), total.toInt()}}});
 }
 
+bool purse::holdsOrRefuses(Session& session, Currency currency, int price) {
+    if (amount(session, currency) >= price)
+        return true;
+    refuseForLackOf(session, currency);
+    return false;
+}
+
 bool purse::pay(Session& session, Currency currency, int price) {
-    if (amount(session, currency) < price) {
-        refuseForLackOf(session, currency);
+    if (!holdsOrRefuses(session, currency, price))
         return false;
-    }
     add(session, currency, -price);
     if (currency == Currency::diamonds && price > 0)
         OnDiamondsPaid::run(session, price);

@@ -26,6 +26,7 @@ void add(Session& session, Currency currency, int gain); // the total stays betw
 
 // False, with the request refused, when the account has too little. Diamonds are told to `OnDiamondsPaid`.
 [[nodiscard]] bool pay(Session& session, Currency currency, int price);
+[[nodiscard]] bool holdsOrRefuses(Session& session, Currency currency, int price); // for what is paid later
 
 // In crystals as far as they go, and the rest in diamonds. Nothing is taken unless all can be.
 [[nodiscard]] bool payCrystalsFirst(Session& session, int crystals, int diamondsBesides = 0);

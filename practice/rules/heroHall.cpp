@@ -32,20 +32,20 @@ constexpr int roomsValue = 198, teamRunsValue = 199, countdownValue = 202;
 constexpr int whetstone = 5060, amberChip = 4001, plainEmblem = 5011; // each is followed by its better ones
 constexpr std::string_view singleRuns = "hallSingleRuns", teamRuns = "hallTeamRuns", roomsBuilt = "hallRooms";
 
-struct Hall {
-    int restedAt = 0;
-    List<int> themes; // of the single runs, by difficulty
-    int roomTheme = 1;
-};
-BOOST_DESCRIBE_STRUCT(Hall, (), (restedAt, themes, roomTheme))
-
-// The run whose scene was pushed last.
 struct Entry {
     int difficulty = 1, theme = 1;
     bool isTeamRun = false;
     int partner = 0;
-    bool awaitsItsRun = false, isLost = false; // `isLost`: the link went before that, and the client asks again
 };
+BOOST_DESCRIBE_STRUCT(Entry, (), (difficulty, theme, isTeamRun, partner))
+
+struct Hall {
+    int restedAt = 0;
+    List<int> themes; // of the single runs, by difficulty
+    int roomTheme = 1;
+    Entry entry; // to the run whose scene was pushed last
+};
+BOOST_DESCRIBE_STRUCT(Hall, (), (restedAt, themes, roomTheme, entry))
 
 int levelOf(Session& session) {
     return session.state()["role"]["c_level"].toInt();
@@ -129,32 +129,49 @@ const rooms::Kind pairs{
     .start = startTeamRun,
 };
 
-void pushScene(Session& session, const Entry& entry) {
-    runs::settle(session);
-    session.inMemory<Entry>() = entry;
-    session.inMemory<Entry>().awaitsItsRun = true;
-    session.send(1148, SCMD1148{scene, ""});
+Entry entryOf(Session& session) {
+    return Kept<Hall>(session, "heroHall").entry;
 }
 
-// What has been paid for once is not paid for again.
-bool pushLostScene(Session& session, bool isTeamRun, int difficulty) {
-    Entry entry = session.inMemory<Entry>();
-    if (!std::exchange(entry.isLost, false) || entry.isTeamRun != isTeamRun || entry.difficulty != difficulty)
-        return false;
-    pushScene(session, entry);
-    return true;
+void pushScene(Session& session, const Entry& entry) {
+    runs::settle(session);
+    Kept<Hall>(session, "heroHall").entry = entry;
+    session.send(1148, SCMD1148{scene, ""});
 }
 
 void startTeamRun(Session& session) {
     const rooms::Room* room = rooms::own(session, pairs);
-    if (!room || pushLostScene(session, true, room->difficulty))
+    if (!room)
         return;
-    if (!daily::use(session, teamRuns, systemValue(teamRunsValue)))
+    if (daily::count(session, teamRuns) >= systemValue(teamRunsValue))
         return session.refuse("No team run is left today.");
     rooms::callOff(session, pairs);
-    tellTeamRuns(session);
     const int theme = Kept<Hall>(session, "heroHall").roomTheme;
     pushScene(session, {room->difficulty, theme, true, rooms::partner(session, pairs)});
+}
+
+void startCoolDown(Session& session) {
+    Kept<Hall> hall(session, "heroHall");
+    hall.restedAt = worldClock::now() + coolDownSeconds;
+    hall.writeNow();
+    tellSingleRuns(session);
+}
+
+int priceOfHaste(Session& session) {
+    return Kept<Hall>(session, "heroHall").restedAt > worldClock::now() ? systemValue(skipPriceValue) : 0;
+}
+
+bool admit(Session& session, const CopyVo&) {
+    if (entryOf(session).isTeamRun) {
+        daily::add(session, teamRuns);
+        tellTeamRuns(session);
+        return true;
+    }
+    if (!purse::pay(session, Currency::diamonds, priceOfHaste(session)))
+        return false;
+    daily::add(session, singleRuns);
+    startCoolDown(session);
+    return true;
 }
 
 void raise(fight::Fighter& hero, std::string_view attribute, int percent) {
@@ -164,7 +181,7 @@ void raise(fight::Fighter& hero, std::string_view attribute, int percent) {
 }
 
 fight::RunPlan planRun(Session& session, const CopyVo& copy) {
-    const Entry& entry = session.inMemory<Entry>();
+    const Entry entry = entryOf(session);
     fight::RunPlan plan = runs::usualPlan(session, copy);
     const int bonus = bonusPercent(session, entry.theme);
     for (fight::Fighter& hero : plan.party.team)
@@ -188,39 +205,21 @@ List<SCMD4901GoodsInfo> prizesWon(Session& session, const Entry& entry) {
     return prizes;
 }
 
-void startCoolDown(Session& session) {
-    Kept<Hall> hall(session, "heroHall");
-    hall.restedAt = worldClock::now() + coolDownSeconds;
-    hall.writeNow();
-    tellSingleRuns(session);
-}
-
-void beginRun(Session& session, const fight::Run&) {
-    session.inMemory<Entry>().awaitsItsRun = false;
-}
-
 void endRun(Session& session, bool) {
-    if (!session.inMemory<Entry>().isTeamRun && runs::isWatched(session))
+    if (!entryOf(session).isTeamRun && runs::isWatched(session))
         startCoolDown(session);
 }
 
 void addPrizes(Session& session, Result& result) {
     if (result.won)
-        for (const SCMD4901GoodsInfo& prize : prizesWon(session, session.inMemory<Entry>()))
+        for (const SCMD4901GoodsInfo& prize : prizesWon(session, entryOf(session)))
             if (prize.a_goodsId != 0)
                 result.rewards.push_back({AwardType::item, prize.a_goodsId, prize.b_goodsNum});
 }
 
 constexpr runs::Kind::Rules hallRuns{
-    .plan = planRun, .decided = beginRun, .ended = endRun, .fightType = SCMD2003::HERO_HALL, .result = addPrizes};
+    .plan = planRun, .admit = admit, .ended = endRun, .fightType = SCMD2003::HERO_HALL, .result = addPrizes};
 const runs::Kind hallRun(SceneType::YING_LING_DIAN, hallRuns);
-
-const OnSuccess noteLostEntry([](Session& session, const Request& request) {
-    if (request.cmd != 100)
-        return;
-    Entry& entry = session.inMemory<Entry>();
-    entry.isLost = entry.awaitsItsRun;
-});
 
 void tellEnemies(Session& session) {
     const Kept<Hall> hall(session, "heroHall");
@@ -266,21 +265,17 @@ const Rule refreshEnemy(4902, [](Session& session, const Request& request) {
 });
 
 const Rule enterAlone(4903, [](Session& session, const Request& request) {
-    const int difficulty = difficultyOf(request.as<CCMD4903>().a_type);
-    if (pushLostScene(session, false, difficulty))
-        return;
-    const Hall hall = Kept<Hall>(session, "heroHall");
     if (daily::count(session, singleRuns) >= systemValue(singleRunsValue))
         return session.refuse("No single run is left today.");
-    if (hall.restedAt > worldClock::now() && !purse::pay(session, Currency::diamonds, systemValue(skipPriceValue)))
+    if (!purse::holdsOrRefuses(session, Currency::diamonds, priceOfHaste(session)))
         return;
-    daily::add(session, singleRuns);
-    startCoolDown(session);
-    pushScene(session, {difficulty, hall.themes.at(difficulty - 1)});
+    const int difficulty = difficultyOf(request.as<CCMD4903>().a_type);
+    pushScene(session, {difficulty, Kept<Hall>(session, "heroHall").themes.at(difficulty - 1)});
 });
 
+// The client leaves its room before it builds another. If it hasn't, it never heard of that one.
 const Rule build(4904, [](Session& session, const Request& request) {
-    if (!daily::use(session, roomsBuilt, systemValue(roomsValue)))
+    if (!rooms::leadsOne(session, pairs) && !daily::use(session, roomsBuilt, systemValue(roomsValue)))
         return session.refuse("You cannot create another room today.");
     rooms::create(session, pairs, difficultyOf(request.as<CCMD4904>().a_diffType));
     tellTeamRuns(session);

@@ -111,6 +111,10 @@ const Room* rooms::own(Session& session, const Kind& kind) {
     return ownRoom(session, kind);
 }
 
+bool rooms::leadsOne(Session& session, const Kind& kind) {
+    return ledRoom(session, kind) != nullptr;
+}
+
 int rooms::partner(Session& session, const Kind& kind) {
     if (const Room* room = own(session, kind))
         for (const int id : room->players)

@@ -36,7 +36,8 @@ Player player(Session& session, int id); // one of the cast, or the account
 
 const std::vector<Room>& list(Session& session, const Kind& kind);
 const Room* own(Session& session, const Kind& kind); // or null
-int partner(Session& session, const Kind& kind);     // or 0
+bool leadsOne(Session& session, const Kind& kind);
+int partner(Session& session, const Kind& kind); // or 0
 
 // Each tells the client what has become of it, or refuses.
 void create(Session& session, const Kind& kind, int difficulty = 1);

@@ -313,6 +313,7 @@ TEST_F(LostLink, AHallRoomStillGetsItsRun) {
     loseTheAnswerTo(4912, [this] { tapAndWait("_N_btn_fight"); });
     watchAndConfirm();
     EXPECT_EQ(game.session().state()["dailyCounts"]["hallTeamRuns"].toInt(), 1);
+    EXPECT_EQ(game.session().state()["dailyCounts"]["hallRooms"].toInt(), 1);
     findTheWayHome();
 }
 

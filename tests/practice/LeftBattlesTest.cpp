@@ -5,9 +5,11 @@
 #include "net/records/guildBattle.h"
 #include "net/records/heroHall.h"
 #include "net/records/heroes.h"
+#include "net/records/login.h"
 #include "net/records/notices.h"
 #include "net/records/rob.h"
 #include "net/records/run.h"
+#include "practice/game/recordValues.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/bossFights.h"
 #include "practice/rules/economy.h"
@@ -53,6 +55,12 @@ struct LeftBattles : PracticeTest {
             sum += item["f_stack_num"].toInt();
         return sum;
     }
+
+    void loseTheLink() {
+        send(100, CCMD100{.b_serverId = static_cast<int>(Realm::veteran), .e_ReConnect = 1, .f_uid = "tester"});
+    }
+
+    int countToday(std::string_view name) { return session().state()["dailyCounts"][name].toInt(); }
 
     void beginAfresh() {
         connectTo(Realm::newPlayer);
@@ -162,6 +170,7 @@ TEST_F(LeftBattles, TheEndOfTheGameInTheMiddleChangesNothingOfWhatAFightPays) {
         bool wins = true;
     } fights[] = {
         {"a stage", firstStage, [] {}},
+        {"the hardest run of the hall", 12001, [this] { send(4903, CCMD4903{3}); }},
         {"the last blow to a boss", 16005,
          [this] {
              session().state().edit("discoveredBosses").edit("found").editArray().front().set("c_power", 5000);
@@ -191,6 +200,60 @@ TEST_F(LeftBattles, TheEndOfTheGameInTheMiddleChangesNothingOfWhatAFightPays) {
         for (const auto& [member, value] : paid.object())
             EXPECT_TRUE(session().state()[member] == value) << member;
     }
+}
+
+TEST_F(LeftBattles, AnEntryIsPaidForWhenItsFightBegins) {
+    constexpr int rankBelow = 13, paidByDiamonds = 1;
+    const auto diamonds = [this] { return purse::amount(session(), Currency::diamonds); };
+    const struct {
+        const char* name;
+        int scene, price;
+        std::function<void()> ask;
+    } entries[] = {
+        {"boss tower", 17001, 40, [this] { send(5302, CCMD5302{1}); }},
+        {"arena", 14001, 20,
+         [this] {
+             send(5105, CCMD5105{rankBelow, paidByDiamonds});
+         }},
+        {"hall", 12001, 20, [this] { send(4903, CCMD4903{1}); }},
+    };
+    session().state().edit("dailyCounts").set("bossTower", 2); // the free ones
+    send(4903, CCMD4903{1});
+    enter(12001); // it rests now
+    for (const auto& entry : entries) {
+        SCOPED_TRACE(entry.name);
+        const int before = diamonds();
+        entry.ask(); // and the answer is lost
+        loseTheLink();
+        entry.ask();
+        loseTheLink();
+        enter(entry.scene);
+        EXPECT_EQ(diamonds(), before - entry.price);
+        const int runs = session().state()["runCount"].toInt();
+        entry.ask();
+        enter(entry.scene);
+        EXPECT_LT(diamonds(), before - entry.price) << "the next is another";
+        EXPECT_EQ(session().state()["runCount"].toInt(), runs + 1);
+    }
+    EXPECT_EQ(countToday("bossTower"), 4);
+    EXPECT_EQ(countToday("hallSingleRuns"), 3);
+}
+
+TEST_F(LeftBattles, WhatIsAskedForAgainIsGrantedOnce) {
+    int fights = 0;
+    socket.addCmdListener(1902, {this, [&](const SCMD1902&) { ++fights; }});
+    const SCMD1904Node robbery{.a_reportId = 0, .b_type = SCMD1904Node::DEFENCE, .c_name = "Jory"};
+    session().state().edit("plunder").set("reports", Value::Array{toValue(robbery)});
+    for (const int answered : {1, 2}) {
+        send(1905, 0);
+        EXPECT_EQ(fights, answered);
+        send(4904, CCMD4904{1});
+        EXPECT_EQ(countToday("hallRooms"), 1);
+        loseTheLink();
+    }
+    enter(4001);
+    send(1905, 0);
+    EXPECT_EQ(fights, 2) << "he has had his revenge";
 }
 
 TEST_F(LeftBattles, TheSecondTryToEnterIsFreeAndFoughtByThePresentTeam) {

@@ -100,6 +100,7 @@ TEST_F(PracticeRules, TheHallTellsItsRunsAsSoonAsOneIsUsed) {
     send(4900);
     const int before = told.value().a_leftTime.value;
     send(4903, CCMD4903{1});
+    send(2002, Int16(12001));
     EXPECT_EQ(told->a_leftTime.value, before - 1);
     EXPECT_GT(told->b_cd, worldClock::now()) << "the team rests, even if he leaves the fight";
 }
