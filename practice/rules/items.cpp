@@ -96,19 +96,23 @@ const Rule takeOff(1205, [](Session& session, const Request& request) {
 
 const Rule sell(1204, [](Session& session, const Request& request) {
     const List<int> offered = request.as<CCMD1204>().arr;
-    std::vector<int> sold;
+    std::vector<int> worldIds;
+    std::vector<SCMDItemBase> sold;
     int gold = 0;
     for (const Value& item : itemsOf(session)) {
         const int worldId = item["a_world_id"].toInt();
         if (wearerOf(item) == 0 && std::ranges::count(offered, worldId) > 0) {
-            sold.push_back(worldId);
+            worldIds.push_back(worldId);
+            sold.push_back(fromValue<SCMDItemBase>(item));
             gold += rowOf(item).silver;
         }
     }
     if (sold.empty())
         return session.refuse("There is nothing to sell.");
-    bag::discard(session, sold);
+    bag::discard(session, worldIds);
     purse::add(session, Currency::gold, gold);
+    for (const SCMDItemBase& item : sold)
+        OnItemSold::run(session, item);
 });
 
 const Rule setState(1214, [](Session& session, const Request& request) {

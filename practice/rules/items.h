@@ -32,3 +32,6 @@ void discard(Session& session, const std::vector<int>& worldIds);
 
 // An item is about to enter the bag under a new world id: its feature may fill in more of it.
 using OnNewItem = Hook<struct NewItem, SCMDItemBase&>;
+
+// An item has found a buyer: its feature may hand back what the player has put into it.
+using OnItemSold = Hook<struct ItemSold, const SCMDItemBase&>;

@@ -83,6 +83,12 @@ const Rule takeRuneOut(1247, [](Session& session, const Request& request) {
     heroes::pushValues(session);
 });
 
+const OnItemSold giveRunesBack([](Session& session, const SCMDItemBase& item) {
+    for (const SCMDItemRune& slot : item.k_runes)
+        if (const ItemCfg* rune = bag::findRow(slot.b_value.value))
+            bag::give(session, rune->id);
+});
+
 void addRunes(heroes::Bonus& bonus, const SCMDItemBase& gear) {
     int lowestLevel = std::numeric_limits<int>::max();
     for (const SCMDItemRune& slot : gear.k_runes) {

@@ -97,6 +97,7 @@ void payForSale(Session& session, const Listing& sold) {
     const std::string& buyer = Dice::of(session).pick(cast::players()).name;
     const std::string& piece = rowOf(sold).name;
     purse::add(session, Currency::gold, sold.price);
+    OnItemSold::run(session, sold.item);
     mail::send(session, "Sold: " + piece,
                buyer + " has bought your " + piece + " at the trading post. " + std::to_string(sold.price) +
                    " gold are in your purse.");

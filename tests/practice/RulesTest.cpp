@@ -5,6 +5,7 @@
 #include "net/records/heroHall.h"
 #include "net/records/items.h"
 #include "net/records/settings.h"
+#include "net/records/trade.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
@@ -34,6 +35,27 @@ TEST_F(PracticeRules, ALockedPieceOfGearIsSoldAsTheClientShows) {
     send(1204, CCMD1204{{worldId}});
     EXPECT_FALSE(bag::find(session(), worldId));
     EXPECT_EQ(owned(Currency::gold), gold + bag::row(knife).silver);
+}
+
+TEST_F(PracticeRules, RunesOutlastTheSaleOfTheirPiece) {
+    constexpr int sword = 1006, rune = 9005;
+    const auto pieceWithARune = [this] {
+        bag::give(session(), sword);
+        SCMDItemBase piece = bag::find(session(), session().state()["nextWorldId"].toInt() - 1).value();
+        piece.k_runes = {{2, rune}, {1, 0}};
+        bag::change(session(), piece);
+        return piece.a_world_id;
+    };
+    const int before = bag::count(session(), rune);
+    send(1204, CCMD1204{{pieceWithARune()}});
+    EXPECT_EQ(bag::count(session(), rune), before + 1);
+
+    const int price = bag::row(sword).min_price;
+    send(2601,
+         CCMD2601{.a_world_id = static_cast<unsigned>(pieceWithARune()), .b_price = static_cast<unsigned>(price)});
+    EXPECT_EQ(bag::count(session(), rune), before + 1) << "nobody has bought it yet";
+    pass(2 * worldClock::minute * 1000);
+    EXPECT_EQ(bag::count(session(), rune), before + 2);
 }
 
 TEST_F(PracticeRules, ARenameTakesNobodysNameAndNoMoneyForIt) {
