@@ -109,9 +109,14 @@ const Rule wish(4016, [](Session& session, const Request& request) {
     sendState(session);
 });
 
-const Rule claim(4017, [](Session& session, const Request&) {
+Rewards takeUnclaimed(Session& session) {
     Kept<Pool> pool(session, "wishingPool");
-    rewards::give(session, std::exchange(pool.unclaimed, {}));
-});
+    return std::exchange(pool.unclaimed, {});
+}
+
+const Rule claim(4017, [](Session& session, const Request&) { rewards::give(session, takeUnclaimed(session)); });
+
+// Of a wish whose player left before the light had stopped.
+const OnLoggedIn bringWhatWasLeft([](Session& session) { rewards::giveAndShow(session, takeUnclaimed(session)); });
 
 } // namespace

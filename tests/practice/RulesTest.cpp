@@ -6,6 +6,7 @@
 #include "net/records/items.h"
 #include "net/records/settings.h"
 #include "net/records/trade.h"
+#include "net/records/welfare.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
@@ -56,6 +57,18 @@ TEST_F(PracticeRules, RunesOutlastTheSaleOfTheirPiece) {
     EXPECT_EQ(bag::count(session(), rune), before + 1) << "nobody has bought it yet";
     pass(2 * worldClock::minute * 1000);
     EXPECT_EQ(bag::count(session(), rune), before + 2);
+}
+
+TEST_F(PracticeRules, AWishThatWasLeftComesWithTheNextLogin) {
+    const auto unclaimed = [this]() -> const Value& { return session().state()["wishingPool"]["unclaimed"]; };
+    std::size_t told = 0;
+    socket.addCmdListener(1299, {this, [&](const SCMD1299& list) { told = list.list.size(); }});
+    send(4016, CCMD4016{1, 10});
+    const std::size_t prizes = unclaimed().array().size();
+    ASSERT_GT(prizes, 0u);
+    send(4901);
+    EXPECT_EQ(told, prizes);
+    EXPECT_TRUE(unclaimed().array().empty());
 }
 
 TEST_F(PracticeRules, ARenameTakesNobodysNameAndNoMoneyForIt) {
