@@ -4,6 +4,7 @@
 #include "practice/game/Rule.h"
 #include "practice/rules/gifts.h"
 #include "practice/rules/mail.h"
+#include "practice/rules/textSearch.h"
 #include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
 #include "welfare/invites/inviteRows.h"
@@ -100,8 +101,8 @@ const Rule enterCode(108, [](Session& session, const Request& request) {
     const std::string code = request.as<CCMD108>().a_inviteCode;
     if (invites.codeAward != InviteState::open)
         return session.refuse("You have entered a code already.");
-    if (code != briarsCode)
-        return session.refuse(code == ownCode(session) ? "That is your own code." : "Nobody has that code.");
+    if (!isCode(briarsCode, code))
+        return session.refuse(isCode(ownCode(session), code) ? "That is your own code." : "Nobody has that code.");
     invites.codeAward = InviteState::claimable;
     tell(session, invites);
 });

@@ -7,6 +7,7 @@
 #include "practice/rules/economy.h"
 #include "practice/rules/levels.h"
 #include "practice/rules/rewards.h"
+#include "practice/rules/textSearch.h"
 #include "practice/rules/vip.h"
 #include "practice/sampleTables.h"
 #include "welfare/gifts/TLCfg.h"
@@ -71,7 +72,8 @@ const Rule tellNewbieCard(4010, [](Session& session, const Request&) {
 const Rule redeem(4011, [](Session& session, const Request& request) {
     const auto typed = request.as<CCMD4011>();
     Kept<Codes> codes(session, "giftCodes");
-    const auto code = std::ranges::find(codes.known, std::string(typed.b_str), &Code::word);
+    const auto code =
+        std::ranges::find_if(codes.known, [&](const Code& each) { return isCode(each.word, typed.b_str); });
     if (code == codes.known.end() || code->type != typed.a_type.value)
         return session.refuse("There is no such code.");
     if (std::exchange(code->redeemed, 1))

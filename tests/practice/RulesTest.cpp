@@ -3,6 +3,7 @@
 #include "net/records/awakening.h"
 #include "net/records/guildBattle.h"
 #include "net/records/heroHall.h"
+#include "net/records/invites.h"
 #include "net/records/items.h"
 #include "net/records/settings.h"
 #include "net/records/trade.h"
@@ -69,6 +70,16 @@ TEST_F(PracticeRules, AWishThatWasLeftComesWithTheNextLogin) {
     send(4901);
     EXPECT_EQ(told, prizes);
     EXPECT_TRUE(unclaimed().array().empty());
+}
+
+TEST_F(PracticeRules, ACodeIsGoodInSmallLettersToo) {
+    int redeemed = 0;
+    socket.addCmdListener(4011, {this, [&](const SCMD4011&) { ++redeemed; }});
+    for (const char* typed : {"WELCOM", "Welcome"})
+        send(4011, CCMD4011{1, typed});
+    EXPECT_EQ(redeemed, 1);
+    send(108, CCMD108{"cv700011"});
+    EXPECT_EQ(session().state()["invites"]["codeAward"].toInt(), InviteState::claimable);
 }
 
 TEST_F(PracticeRules, ARenameTakesNobodysNameAndNoMoneyForIt) {
