@@ -66,9 +66,11 @@ const Rule advance(1222, [](Session& session, const Request& request) {
     if (!cost.pay(session, wish.c_buy.value != 0))
         return;
 
-    const bool succeeds = Dice::of(session).below(perMille) < roundHalfUp(terms->success_rate * perMille) + bonusRate;
+    const int rate = roundHalfUp(terms->success_rate * perMille);
+    const bool succeeds = Dice::of(session).below(perMille) < rate + bonusRate;
     rank += succeeds ? 1 : isProtected ? 0 : -1;
-    bonusRate = succeeds ? 0 : std::min(bonusRate + rateForAFailure, highestBonusRate);
+    if (rate < perMille) // a sure success needs no bonus
+        bonusRate = succeeds ? 0 : std::min(bonusRate + rateForAFailure, highestBonusRate);
     store(session, *emblem);
     session.send(1222, SCMD1222{succeeds ? 1 : 0});
 });

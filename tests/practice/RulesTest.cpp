@@ -1,6 +1,7 @@
 // Single rules of the practice server where it could go wrong for a player.
 #include "items/bag/ItemBase.h"
 #include "net/records/awakening.h"
+#include "net/records/emblems.h"
 #include "net/records/guildBattle.h"
 #include "net/records/heroHall.h"
 #include "net/records/invites.h"
@@ -80,6 +81,23 @@ TEST_F(PracticeRules, ACodeIsGoodInSmallLettersToo) {
     EXPECT_EQ(redeemed, 1);
     send(108, CCMD108{"cv700011"});
     EXPECT_EQ(session().state()["invites"]["codeAward"].toInt(), InviteState::claimable);
+}
+
+TEST_F(PracticeRules, AnEmblemsBonusOutlastsASuccessThatWasCertain) {
+    constexpr int emblem = 5011, bonus = 100, certainRanks[] = {0, 4}, nextToCertain = 3;
+    bag::give(session(), emblem);
+    const int worldId = session().state()["nextWorldId"].toInt() - 1;
+    const auto bonusAfterAdvancingFrom = [&](int rank) {
+        SCMDItemBase own = bag::find(session(), worldId).value();
+        own.h_rank = rank;
+        own.m_addrate = bonus;
+        bag::change(session(), own);
+        send(1222, CCMD1222{.a_id = worldId, .c_buy = 1});
+        return bag::find(session(), worldId)->m_addrate.value;
+    };
+    for (const int rank : certainRanks)
+        EXPECT_EQ(bonusAfterAdvancingFrom(rank), bonus) << rank;
+    EXPECT_NE(bonusAfterAdvancingFrom(nextToCertain), bonus);
 }
 
 TEST_F(PracticeRules, ARenameTakesNobodysNameAndNoMoneyForIt) {
