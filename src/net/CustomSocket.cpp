@@ -115,7 +115,8 @@ void CustomSocket::resume() {
 }
 
 void CustomSocket::onConnect() {
-    echoesHeard = echoesAsked; // none of the old link's comes any more
+    echoDue.stop();
+    echoesHeard = ++echoesAsked; // nothing that the old link has left unanswered is waited for
     resends = std::exchange(hungerList, {});
     EventLoop::getInstance().runEvent([this] { dispatchEventWith(CONNECT); });
     tapRequests.forgetAllBut(resends);

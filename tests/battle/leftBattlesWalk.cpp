@@ -1,5 +1,6 @@
-// Each kind of battle is left in the middle. The player then does something else, and finds his tries and buttons as
-// they should be.
+// Each kind of battle is left in the middle, or comes late. The player does something else, and finds his tries and
+// buttons as they should be.
+#include "battle/run/MSSceneManger.h"
 #include "core/color/ColorTxt.h"
 #include "core/fields/recordValues.h"
 #include "core/notify/GameDispatcher.h"
@@ -27,11 +28,13 @@ public:
 
     void plunder() {
         openTab(PopKey::PVP_ROBMAIN);
+        game.setDelay(answerTime);
         PVPController::getInstance().send1902(jory);
     }
 
     void challengeInTheArena() {
         openTab(PopKey::PVP_BEYOND_SERVER);
+        game.setDelay(answerTime);
         tapIn("rank8", "_N_btn_challenge");
     }
 
@@ -40,6 +43,7 @@ public:
 
     void attackADiscoveredBoss() {
         open(PopKey::BOSSATTACK_VIEW);
+        game.setDelay(answerTime);
         tapIn("boss1", "_L_btn_zdbtn");
     }
 
@@ -47,6 +51,7 @@ public:
         open(PopKey::YLD_COPY_ENTRANCE);
         tapAndWait("_N_bitmap_bg_one");
         tapAndWait("_N_btn_next");
+        game.setDelay(answerTime);
         tapAndWait("_N_btn_fight");
     }
 
@@ -57,6 +62,7 @@ public:
         tapAndWait("_N_btn_next");
         awaitPage(PopKey::YLD_COPY_ENEMY_TWO);
         inviteAndAwaitTheGuest("_N_btn_yaoqing", text(1897));
+        game.setDelay(answerTime);
         tapAndWait("_N_btn_fight");
     }
 
@@ -64,6 +70,7 @@ public:
         open(PopKey::PVP_OVER_SERVER_ROOM);
         tapAndWait("_N_btn_build");
         tapAndWait("_btn_kspp");
+        game.setDelay(answerTime);
         tapAndWait("YES");
     }
 
@@ -76,12 +83,14 @@ public:
         tap("_N_btn_enter");
         waitFor("cell1");
         pass(600);
+        game.setDelay(answerTime);
         tap("cell1");
     }
 
     void hunt() {
         open(PopKey::MYS_ENTER);
         beginHunt();
+        game.setDelay(answerTime);
         tap("_btn_fight");
     }
 
@@ -91,11 +100,13 @@ public:
         open(PopKey::GEM_COPY);
         tapAndWait("_N_btn_enter");
         tap("hero3");
+        game.setDelay(answerTime);
         tap("_N_btn_challenge");
     }
 
     void climbTheBossTower() {
         open(PopKey::COPY_SIGN_TOWER);
+        game.setDelay(answerTime);
         tapIn("floor8", "_L_btn__jinru");
     }
 
@@ -110,6 +121,7 @@ protected:
     void openAndTap(int page, std::string_view button) {
         open(page);
         pass(500);
+        game.setDelay(answerTime);
         tap(button);
     }
 
@@ -128,6 +140,8 @@ protected:
         pass(200);
         return YingLingDianMgr::getInstance().leftTime;
     }
+
+    Millis answerTime = 0; // to the request for the battle
 };
 
 struct Kind {
@@ -138,9 +152,14 @@ struct Kind {
     friend void PrintTo(const Kind& kind, std::ostream* out) { *out << kind.name; }
 };
 
-const Kind kinds[] = {
+const Kind entered[] = {
     {"Stage", &LeftBattles::fightStage},
     {"HandBattle", &LeftBattles::fightByHand},
+    {"EmblemTower", &LeftBattles::climbTheEmblemTower},
+};
+
+// The server leads into these.
+const Kind askedFor[] = {
     {"Plunder", &LeftBattles::plunder, true},
     {"Arena", &LeftBattles::challengeInTheArena},
     {"Raid", &LeftBattles::raid},
@@ -151,14 +170,18 @@ const Kind kinds[] = {
     {"TeamBattle", &LeftBattles::fightInATeam},
     {"Cave", &LeftBattles::fightInTheCave, true},
     {"Hunt", &LeftBattles::hunt},
-    {"EmblemTower", &LeftBattles::climbTheEmblemTower},
     {"GemTower", &LeftBattles::climbTheGemTower},
     {"BossTower", &LeftBattles::climbTheBossTower},
 };
 
 class LeftBattle : public LeftBattles, public testing::WithParamInterface<Kind> {};
 
-INSTANTIATE_TEST_SUITE_P(Of, LeftBattle, testing::ValuesIn(kinds), [](const auto& kind) { return kind.param.name; });
+class LateBattle : public LeftBattle {};
+
+constexpr auto nameOf = [](const auto& kind) { return kind.param.name; };
+INSTANTIATE_TEST_SUITE_P(Entered, LeftBattle, testing::ValuesIn(entered), nameOf);
+INSTANTIATE_TEST_SUITE_P(AskedFor, LeftBattle, testing::ValuesIn(askedFor), nameOf);
+INSTANTIATE_TEST_SUITE_P(AskedFor, LateBattle, testing::ValuesIn(askedFor), nameOf);
 
 TEST_P(LeftBattle, CostsNoOtherTryAndLocksNothing) {
     loginByDay();
@@ -206,6 +229,16 @@ TEST_F(LeftBattles, AHandBattleIsTold) {
         EXPECT_THAT(dynamic_cast<ColorTxt&>(*shown("news")).text(), testing::HasSubstr(outcome));
         GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
     }
+}
+
+TEST_P(LateBattle, LetsNoOtherBeginBeforeIt) {
+    loginByDay();
+    answerTime = 2000;
+    (this->*GetParam().begin)();
+    EXPECT_FALSE(MinorController::getInstance().switchScene(1));
+    EXPECT_EQ(takeWarning(), text(992));
+    await("the battle", &MinorController::isSceneShown, 60'000);
+    EXPECT_NE(MSSceneManger::getInstance().sceneId, 1);
 }
 
 TEST_F(LeftBattles, MakeWayForAFightThatOthersWaitIn) {

@@ -224,6 +224,33 @@ TEST_F(LinkKeeping, AnAnsweredProbeKeepsTheLink) {
     EXPECT_THAT(game.traffic(), ElementsAre(4200, 106));
 }
 
+TEST_F(LinkKeeping, TellsWhenAllUpToAMarkIsAnswered) {
+    const CustomSocket::Mark first = socket.markHere();
+    game.settle();
+    socket.sendMessage(4200);
+    const CustomSocket::Mark second = socket.markHere();
+    game.session().send(105, SCMD105{1});
+    game.settle();
+    EXPECT_FALSE(socket.isAnsweredUpTo(first)) << "a push is no answer";
+    game.session().send(106);
+    game.settle();
+    EXPECT_TRUE(socket.isAnsweredUpTo(first));
+    EXPECT_FALSE(socket.isAnsweredUpTo(second));
+    drop();
+    EXPECT_TRUE(socket.isAnsweredUpTo(second)) << "its answer is lost";
+}
+
+TEST_F(LinkKeeping, WaitsForAMarkNoLongerThanForTheLink) {
+    const CustomSocket::Mark mark = socket.markHere();
+    for (int second = 0; second < 6; ++second) {
+        EXPECT_FALSE(socket.isAnsweredUpTo(mark)) << second;
+        game.session().send(105, SCMD105{1}); // the server lives, but answers no echo
+        pass(1000);
+    }
+    EXPECT_TRUE(socket.isAnsweredUpTo(mark));
+    EXPECT_EQ(connects, 1);
+}
+
 TEST_F(LinkKeeping, ResendsEachCommandOnceAndAsItIsByThen) {
     const auto record = std::make_shared<CCMD1203>(CCMD1203{5, 300, 0});
     socket.sendMessage(1203, record);

@@ -217,6 +217,35 @@ TEST_F(Stages, EnterWithoutTriesLeadsToTheOfferOfMore) {
     EXPECT_EQ(purse().diamond, 1210);
 }
 
+TEST_F(Stages, TheOfferOfMoreIsForTheStageThatWasSwept) {
+    login();
+    daily::add(game.session(), "stage13", 3);
+    game.setDelay(1000);
+    MinorController::requestSaoDang(13, 5);
+    ASSERT_TRUE(MinorController::getInstance().switchScene(12));
+    await("the refusal", [this] { return isShown("YES"); });
+    EXPECT_EQ(model().sceneId, 12);
+    tap("YES");
+    EXPECT_EQ(expectSent(2014).as<int>(), 13);
+}
+
+TEST_F(Stages, ASweepThatTakesItsTimeShowsItsResultAfterTheNextBattle) {
+    login();
+    game.setDelay(1000);
+    MinorController::requestSaoDang(12, 1);
+    ASSERT_TRUE(MinorController::getInstance().switchScene(14));
+    awaitResult(longestRun);
+    EXPECT_FALSE(isShown("_L_btn_again_1"));
+    tap(confirmButton);
+    waitFor("_L_btn_again_1");
+    awaitResult();
+    pass(500);
+    game.requests.clear();
+    tap("_L_btn_again_1");
+    EXPECT_EQ(expectSent(2004).as<Int16>().value, 12);
+    EXPECT_EQ(expectSent(2009).as<CCMD2009>().a_sceneId.value, 12);
+}
+
 TEST_F(Stages, AKeyMazeWinIsOneFloor) {
     login();
     openCopy(16);

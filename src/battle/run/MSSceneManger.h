@@ -55,6 +55,7 @@ public:
     int sceneId = 0;                // the copy last entered or swept
     int awardSceneId = 0;           // whose award is still to be taken
     int saodanTime = 0;             // the sweeps last asked for
+    int sweptSceneId = 0;           // and their copy
 
 private:
     Copies openCopies(int areaId, bool ofKeyMazes) const;

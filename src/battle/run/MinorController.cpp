@@ -3,6 +3,7 @@
 #include "battle/fight/BattleConditionMgr.h"
 #include "battle/fight/battleChanges.h"
 #include "battle/map/MapManager.h"
+#include "battle/run/FightRequest.h"
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/StepHandOut.h"
@@ -23,6 +24,7 @@
 #include "login/LoginMessage.h"
 #include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
+#include "net/records/notices.h"
 #include "summon/codex/TuJianProxy.h"
 #include "tips/warn.h"
 #include "ui/modules/ModuleFactory.h"
@@ -50,8 +52,9 @@ const MapData* readMap(int sceneId) {
 
 MinorController::MinorController() {
     _Socket.addCmdListener(2000, {this, &MinorController::stepHandler});
-    _Socket.addCmdListener(2003, {&playback, &MinorViewEventCenter::copyResultHandler});
+    _Socket.addCmdListener(2003, {this, &MinorController::onResult});
     _Socket.addCmdListener(2201, {&playback, &MinorViewEventCenter::bossAttackHandler});
+    _Socket.addCmdListener(9002, {this, [this](const SCMD9002&) { scripts.clear(); }}); // one may have been refused
     _Socket.addCmdListener(2502, {this, [](const SCMD2502& offer) { EnergyBuyMgr::getInstance().Handler2502(offer); }});
     feedStageModel();
 
@@ -68,7 +71,7 @@ MinorController::MinorController() {
 void MinorController::feedStageModel() {
     _Socket.addCmdListener(2001, {this, [](const SCMD2001& copies) { stageModel().initCopy(copies); }});
     _Socket.addCmdListener(2002, {this, [this](const SCMD2002& state) {
-                                      sceneOfNextScript = state.a_copyId.value;
+                                      scripts.onScene(state.a_copyId.value);
                                       stageModel().initExplorationStatus(state);
                                   }});
     _Socket.addCmdListener(2008, {this, [](const SCMD2008& hidden) { stageModel().updateHideList(hidden); }});
@@ -86,6 +89,8 @@ bool MinorController::switchScene(int sceneId) {
     endDelay.stop();
     stopPlaying();
     runCopy = copy;
+    if (!copyRule(copy->type).asksForScript)
+        scripts.add(copy->id);
     stageModel().clear();
     stageModel().sceneId = sceneId;
     stageModel().mapData = map;
@@ -99,6 +104,7 @@ bool MinorController::switchScene(int sceneId) {
 }
 
 bool MinorController::enterPushedScene(int sceneId) {
+    FightRequest::getInstance().end();
     setFree();
     return switchScene(sceneId);
 }
@@ -113,15 +119,19 @@ void MinorController::exitScene() {
 }
 
 void MinorController::requestGetAwardAndShowUI(bool toCopy) {
-    status = FREE;
-    leaveInFull();
-    if (toCopy)
-        openCopyFlagUI();
+    if (!isWatched()) {
+        if (status != STEP || !resultIsOfSweep) {
+            status = FREE;
+            leaveInFull();
+        }
+        if (toCopy)
+            openCopyFlagUI();
+    }
     _Socket.sendMessage(2004, Int16(stageModel().awardSceneId));
 }
 
 void MinorController::setFree() {
-    if (preload.isLoading() || (status == STEP && isSceneShown()))
+    if (isWatched())
         return;
     const bool runIsLeft = std::exchange(status, FREE) != FREE || GameMgr::InStatus(GameMgr::MINOR_FIGHT);
     if (runIsLeft && !isSceneShown())
@@ -147,8 +157,13 @@ void MinorController::dispose() {
     StepHandOut::getInstance().reset();
 }
 
+bool MinorController::isWatched() const {
+    return preload.isLoading() || isAboutToPlay() || (status == STEP && isSceneShown());
+}
+
 bool MinorController::mayEnter(const CopyVo* copy) {
-    return isFreeOrWarns() && (LoginController::getInstance().isFirstLogin || hasTeamOrWarns()) &&
+    return isFreeOrWarns() && holdsOrWarns(!FightRequest::getInstance().isAwaited(), runUnderWayText) &&
+           (LoginController::getInstance().isFirstLogin || hasTeamOrWarns()) &&
            (!copy || !copyRule(copy->type).needsEnergy || hasEnergyOrAsks(copy->power));
 }
 
@@ -165,8 +180,10 @@ void MinorController::switchSceneNext() {
     screen.setType(shownCopyType(copy.type, AccountInfo::level));
 
     _Socket.sendMessage(2002, Int16(copy.id));
-    if (copyRule(copy.type).asksForScript)
+    if (copyRule(copy.type).asksForScript) {
         _Socket.sendMessage(2000, CCMD20000{.cpoyId = copy.id, .teamId = MercBaseInfo::BATTLE_TEAM});
+        scripts.add(copy.id);
+    }
     SoundMgr::getInstance().playBgMusic(copy.music);
     GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, false);
 }
@@ -192,13 +209,15 @@ void MinorController::showAnger() {
 }
 
 // A script whose screen has been left would never play, and would bar every further entry. It must not play in the next
-// scene either: the script that the server owes to a scene follows that scene's state.
+// scene either.
 void MinorController::stepHandler(const SCMD20000& script) {
     const bool isContinuation = script.a_attenders.empty();
-    const int copyId = isContinuation ? 0 : std::exchange(sceneOfNextScript, 0);
+    const int copyId = isContinuation ? 0 : scripts.take();
     if (!runCopy || (status != FREE && !isContinuation) || (copyId != 0 && copyId != runCopy->id))
         return;
     status = STEP;
+    if (!isContinuation)
+        scripts.clear();
     battles.requestBattlesOf(script);
     if (isContinuation)
         return StepManager::getInstance().continueStep(script);
@@ -233,6 +252,23 @@ void MinorController::endRun(const CopyVo& copy) {
     }
 }
 
+// One that comes while the player watches a battle is that of a sweep, or of a run that he has left. It would hide the
+// battle, so it waits.
+void MinorController::onResult(const SCMD2003& result) {
+    if (isWatched())
+        return withheldResults.push_back(result);
+    resultIsOfSweep = result.a_fightType.value == SCMD2003::SWEEP;
+    playback.copyResultHandler(result);
+}
+
+void MinorController::showWithheldResult() {
+    if (withheldResults.empty() || isWatched())
+        return;
+    const SCMD2003 first = withheldResults.front();
+    withheldResults.erase(withheldResults.begin());
+    onResult(first);
+}
+
 void MinorController::continueIntroduction(int finishedScene) {
     const bool isOver = finishedScene == SCENE_ID_2_FALSE_BATTLE ||
                         (finishedScene == SCENE_ID_1_FALSE_BATTLE && !switchScene(SCENE_ID_2_FALSE_BATTLE));
@@ -245,7 +281,12 @@ void MinorController::continueIntroduction(int finishedScene) {
 
 void MinorController::hideScreen() {
     CopyScreen::get().setShown(false);
+    tellScreenIsOff();
+}
+
+void MinorController::tellScreenIsOff() {
     GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, true);
+    nextResult.start(0, {this, &MinorController::showWithheldResult});
 }
 
 void MinorController::stopPlaying() {
@@ -265,11 +306,13 @@ void MinorController::leaveInFull() {
     }
     GameMgr::DelStatus(GameMgr::MINOR_FIGHT);
     GameDispatcher::sendNotify(SceneEvent::EXIT_SCENE);
-    GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, true);
+    tellScreenIsOff();
 }
 
 void MinorController::onLogout() {
     disposeViewResource();
+    withheldResults.clear();
+    scripts.clear();
     TuJianProxy::getInstance().disposeWhenLogout();
     LoginController::getInstance().isFirstLogin = false;
 }

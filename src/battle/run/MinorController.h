@@ -3,6 +3,7 @@
 #pragma once
 
 #include "battle/fight/MinorViewEventCenter.h"
+#include "battle/run/AwaitedScripts.h"
 #include "battle/run/BattleExchange.h"
 #include "battle/run/PreLoadRes.h"
 #include "battle/run/StageRequests.h"
@@ -18,12 +19,12 @@ public:
     MinorController();
 
     bool switchScene(int sceneId);      // false when it has refused
-    bool enterPushedScene(int sceneId); // others fight in it, so a run that plays on unseen makes way
+    bool enterPushedScene(int sceneId); // of a fight that the server has begun: a run that plays on unseen makes way
     void exitScene();                   // a run under way plays on unseen
     void requestGetAwardAndShowUI(bool toCopy = true);
     void setFree(); // ends what is left of a run behind a closed screen; one that is watched goes on
 
-    bool isFree() const { return status == FREE; }
+    bool isFree() const { return status == FREE && !isAboutToPlay(); }
     bool hasAward() const { return status == AWARD; }
     static bool isSceneShown();             // asking makes neither controller nor screen
     bool hasGoneOnFrom(int copyType) const; // to a run of another type, whose screen is not that feature's to leave
@@ -41,6 +42,8 @@ private:
     enum class Scene { none, loadingMap, populated }; // what the copy screen holds of the run
 
     void feedStageModel();
+    bool isAboutToPlay() const { return isSceneShown() && !scripts.empty(); }
+    bool isWatched() const; // from the entry until all its steps are played
     bool mayEnter(const CopyVo* copy);
     void switchSceneNext();
     void initScene();
@@ -48,8 +51,11 @@ private:
     void stepHandler(const SCMD20000& script);
     void copyStepCompleted();
     void endRun(const CopyVo& copy);
+    void onResult(const SCMD2003& result);
+    void showWithheldResult();
     void continueIntroduction(int finishedScene);
     void hideScreen();
+    void tellScreenIsOff();
     void stopPlaying();
     void leaveInFull();
     void onLogout();
@@ -63,7 +69,10 @@ private:
     Status status = FREE;
     Scene scene = Scene::none;
     const CopyVo* runCopy = nullptr; // from the entry until the screen is left in full; a sweep doesn't change it
-    int sceneOfNextScript = 0;       // 0 when the server hasn't told a scene since the last one
+    AwaitedScripts scripts;
+    std::vector<SCMD2003> withheldResults;
+    Timer nextResult;
+    bool resultIsOfSweep = false; // the last shown
     bool commonPicturesQueued = false;
     std::string enemyName;
 };

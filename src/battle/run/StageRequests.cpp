@@ -13,6 +13,8 @@ namespace {
 constexpr int oldKeyMazeText = 994;
 constexpr int copyFlagsPage = 2001, copyInfoPage = 2002; // each is a content type and its tab
 
+CustomSocket::Mark sweepAsked;
+
 } // namespace
 
 void StageRequests::requestSaoDang(int copyId, int times) {
@@ -22,7 +24,14 @@ void StageRequests::requestSaoDang(int copyId, int times) {
     if (copy && copy->type == SceneType::COPY && !hasEnergyOrAsks(std::int64_t(copy->power) * times))
         return;
     stages.saodanTime = times;
+    stages.sweptSceneId = copyId;
     CustomSocket::getInstance().sendMessage(2009, CCMD2009{.a_sceneId = copyId, .b_groupId = 0, .c_times = times});
+    sweepAsked = CustomSocket::getInstance().markHere();
+}
+
+int StageRequests::refusedCopy() {
+    const MSSceneManger& stages = MSSceneManger::getInstance();
+    return CustomSocket::getInstance().isAnsweredUpTo(sweepAsked) ? stages.sceneId : stages.sweptSceneId;
 }
 
 void StageRequests::requestAllCopyInfo() {

@@ -1,6 +1,7 @@
 #include "battle/run/triesOffer.h"
 
 #include "battle/run/MSSceneManger.h"
+#include "battle/run/StageRequests.h"
 #include "core/tables/LanguageConfig.h"
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
@@ -19,12 +20,6 @@ std::string question(const SCMD2013& offer) {
            text(337) + "?";
 }
 
-void onAnswer(const CloseEvent& answer) {
-    isOpen = false;
-    if (answer.detail == Alert::YES)
-        CustomSocket::getInstance().sendMessage(buyTriesCommand, MSSceneManger::getInstance().sceneId);
-}
-
 } // namespace
 
 void offerTries(const SCMD9002& refusal) {
@@ -33,9 +28,14 @@ void offerTries(const SCMD9002& refusal) {
     const auto& offer = MSSceneManger::getInstance().scmd2013();
     if (!offer)
         return warn(refusal.b_Content);
+    const auto answer = [copyId = StageRequests::refusedCopy()](const CloseEvent& given) {
+        isOpen = false;
+        if (given.detail == Alert::YES)
+            CustomSocket::getInstance().sendMessage(buyTriesCommand, copyId);
+    };
     Alert::show(question(*offer), {.flags = Alert::YES | Alert::CANCEL,
                                    .modal = true,
                                    .para = {.YesLabel = LanguageConfig::Get(838)},
-                                   .closeHandler = &onAnswer});
+                                   .closeHandler = {nullptr, answer}});
     isOpen = true;
 }

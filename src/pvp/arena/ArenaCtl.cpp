@@ -1,5 +1,6 @@
 #include "pvp/arena/ArenaCtl.h"
 
+#include "battle/run/FightRequest.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/fightChecks.h"
 #include "core/display/PopKey.h"
@@ -40,8 +41,9 @@ void ArenaCtl::hearServer() {
     _Socket.addCmdListener(5104, {&arena, &ArenaManager::handler5104});
     _Socket.addCmdListener(5106, {&arena, &ArenaManager::handler5106});
     _Socket.addCmdListener(5107, {&arena, &ArenaManager::handler5107});
-    _Socket.addCmdListener(
-        5105, {this, [](const SCMD5105& fight) { MinorController::getInstance().switchScene(fight.a_sceneId.value); }});
+    _Socket.addCmdListener(5105, {this, [](const SCMD5105& fight) {
+                                      MinorController::getInstance().enterPushedScene(fight.a_sceneId.value);
+                                  }});
 
     arena.addEventListener(ArenaEvent::ARENA_PERSON_RANK_UPDATE, {this, &ArenaCtl::reqChallengeList});
     arena.addEventListener(ArenaEvent::ARENA_PERSON_RANK_UPDATE, {this, &ArenaCtl::reqPersonRankList});
@@ -74,7 +76,7 @@ void ArenaCtl::reqClearCD() {
 
 void ArenaCtl::reqChallenge(int rank, bool isUseDiamond) {
     if (isFreeOrWarns() && ArenaManager::getInstance().canChallenge(isUseDiamond))
-        _Socket.sendMessage(5105, CCMD5105{rank, isUseDiamond ? 1 : 0});
+        FightRequest::getInstance().send(5105, CCMD5105{rank, isUseDiamond ? 1 : 0});
 }
 
 void ArenaCtl::reqSupport(int playerID, int serverID) {

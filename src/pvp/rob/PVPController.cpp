@@ -1,5 +1,6 @@
 #include "pvp/rob/PVPController.h"
 
+#include "battle/run/FightRequest.h"
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
@@ -46,7 +47,7 @@ void PVPController::send1901() {
 
 void PVPController::send1902(int accountId) {
     if (isFreeOrWarns(busyText) && hasAttemptOrOffers(noRobText))
-        _Socket.sendMessage(1902, accountId);
+        FightRequest::getInstance().send(1902, accountId);
 }
 
 void PVPController::send1903() {
@@ -59,10 +60,9 @@ void PVPController::send1904() {
 }
 
 void PVPController::send1905(int reportId) {
-    if (!isFreeOrWarns(busyText) || !hasAttemptOrOffers(noRevengeText) || !hasTeamOrWarns())
-        return;
-    PVPManager::getInstance().deleteReport(reportId);
-    _Socket.sendMessage(1905, reportId);
+    if (isFreeOrWarns(busyText) && hasAttemptOrOffers(noRevengeText) && hasTeamOrWarns() &&
+        FightRequest::getInstance().send(1905, reportId))
+        PVPManager::getInstance().deleteReport(reportId);
 }
 
 void PVPController::send1906() {
@@ -96,8 +96,8 @@ void PVPController::offerAttempts() {
 }
 
 void PVPController::onFightGranted(const SCMD1902& fight) {
+    MinorController::getInstance().enterPushedScene(fight.a_sceneId.value);
     PVPManager::getInstance().reportId = fight.b_reportId;
-    MinorController::getInstance().switchScene(fight.a_sceneId.value);
 }
 
 // Showing the result leaves the scene, which would ask again while the report is still pending.

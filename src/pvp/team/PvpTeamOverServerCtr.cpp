@@ -1,5 +1,6 @@
 #include "pvp/team/PvpTeamOverServerCtr.h"
 
+#include "battle/run/FightRequest.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "heroes/roster/YLStartController.h"
@@ -172,7 +173,7 @@ void PvpTeamOverServerCtr::toReady() {
 }
 
 void PvpTeamOverServerCtr::toFight() {
-    _Socket.sendMessage(5507);
+    FightRequest::getInstance().send(5507);
 }
 
 void PvpTeamOverServerCtr::toCancelFight() {

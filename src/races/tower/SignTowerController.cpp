@@ -1,5 +1,6 @@
 #include "races/tower/SignTowerController.h"
 
+#include "battle/run/FightRequest.h"
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -42,7 +43,7 @@ void SignTowerController::toGetTodayHasPassTimes() {
 }
 
 void SignTowerController::toFight(int floorId) {
-    _Socket.sendMessage(5302, CCMD5302{floorId});
+    FightRequest::getInstance().send(5302, CCMD5302{floorId});
 }
 
 void SignTowerController::openPage() {

@@ -1,5 +1,7 @@
 #include "raids/cave/CaveCtrl.h"
 
+#include "battle/run/FightRequest.h"
+#include "battle/run/fightChecks.h"
 #include "core/color/Color.h"
 #include "core/display/LayerMgr.h"
 #include "core/notify/GameDispatcher.h"
@@ -48,6 +50,11 @@ void CaveCtrl::reqFloor() {
 
 void CaveCtrl::clickBlock(int id, int lv) {
     _Socket.sendMessage(5202, CCMD5202{id, lv});
+}
+
+void CaveCtrl::fight(int id, int lv) {
+    if (isFreeOrWarns())
+        FightRequest::getInstance().send(5202, CCMD5202{id, lv});
 }
 
 void CaveCtrl::reset() {

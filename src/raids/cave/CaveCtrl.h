@@ -18,7 +18,8 @@ public:
 
     void reqCaveInfo();
     void reqFloor();                 // with its cells
-    void clickBlock(int id, int lv); // opens the cell, or takes, uses or fights what lies in it
+    void clickBlock(int id, int lv); // opens the cell, or takes or uses what lies in it
+    void fight(int id, int lv);      // the monster in the cell
     void reset();                    // back to the first floor
     void dropWeapon(int id);
     void reqBuyLiveTips(); // the price of reviving

@@ -85,6 +85,7 @@ void CaveItem::onTap() {
     cave._curBlock = cell.a_id.value;
     switch (cellRules::tapOn(cell)) {
     case cellRules::Tap::act: return CaveCtrl::getInstance().clickBlock(cell.a_id.value, cell.d_lv.value);
+    case cellRules::Tap::fight: return CaveCtrl::getInstance().fight(cell.a_id.value, cell.d_lv.value);
     case cellRules::Tap::askForKey: return GameDispatcher::sendNotify(CaveInstance::CAVE_SHOW_KEY_TIPS);
     case cellRules::Tap::showItem:
         cave._curEvent = cell.c_events.front().a_id.value;

@@ -71,6 +71,8 @@ Look lookOf(const SCMD5201Info& cell, int variant) {
 
 Tap tapOn(const SCMD5201Info& cell) {
     const CaveEventCfg* event = cell.isOpen() ? CaveMgr::getInstance().firstEventOf(cell) : nullptr;
+    if (event && event->type == TYPE_MONSTER)
+        return Tap::fight;
     if (event && canBeHeld(*event))
         return Tap::showItem;
     return event && event->need_key == 1 ? Tap::askForKey : Tap::act;

@@ -17,7 +17,7 @@ struct Look {
     Effect effect = Effect::none;
 };
 
-enum class Tap { act, showItem, askForKey };
+enum class Tap { act, fight, showItem, askForKey };
 
 std::string picture(int number); // empty for 0
 

@@ -1,5 +1,6 @@
 #include "raids/discovered/BossAttackController.h"
 
+#include "battle/run/FightRequest.h"
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
@@ -20,8 +21,9 @@ BossAttackManager& model() {
 
 BossAttackController::BossAttackController() {
     _Socket.addCmdListener(2202, {this, [](const SCMD2202& coolDown) { model().setCd(coolDown); }});
-    _Socket.addCmdListener(
-        2204, {this, [](const SCMD2204& fight) { MinorController::getInstance().switchScene(fight.a_sceneId.value); }});
+    _Socket.addCmdListener(2204, {this, [](const SCMD2204& fight) {
+                                      MinorController::getInstance().enterPushedScene(fight.a_sceneId.value);
+                                  }});
     _Socket.addCmdListener(2206, {this, [](const SCMD2206& count) { model().setBossNum(count.a_bossNum.value); }});
     _Socket.addCmdListener(2207, {this, [](const SCMD2207& list) { model().setBossAttackList(list.a_recordList); }});
     GameDispatcher::addNotify(SceneEvent::RUN_LEFT, {this, &BossAttackController::sendCdInfoRequest});
@@ -47,10 +49,8 @@ void BossAttackController::sendBossListRequest() {
 }
 
 void BossAttackController::sendFightRequest(int bossId) {
-    if (!isFreeOrWarns())
-        return;
-    model().bossId = bossId;
-    _Socket.sendMessage(2204, bossId);
+    if (isFreeOrWarns() && FightRequest::getInstance().send(2204, bossId))
+        model().bossId = bossId;
 }
 
 void BossAttackController::sendAwardRequest() {

@@ -1,5 +1,6 @@
 #include "raids/hunt/MysCtrl.h"
 
+#include "battle/run/FightRequest.h"
 #include "battle/run/fightChecks.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/GuildEvent.h"
@@ -43,7 +44,7 @@ void MysCtrl::useMap(int slot) {
 
 void MysCtrl::fight() {
     if (isFreeOrWarns())
-        _Socket.sendMessage(5402);
+        FightRequest::getInstance().send(5402);
 }
 
 void MysCtrl::join(int accountId) {

@@ -1,5 +1,6 @@
 #include "raids/timed/BossRaidCtrl.h"
 
+#include "battle/run/FightRequest.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/fightChecks.h"
@@ -63,7 +64,7 @@ void BossRaidCtrl::requestResult() {
 
 void BossRaidCtrl::toFight() {
     if (isFreeOrWarns())
-        _Socket.sendMessage(raid.terms().commands.attack, raid.bossId());
+        FightRequest::getInstance().send(raid.terms().commands.attack, raid.bossId());
     else
         modes.endFighting();
 }
@@ -180,7 +181,7 @@ void BossRaidCtrl::onCoolDown(std::uint32_t end) {
 
 void BossRaidCtrl::enterFight(int copyId) {
     closeOtherView();
-    raid.isInScene = MinorController::getInstance().switchScene(copyId);
+    raid.isInScene = MinorController::getInstance().enterPushedScene(copyId);
     if (!raid.isInScene)
         modes.endFighting();
 }

@@ -67,7 +67,6 @@ void MinorResult::onClose() {
     autoClose.stop();
     SoundMgr::getInstance().tempBgMusicVolume(usualVolume);
     SmShopMgr::getInstance().newSmGoodNum = 0;
-    MSSceneManger::getInstance().saodanTime = 0;
 }
 
 void MinorResult::onLogout() {
@@ -193,7 +192,7 @@ void MinorResult::sweepAgain() {
         return;
     takeAward();
     const MSSceneManger& stages = MSSceneManger::getInstance();
-    StageRequests::requestSaoDang(stages.sceneId, stages.saodanTime);
+    StageRequests::requestSaoDang(stages.sweptSceneId, stages.saodanTime);
 }
 
 void MinorResult::goToShop() {

@@ -1,5 +1,6 @@
 #include "towers/emblem/EmblemTowerCtrl.h"
 
+#include "battle/run/FightRequest.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/fightChecks.h"
 #include "core/config/AccountInfo.h"
@@ -62,7 +63,7 @@ void EmblemTowerCtrl::toFightWithLeiZhu() {
     if (slot->e_accountId.value == AccountInfo::id)
         warn(ownSlotText);
     else if (isFreeOrWarns() && hasTeamOrWarns())
-        _Socket.sendMessage(2805);
+        FightRequest::getInstance().send(2805);
 }
 
 void EmblemTowerCtrl::sendReset() {

@@ -1,5 +1,6 @@
 #include "towers/gem/GemcopyCtrl.h"
 
+#include "battle/run/FightRequest.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/fightChecks.h"
 #include "core/display/PopKey.h"
@@ -43,7 +44,7 @@ void GemcopyCtrl::challenge() {
     if (party.a_mercs.empty())
         Alert::show(LanguageConfig::Get(nobodyChosenText), {.flags = Alert::OK, .modal = true});
     else if (isFreeOrWarns())
-        _Socket.sendMessage(2301, party);
+        FightRequest::getInstance().send(2301, party);
 }
 
 void GemcopyCtrl::resetBount() {
@@ -100,7 +101,7 @@ void GemcopyCtrl::handle2300(const SCMD2300& state) {
 }
 
 void GemcopyCtrl::handle2301(const SCMD2301& fight) {
-    MinorController::getInstance().switchScene(fight.a_mapId);
+    MinorController::getInstance().enterPushedScene(fight.a_mapId);
     gemTower().clearCurSelectes();
     requestState();
 }

@@ -1,5 +1,6 @@
 #include "towers/hall/HZCopyCtrl.h"
 
+#include "battle/run/FightRequest.h"
 #include "battle/run/MinorController.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
@@ -152,8 +153,8 @@ void HZCopyCtrl::toRefreshEnemy(int difficulty) {
 }
 
 void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
-    heroHall().selectType = heroHall().getMonsterTypeByDifficutType(difficulty);
-    _Socket.sendMessage(4903, CCMD4903{difficulty});
+    if (FightRequest::getInstance().send(4903, CCMD4903{difficulty}))
+        heroHall().selectType = heroHall().getMonsterTypeByDifficutType(difficulty);
 }
 
 void HZCopyCtrl::toGetRoomList() {
@@ -196,7 +197,7 @@ void HZCopyCtrl::toReady() {
 
 void HZCopyCtrl::toFight() {
     if (heroHall().isCaptain() && !MinorController::isSceneShown()) // a battle on show would not make way
-        _Socket.sendMessage(4912);
+        FightRequest::getInstance().send(4912);
 }
 
 void HZCopyCtrl::toExit() {

@@ -1,6 +1,8 @@
 #include "battle/RunTest.h"
+#include "battle/run/FightRequest.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/StepHandOut.h"
+#include "battle/run/StepManager.h"
 #include "core/assets/GAssetsMgr.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
@@ -9,6 +11,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "login/LoginController.h"
+#include "net/records/notices.h"
 #include "pvp/joinPvp.h"
 #include "pvp/rob/PVPManager.h"
 #include "raids/joinRaids.h"
@@ -232,6 +235,121 @@ TEST_F(StageRun, AScriptThatComesAfterThePlayerHasLeftBarsNoEntry) {
     EXPECT_TRUE(run.isFree());
 }
 
+TEST_F(StageRun, TakesTheScriptOfEachPushedFightBeforeItsScene) {
+    for (const int scene : {10, 12, 17}) {
+        enter(scene);
+        push(2000, walk(1));
+        push(2002, SCMD2002{scene});
+        EXPECT_FALSE(run.isFree()) << scene;
+        awaitLastStep();
+        pass(1000);
+        run.exitScene();
+    }
+}
+
+TEST_F(StageRun, PlaysNoScriptOfASceneThatWasLeft) {
+    constexpr int left = 4, next = 5;
+    const std::map<char, std::function<void()>> answers{
+        {'s', [&] { push(2002, SCMD2002{left}); }}, {'x', [&] { push(2000, walk(1)); }},
+        {'S', [&] { push(2002, SCMD2002{next}); }}, {'X', [&] { push(2000, walk(9)); }},
+        {'r', [&] { push(9002, SCMD9002{1}); }},
+    };
+    for (const char* order : {"sxSX", "xsXS", "sSX", "rXS", "srXS", "SX", "sxXS", "xsSX"}) {
+        SCOPED_TRACE(order);
+        enter(left);
+        run.exitScene();
+        enter(next);
+        for (const char* answer = order; *answer; ++answer)
+            answers.at (*answer)();
+        EXPECT_TRUE(StepManager::getInstance().isEnded(9));
+        EXPECT_FALSE(StepManager::getInstance().isEnded(8));
+        run.exitScene();
+        run.setFree();
+    }
+}
+
+TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
+    const std::pair<const char*, std::function<void()>> ends[] = {
+        {"an echo", [&] { push(106, {}); }},
+        {"its answer", [&] { EXPECT_TRUE(run.enterPushedScene(4)); }},
+        {"a refusal", [&] { push(9002, SCMD9002{1}); }},
+        {"no answer in time", [&] { pass(6000); }},
+        {"a lost link", [&] { game.drop(), game.settle(); }},
+    };
+    FightRequest& request = FightRequest::getInstance();
+    for (const auto& [name, end] : ends) {
+        SCOPED_TRACE(name);
+        EXPECT_TRUE(request.send(1902, 7));
+        EXPECT_FALSE(run.switchScene(2));
+        EXPECT_EQ(takeTip(), tipOf(992));
+        EXPECT_FALSE(request.send(5402));
+        EXPECT_EQ(takeTip(), tipOf(992));
+        EXPECT_FALSE(request.send(1902, 7));
+        EXPECT_EQ(takeTip(), "") << "an impatient tap on the same button";
+        EXPECT_THAT(takeSent(), ElementsAre(1902));
+        end();
+        EXPECT_FALSE(request.isAwaited());
+        EXPECT_TRUE(run.switchScene(2));
+        run.disposeViewResource();
+    }
+}
+
+TEST_F(StageRun, ALateFightLeavesTheStageOnShow) {
+    enter(stage);
+    EXPECT_FALSE(run.enterPushedScene(4));
+    EXPECT_EQ(takeTip(), tipOf(992));
+    push(2000, walk(1));
+    awaitLastStep();
+    pass(1000);
+    EXPECT_EQ(game.last(2003).as<CCMD2003>().a_copyId.value, stage);
+}
+
+TEST_F(StageRun, ALateResultWaitsForTheEndOfTheBattleOnShow) {
+    constexpr int ofTheBattle = 5, ofTheLast = 1;
+    std::vector<int> fightTypes;
+    GameDispatcher::addNotify(
+        SceneEvent::COPY_RESULT,
+        {this, [&](Event& event) { fightTypes.push_back(event.data.get<SCMD2003>().a_fightType.value); }});
+    enter(stage);
+    playToTheEnd();
+    pass(1000);
+    run.exitScene();
+    run.requestSaoDang(3);
+    enter(2);
+    push(2003, SCMD2003{.a_fightType = ofTheLast, .n_awardCopyId = stage});
+    push(2000, walk(1));
+    push(2003, SCMD2003{.a_fightType = SCMD2003::SWEEP, .n_awardCopyId = 3});
+    EXPECT_THAT(fightTypes, IsEmpty());
+    EXPECT_TRUE(screen.shown);
+
+    awaitLastStep();
+    pass(1000);
+    push(2003, SCMD2003{.a_fightType = ofTheBattle, .n_awardCopyId = 2});
+    std::vector<int> awards;
+    for (int result = 0; result < 3; ++result) {
+        run.requestGetAwardAndShowUI();
+        pass(10);
+        awards.push_back(game.last(2004).as<Int16>().value);
+    }
+    EXPECT_THAT(fightTypes, ElementsAre(ofTheBattle, ofTheLast, SCMD2003::SWEEP));
+    EXPECT_THAT(awards, ElementsAre(2, stage, 3));
+}
+
+TEST_F(StageRun, ClosingAResultEndsNoOtherBattle) {
+    push(2003, SCMD2003{.a_fightType = SCMD2003::SWEEP});
+    ASSERT_TRUE(run.switchScene(5));
+    run.requestGetAwardAndShowUI();
+    ASSERT_TRUE(passUntil([this] { return screen.shown; })) << "it was still loading";
+
+    push(2000, walk(9));
+    run.requestGetAwardAndShowUI();
+    EXPECT_TRUE(screen.shown);
+    run.exitScene();
+    push(2003, SCMD2003{.a_fightType = SCMD2003::SWEEP});
+    run.requestGetAwardAndShowUI();
+    awaitLastStep();
+}
+
 TEST_F(StageRun, ALogoutCancelsTheResultRequestAndAnEntryThatStillLoads) {
     enter(stage);
     playToTheEnd();
@@ -272,6 +390,8 @@ TEST_F(StageRun, TheResultIsAnnouncedAndItsAwardTaken) {
     for (const char* name : {"CopyCounter", "BOSS_FOUND", "EXIT_SCENE", "evt_show_content_2001"})
         listenFor(name);
     enter(7);
+    playToTheEnd();
+    pass(1000);
     push(2003, SCMD2003{.a_fightType = 9});
     push(2003, SCMD2003{.a_fightType = 1, .b_isWin = 1, .n_awardCopyId = 33});
     push(2201, SCMD2201{});
