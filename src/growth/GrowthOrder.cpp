@@ -1,8 +1,8 @@
 #include "growth/GrowthOrder.h"
 
 #include "core/tables/LanguageConfig.h"
+#include "pages/showWithPage.h"
 #include "tips/warn.h"
-#include "ui/modal/Alert.h"
 
 namespace {
 
@@ -25,7 +25,7 @@ void ask(const GrowthQuestion& question, Handler<> agreed) {
         options.height = wideBoxHeight;
         options.para.OKLabel = label(question.agreeText);
     }
-    Alert::show(question.text, options)->name = questionName;
+    showWithPage(question.text, options)->name = questionName;
 }
 
 // The wide box leaves the button in reach, and two boxes would be two orders.

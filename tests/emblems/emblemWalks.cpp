@@ -138,6 +138,22 @@ TEST_F(Emblems, TheWaysToMoreEmblemsAndStonesLeadToTheirPages) {
     }
 }
 
+TEST_F(Emblems, TheChoiceOfStoneSourcesGoesWithItsPageAndLeadsNowhere) {
+    std::vector<std::string> opened;
+    for (const char* destination : {"evt_show_content_5", "evt_show_content_40"})
+        GameDispatcher::addNotify(destination, {this, [&opened, destination] { opened.push_back(destination); }});
+    for (const std::function<void()>& leave : {std::function<void()>([&] { open(PopKey::UI_EMBLEM_STRONG); }),
+                                               {[] { GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT); }}}) {
+        open(PopKey::UI_EMBLEM_ADVANCE);
+        press("_N_btn_jj_2");
+        ASSERT_EQ(Alert::openAlerts().size(), 1u);
+        leave();
+        pass(600);
+        EXPECT_THAT(Alert::openAlerts(), IsEmpty());
+        EXPECT_THAT(opened, IsEmpty());
+    }
+}
+
 TEST_F(Emblems, PreciousOnesAndWholeQualitiesAreSoldAfterAQuestion) {
     open(PopKey::UI_EMBLEM);
     press(cell(fangCrest));

@@ -138,6 +138,18 @@ TEST_F(Training, ASecondPressReplacesTheOpenQuestion) {
     EXPECT_THAT(Alert::openAlerts(), testing::IsEmpty());
 }
 
+TEST_F(Training, AQuestionGoesWithItsPage) {
+    choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
+    choose(MERC_SELECT_SHENGJI_SUB, {youngDawn});
+    for (const int next : {PopKey::YINGLING_CP, PopKey::UI_MAIN_PAGE}) {
+        open(PopKey::YINGLING_SHENGJI);
+        tap("_btnSJ");
+        ASSERT_EQ(Alert::openAlerts().size(), 1u);
+        open(next);
+        EXPECT_THAT(Alert::openAlerts(), testing::IsEmpty()) << next;
+    }
+}
+
 TEST_F(Training, TheRecordOfALevelMayFollowTheReply) {
     choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
     choose(MERC_SELECT_SHENGJI_SUB, {wick});

@@ -110,6 +110,19 @@ TEST_F(Story, WithoutItsLayoutsTheRunGoesOn) {
     await("the end", [&] { return completed == 1; });
 }
 
+TEST_F(Story, ATableThatFailedIsReadForTheNextStory) {
+    uninstall("Assets/Config/BIN/LoadJIT/story_chat.cfg");
+    expectFault("story_chat.cfg");
+    login();
+    tellStory(1);
+    await("the end", [&] { return completed == 1; });
+
+    putBinaryTable("story_chat.cfg", R"([{"id": 1, "src_id": 1, "content": "At last!"}])");
+    tellStory(1);
+    await("the line", [&] { return isShown("storyLine"); });
+    EXPECT_EQ(wordsOf("storyLine"), "At last!");
+}
+
 TEST_F(Story, ThePracticeWorldTellsEachUntilItsStageIsCleared) {
     game.world.startWith("tellsStories", true);
     login(Realm::veteran);

@@ -109,12 +109,26 @@ TEST_F(Tutorial, EachAccountHasItsFileAndOneThatIsFinishedDoesNotEndItForTheNext
 TEST_F(Tutorial, ATableAndAFileThatFailDoNotBreakTheLogin) {
     reachStartPanel();
     uninstall("Assets/Config/LoadJIT/newer_guide.xml");
-    expectFault("there is no tutorial");
+    expectFault("newer_guide.xml");
     std::filesystem::create_directories(GuideProgress::pathOf(level18Id));
     expectFault("progress is not read");
     expectFault("progress is not saved");
     login();
     awaitPage(PopKey::UI_MAIN_PAGE);
+}
+
+TEST_F(Tutorial, ATableThatFailedIsReadAtTheNextLogin) {
+    reachStartPanel();
+    leaveTutorialTo(level18Id);
+    uninstall("Assets/Config/LoadJIT/newer_guide.xml");
+    expectFault("newer_guide.xml");
+    login();
+    awaitPage(PopKey::UI_MAIN_PAGE);
+    logOut();
+
+    putXmlTable(GuideConfigVo::table, row(1, on("PanelOpen", 35) + pointerAtSocial + untilTarget));
+    login();
+    awaitRow(1);
 }
 
 TEST_F(Tutorial, FollowersStartInsideTheirLeaderAndTheDeadStayDead) {

@@ -53,6 +53,7 @@ TEST_F(Guild, ALoginAsksForMembershipFeedAndDonations) {
     GuildController::getInstance().send1136("Good morning");
     pass(100);
     EXPECT_EQ(board.chatList()[0].timeStr(), words(1160)) << "said just now";
+    EXPECT_EQ(ChatVo{.time = worldClock::now() - 100'000}.timeStr(), "1d ago");
     pass(3500);
     EXPECT_EQ(board.chatList()[1].text, "Good morning") << "and before it a mate's answer";
     EXPECT_EQ(board.unreadNum(ChatVo::TYPE_NORMAL), 2);
@@ -354,8 +355,10 @@ TEST_F(Guild, OnlyAcceptedHeroesCountAndAnAnswerNamesTheLender) {
 TEST_F(Guild, OneDonationADay) {
     leadAndOpen(PopKey::GUILD_BUILD);
     const int total = guild().myGuildInfo()->k_guildDevote.value;
+    EXPECT_FALSE(isGreyedOut("_N_btn_build1"));
     tap("_N_btn_build3");
     expectText("_N_label_devote", words(1733) + std::to_string(total + 1200) + "/400000");
+    EXPECT_TRUE(isGreyedOut("_N_btn_build1"));
     EXPECT_EQ(guild().noticInfo()->a_guildNoticList.front().a_accountName, "Aldric");
     tap("_N_btn_build1");
     closeTip(words(1735));
@@ -363,6 +366,7 @@ TEST_F(Guild, OneDonationADay) {
 
     moveToNextDay();
     pass(1000);
+    EXPECT_FALSE(isGreyedOut("_N_btn_build1"));
     tap("_N_btn_build1");
     EXPECT_EQ(expectSent(1150).as<CCMD1150>().a_type.value, 1);
 }

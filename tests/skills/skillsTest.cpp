@@ -135,7 +135,10 @@ TEST_F(Skills, ARerollNeedsDiamondsAndConsentToLoseARareCandidate) {
     tap(reroll);
     answer(340, "CANCEL");
     tap(reroll);
-    tap(reroll); // one question for both
+    tap(TabCell::nameOf(PopKey::UI_SKILL_LEAD)); // no more than a no
+    EXPECT_TRUE(Alert::openAlerts().empty());
+    EXPECT_EQ(MainContent::getInstance().currentPanel()->key, PopKey::UI_SKILL_AOYI);
+    tap(reroll);
     push(1530, SCMD1530{.a_aoyi_times = 2, .c_aoyi_id = zephyrsUltimate});
     answer(340);
     EXPECT_EQ(sentCount(1531), 0) << "nobody was asked about this candidate";

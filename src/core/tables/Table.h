@@ -6,8 +6,11 @@
 //         : levels([] { return XMLParser::parseItemToDic(&LevelRow::id, {"levels.xml", "item"}); }) {}
 #pragma once
 
+#include "core/log/SLOG.h"
+
 #include <functional>
 #include <optional>
+#include <string>
 
 template <class Rows>
 class Table {
@@ -22,6 +25,17 @@ public:
     }
     const Rows* operator->() const { return &**this; }
     bool isRead() const { return rows.has_value(); }
+
+    // For whoever goes on without them: a failure is logged, and the next question tries again.
+    const Rows& orNone() const {
+        static const Rows none;
+        try {
+            return **this;
+        } catch (const std::exception& error) {
+            SLOG::ERROR(std::string("a table is not read: ") + error.what());
+            return none;
+        }
+    }
 
 private:
     std::function<Rows()> read;

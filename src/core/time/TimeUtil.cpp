@@ -60,6 +60,16 @@ std::string largestUnitText(const Span& span) {
     return span.minutes > 0 ? minutesAndSeconds(span) : padded(span.seconds, secondMark);
 }
 
+std::string textOf(const Span& span, Format format) {
+    switch (format) {
+    case Format::DaysOrClock: return span.days > 0 ? counted(span.days, dayMark) : clockText(span);
+    case Format::Colons: return colonText(span);
+    case Format::AllUnits: return (span.days > 0 ? counted(span.days, dayMark) : "") + clockText(span);
+    case Format::LargestUnit: return largestUnitText(span);
+    }
+    return {};
+}
+
 std::string twoUnits(int large, const char* largeWord, int small, const char* smallWord) {
     return std::to_string(large) + largeWord + (small > 0 ? std::to_string(small) + smallWord : "");
 }
@@ -68,14 +78,10 @@ std::string twoUnits(int large, const char* largeWord, int small, const char* sm
 
 std::string getTimeStr(double time, Format format, Direction direction) {
     const double ahead = (time * 1000 - TimeMgr::getInstance().serverTime()) / 1000;
-    const Span span = split(direction == Direction::Until ? ahead : -ahead);
-    switch (format) {
-    case Format::DaysOrClock: return span.days > 0 ? counted(span.days, dayMark) : clockText(span);
-    case Format::Colons: return colonText(span);
-    case Format::AllUnits: return (span.days > 0 ? counted(span.days, dayMark) : "") + clockText(span);
-    case Format::LargestUnit: return largestUnitText(span);
-    }
-    return {};
+    std::string text = textOf(split(direction == Direction::Until ? ahead : -ahead), format);
+    if (text.ends_with(' ')) // a mark has the blank before the next unit
+        text.pop_back();
+    return text;
 }
 
 std::string getBeyondTimeLabel(int seconds, PastStyle style) {

@@ -8,7 +8,7 @@
 #include "engine/base/numbers.h"
 #include "heroes/picker/YLSelectInstance.h"
 #include "pages/ShowContentEvent.h"
-#include "ui/modal/Alert.h"
+#include "pages/showWithPage.h"
 
 #include <algorithm>
 
@@ -20,12 +20,12 @@ constexpr int stoneSourcesText = 1241, exchangeText = 1242, marketText = 1243;
 void openStoneSource(const CloseEvent& answer) {
     if (answer.detail == Alert::OK)
         ShowContentEvent::send(ContentType::TYPE_GUILD_BATTLE_MAIN, PopKey::UI_GUILD_BATTLE_CHANGE);
-    else
+    else if (answer.detail == Alert::CANCEL)
         ShowContentEvent::send(ContentType::TYPE_5, PopKey::UI_MARKET);
 }
 
 void offerStoneSources() {
-    Alert::show(LanguageConfig::Get(stoneSourcesText),
+    showWithPage(LanguageConfig::Get(stoneSourcesText),
                 {.flags = Alert::OK | Alert::CANCEL,
                  .width = 400,
                  .height = 250,

@@ -20,10 +20,19 @@ constexpr int mostOnDesktop = 2; // times the stage; the picture of a phone has 
     throw std::runtime_error(what + ": " + SDL_GetError());
 }
 
+bool drawsUnseen() {
+    return std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen";
+}
+
+// SDL falls back on drawing unseen by itself. Only who asks for that means it.
+void requireScreen() {
+    if (drawsUnseen() && !SDL_GetHint(SDL_HINT_VIDEODRIVER))
+        throw std::runtime_error("there is no screen to open a window on");
+}
+
 ScreenSize fittedToMonitor(ScreenSize wanted) {
     SDL_Rect monitor;
-    const bool hasMonitor = std::string_view(SDL_GetCurrentVideoDriver()) != "offscreen";
-    if (!hasMonitor || SDL_GetDisplayUsableBounds(0, &monitor) != 0)
+    if (drawsUnseen() || SDL_GetDisplayUsableBounds(0, &monitor) != 0)
         return wanted;
     const int enlarged = Device::getInstance().isPhone() ? 1 : mostOnDesktop;
     return ScreenSize{wanted.width * enlarged, wanted.height * enlarged}.fittedInto(
@@ -88,6 +97,7 @@ Window::Video::~Video() {
 Window::Window(std::string_view title, ScreenSize wanted)
     : window(nullptr, SDL_DestroyWindow), context(nullptr, SDL_GL_DeleteContext),
       handCursor(SDL_CreateSystemCursor(SDL_SYSTEM_CURSOR_HAND), SDL_FreeCursor) {
+    requireScreen();
     wanted = fittedToMonitor(wanted);
     window.reset(openWindow(std::string(title), wanted));
     makeContext();

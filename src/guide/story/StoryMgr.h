@@ -3,6 +3,7 @@
 
 #include "core/fields/record.h"
 #include "core/tables/ConfigDictionary.h"
+#include "core/tables/Table.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
@@ -34,14 +35,14 @@ BOOST_DESCRIBE_STRUCT(StorySrc, (), (id, type, cfg, name))
 
 class StoryMgr : public Model<StoryMgr> {
 public:
-    StoryMgr(); // a table that can't be read is logged, and has no rows
+    StoryMgr();
 
-    const StoryChat* getChat(int id) const { return lines.GetItem(id); }
+    const StoryChat* getChat(int id) const { return lines.orNone().GetItem(id); }
     const StorySrc* getSrc(int id) const;
 
     ForRole<int> StoryID = 1; // its first line
 
 private:
-    ConfigDictionary<StoryChat> lines;
-    std::map<int, StorySrc> speakers;
+    Table<ConfigDictionary<StoryChat>> lines;
+    Table<std::map<int, StorySrc>> speakers;
 };

@@ -17,20 +17,15 @@ auto with(int GuideConfigVo::*column, int value) {
     return [=](const GuideConfigVo& row) { return row.*column == value; };
 }
 
-std::vector<GuideConfigVo> readRows() try { return GuideConfigVo::readAll(); } catch (const std::exception& error) {
-    SLOG::ERROR(std::string("there is no tutorial: ") + error.what());
-    return {};
-}
-
 } // namespace
 
-NewerGuideModel::NewerGuideModel() : rows(&readRows) {
+NewerGuideModel::NewerGuideModel() : rows(&GuideConfigVo::readAll) {
     GameDispatcher::addNotify(EVENT_GAME_LOGINED_IN, {this, &NewerGuideModel::Init});
 }
 
 void NewerGuideModel::Init() {
     readProgress();
-    for (const GuideConfigVo& row : *rows)
+    for (const GuideConfigVo& row : rows.orNone())
         if (!stateOf(row.id))
             progress.states.push_back(
                 {row.id, row.isValid ? GuideStatVo::GUIDE_STAT_AWAKE : GuideStatVo::GUIDE_STAT_SLEEP});
@@ -52,7 +47,7 @@ void NewerGuideModel::write() const try { files::write(path, progress.encode());
 
 std::vector<int> NewerGuideModel::rowsOutgrown() {
     std::vector<int> ids;
-    for (const GuideConfigVo& row : *rows)
+    for (const GuideConfigVo& row : rows.orNone())
         if (isAwake(row, GUIDE_TRIGGER_LEVEL_UP) && row.birthTriggerV <= AccountInfo::level)
             ids.insert(ids.end(), row.InvalidWho.begin(), row.InvalidWho.end());
     return ids;
@@ -117,12 +112,14 @@ GuideStatVo* NewerGuideModel::stateOf(int id) {
 }
 
 bool NewerGuideModel::isAwake(const GuideConfigVo& row, std::string_view trigger) {
-    return row.birthTrigger == trigger && stateOf(row.id)->GuideStat == GuideStatVo::GUIDE_STAT_AWAKE;
+    const GuideStatVo* state = stateOf(row.id); // none, if the table could not be read at the login
+    return row.birthTrigger == trigger && state && state->GuideStat == GuideStatVo::GUIDE_STAT_AWAKE;
 }
 
 const GuideConfigVo* NewerGuideModel::firstAwake(std::string_view trigger,
                                                  const std::function<bool(const GuideConfigVo&)>& isDue) {
-    const auto found =
-        std::ranges::find_if(*rows, [&](const GuideConfigVo& row) { return isAwake(row, trigger) && isDue(row); });
-    return found == rows->end() ? nullptr : &*found;
+    for (const GuideConfigVo& row : rows.orNone())
+        if (isAwake(row, trigger) && isDue(row))
+            return &row;
+    return nullptr;
 }

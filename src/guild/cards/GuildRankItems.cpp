@@ -29,10 +29,8 @@ void write(BaseView& row, const auto& page, Int16 place, Texts texts) {
 std::string lastSeen(int lastLogin) {
     if (!(lastLogin < TimeMgr::getInstance().serverTimeSec()))
         return LanguageConfig::Get(nowText);
-    std::string since = TimeUtil::getTimeStr(lastLogin, TimeUtil::Format::LargestUnit, TimeUtil::Direction::Since);
-    if (since.ends_with(' ')) // the blank before a smaller unit
-        since.pop_back();
-    return since + LanguageConfig::Get(agoText);
+    return TimeUtil::getTimeStr(lastLogin, TimeUtil::Format::LargestUnit, TimeUtil::Direction::Since) +
+           LanguageConfig::Get(agoText);
 }
 
 } // namespace

@@ -28,9 +28,13 @@ constexpr DonationLook looks[] = {
     {&GuildBuildCostVo::diamond, diamondColor, diamondsText, diamondItem, "Assets/GoodsIcon/81.png"},
 };
 
-void donate(int kind) {
+bool hasDonatedToday() {
     const std::optional<SCMD1100>& membership = GuildManager::getInstance().helpInfo();
-    if (membership && membership->j_hasBuildGuild.value == 1)
+    return membership && membership->j_hasBuildGuild.value == 1;
+}
+
+void donate(int kind) {
+    if (hasDonatedToday())
         warn(donatedAlreadyText);
     else
         GuildController::getInstance().toBuild(kind);
@@ -71,11 +75,13 @@ void GuildBuildView::offerDonation(std::size_t index, const GuildBuildCostVo& ki
 }
 
 void GuildBuildView::listen(Listening& on) {
+    on.notification(GuildEvent::GUILD_HELP_INFO_CHANGE, {this, &GuildBuildView::showWhetherDonated});
     on.notification(GuildEvent::GUILD_INFO_CHANGE, {this, &GuildBuildView::showProgress});
     on.notification(GuildEvent::GUILD_BUILD_NOTIC_CHANGE, {this, &GuildBuildView::showDonations});
 }
 
 void GuildBuildView::onActive() {
+    showWhetherDonated();
     showProgress();
     showDonations();
 }
@@ -83,6 +89,12 @@ void GuildBuildView::onActive() {
 void GuildBuildView::askServer() {
     GuildController::getInstance().send1110();
     GuildController::getInstance().toGetBuildNotic();
+}
+
+// A tap on a button that is switched off tells why.
+void GuildBuildView::showWhetherDonated() {
+    for (int number = 1; number <= std::ssize(looks); ++number)
+        b("_N_btn_build" + std::to_string(number))->setGreyedOut(hasDonatedToday());
 }
 
 void GuildBuildView::showProgress() {

@@ -22,6 +22,7 @@ private:
     using GuildNoticList = QVList<SCMD1155Info, DonationLine>;
 
     void offerDonation(std::size_t index, const GuildBuildCostVo& kind);
+    void showWhetherDonated();
     void showProgress();
     void showDonations();
 

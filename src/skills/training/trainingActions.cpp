@@ -7,8 +7,8 @@
 #include "pages/rechargeQuestion.h"
 #include "skills/training/SkillCtrl.h"
 #include "skills/training/SkillKind.h"
+#include "tips/question.h"
 #include "tips/warn.h"
-#include "ui/modal/Alert.h"
 
 namespace {
 
@@ -21,18 +21,8 @@ struct Lesson {
     int mercId, ownSkillId, candidateId;
 };
 
-// A second press replaces the first one's box. Two OKs in a row would give up a candidate that nobody has seen.
 void ask(const SkillKind::Question& question, const Handler<>& agreed) {
-    const std::string& text = LanguageConfig::Get(question.text);
-    for (const Ref<Alert>& box : std::vector(Alert::openAlerts()))
-        if (box->text() == text)
-            box->removeAlert("CANCEL");
-    Alert::show(text, {.flags = Alert::OK | Alert::CANCEL,
-                       .width = 400,
-                       .height = 250,
-                       .para = {.OKLabel = LanguageConfig::Get(question.okText),
-                                .CancelLabel = LanguageConfig::Get(question.cancelText)},
-                       .agreed = agreed});
+    askWide(LanguageConfig::Get(question.text), question.okText, question.cancelText, agreed);
 }
 
 // `givenUp` is the candidate that the player has agreed to lose.

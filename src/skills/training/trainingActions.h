@@ -1,5 +1,5 @@
-// The two presses of the skill training, with their refusals and questions. A question leaves the page usable:
-// when what it was about has changed meanwhile, its OK begins the press anew.
+// The two presses of the skill training, with their refusals and questions. When what a question was about has changed
+// meanwhile, its OK begins the press anew.
 #pragma once
 
 #include "engine/base/Handler.h"

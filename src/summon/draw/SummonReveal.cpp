@@ -16,8 +16,9 @@ constexpr Point circleCentre{320, 480};
 
 } // namespace
 
-void SummonReveal::PlayEffect(Handler<> darkest) {
+void SummonReveal::PlayEffect(Handler<> darkest, Handler<> clear) {
     whenDarkest = std::move(darkest);
+    whenClear = std::move(clear);
     if (!darkening)
         darken();
     playCircle();
@@ -42,8 +43,13 @@ void SummonReveal::darken() {
 
 void SummonReveal::brighten() {
     darkening = false;
-    Tween::to(veil.get(), secondsToClear).fadeTo(0).onComplete = {this, &SummonReveal::removeVeil};
+    Tween::to(veil.get(), secondsToClear).fadeTo(0).onComplete = {this, &SummonReveal::end};
     whenDarkest();
+}
+
+void SummonReveal::end() {
+    removeVeil();
+    whenClear();
 }
 
 void SummonReveal::playCircle() {

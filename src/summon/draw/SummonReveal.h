@@ -11,18 +11,19 @@ class SummonReveal : public Owner {
 public:
     ~SummonReveal() override { stop(); }
 
-    // `darkest` runs before the screen clears. While it is still darkening, only the circle starts over.
-    void PlayEffect(Handler<> darkest);
+    // `darkest` runs before the screen clears, `clear` when it has. While it still darkens, only the circle starts over.
+    void PlayEffect(Handler<> darkest, Handler<> clear);
     void stop();
 
 private:
     void darken();
     void brighten();
+    void end();
     void playCircle();
     void removeCircle();
     void removeVeil();
 
-    Handler<> whenDarkest;
+    Handler<> whenDarkest, whenClear;
     Ref<Image> veil;
     Ref<EffectMovie> circle;
     bool darkening = false;

@@ -1,11 +1,13 @@
 #include "summon/draw/ZhaoHuanResultView.h"
 
+#include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "summon/draw/summonRules.h"
+#include "ui/windows/PopManager.h"
 
 namespace {
 
@@ -16,6 +18,11 @@ constexpr QVLayout grid{.ItemWidth = 284, .ItemHeight = 117, .PageSize = 8, .Col
 void summonAgain() {
     if (summonRules::hasRoomOrWarns(noRoomForMoreText))
         YLStartController::getInstance().zhaoHuan(YLStartManager::getInstance().currentZhaoHuanVo, true);
+}
+
+// The page itself opens before anybody can be seen on it, which is too early for the tutorial to greet him.
+void announceTheRevealed() {
+    GameDispatcher::sendNotify(PopManager::POPUP_CONTAINER, int{PopKey::YINGLING_ZH_RESULT});
 }
 
 void openDetails(const Summoned& cell) {
@@ -70,7 +77,7 @@ void ZhaoHuanResultView::OnUpdateData() {
     list->setItems(resultRules::cellsOf(*summons.ZHResultCmd()));
     pointToMore();
     list->setVisible(false);
-    reveal.PlayEffect({this, [this] { list->setVisible(true); }});
+    reveal.PlayEffect({this, [this] { list->setVisible(true); }}, &announceTheRevealed);
     for (const char* part : {"_N_Button_zzyc_1", "_N_canvas_againbg"})
         setShown(part, !summons.IsLastCallFree);
 }

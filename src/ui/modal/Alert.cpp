@@ -144,10 +144,10 @@ void Alert::decline() {
         removeAlert(flags & NO ? "NO" : "CANCEL");
 }
 
-// A box that can only be agreed to goes unanswered: nobody has agreed.
 void Alert::dismiss() {
-    decline();
-    if (!std::exchange(closed, true))
+    if (flags & (NO | CANCEL))
+        removeAlert({});
+    else if (!std::exchange(closed, true))
         destroy();
 }
 

@@ -33,6 +33,9 @@ public:
     // As if the button "OK", "YES", "NO" or "CANCEL" had been pressed; those are the buttons' names too. Only once.
     void removeAlert(std::string_view buttonName);
 
+    // Closes it unanswered. The close handler of a box that can be refused hears of that, with -1.
+    void dismiss();
+
     std::string text() const;
     void setText(std::string_view value);
     int buttonFlags() const { return flags; }
@@ -63,7 +66,6 @@ private:
     void layOut();
     int heightForText() const;
     void decline();
-    void dismiss();
     void destroy();
 
     Ref<Scale9Image> background;

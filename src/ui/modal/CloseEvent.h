@@ -13,6 +13,6 @@ struct AlertPara {
 struct CloseEvent {
     static constexpr std::string_view CLOSE = "AlertClose"; // the box's event, with this as its payload
 
-    int detail = -1; // the flag of the button
+    int detail = -1; // the flag of the button; -1 when nobody has answered
     AlertPara param;
 };

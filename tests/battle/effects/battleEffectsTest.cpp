@@ -457,7 +457,7 @@ TEST_F(SkillBarTest, AHoldTellsOfTheSkillAndPicksNothing) {
     EXPECT_FALSE(isShown("_N_bitmap_skill_info"));
     pass(100);
     EXPECT_EQ(textOf("_N_label_name"), "Meteor Shower");
-    EXPECT_EQ(textOf("_N_label_huihe"), "Rounds of rest: 4");
+    EXPECT_EQ(textOf("_N_label_huihe"), "CD in rounds: 4");
     release();
     EXPECT_FALSE(isShown("_N_bitmap_skill_info"));
     pass(300);

@@ -161,14 +161,14 @@ TEST_F(TimeTextTest, CountdownsInTheFourFormats) {
         const char* text;
     } cases[] = {
         {3661, DaysOrClock, "01h 01m 01s"},
-        {90061, DaysOrClock, "1d "},
+        {90061, DaysOrClock, "1d"},
         {59.9, DaysOrClock, "00m 59s"},
         {-5, DaysOrClock, "00m 00s"},
         {90061, Colons, "1:01:01:01"},
         {86461, Colons, "1:01:01"}, // no hour, no hour part
         {90061, AllUnits, "1d 01h 01m 01s"},
-        {90061, LargestUnit, "1d "},
-        {3725, LargestUnit, "01h "},
+        {90061, LargestUnit, "1d"},
+        {3725, LargestUnit, "01h"},
         {125, LargestUnit, "02m 05s"},
         {5, LargestUnit, "05s"},
     };

@@ -165,6 +165,13 @@ TEST_F(Running, GivesFramesUntilTheWindowIsClosedAndLeavesNothingBehind) {
     EXPECT_EQ(openThings(), before);
 }
 
+TEST_F(Running, WithoutAScreenOnlyWhoAsksForThatDrawsUnseen) {
+    for (const char* wayToAScreen : {"SDL_VIDEODRIVER", "WAYLAND_DISPLAY", "XDG_RUNTIME_DIR"})
+        unsetenv(wayToAScreen);
+    EXPECT_THAT([&] { application.open("Corvallin", 640, 960); },
+                testing::ThrowsMessage<std::runtime_error>(testing::HasSubstr("no screen")));
+}
+
 TEST(Pictures, AreDecodedFromJpegToo) {
     Picture orange = Picture::filled(16, 8, 0xFFFF8000);
     const std::string file = scratchFolder() / "orange.jpg";
