@@ -159,12 +159,12 @@ void ask() {
 }
 
 // Makes the features' controllers; the few that are missing come with their first use. Of two that hear one
-// notification or command, the one made earlier is called first.
+// notification or command, the one made earlier is called first. Five also ask the server, once for the run.
 Steps controllers() {
     return {
         create<MainContentCtrl>,
         create<TestContentCtrl>,
-        create<TitleCtrl>,
+        ask<&TitleCtrl::toGetUserTitle>,
         create<GuildContentCtrl>,
         create<PVPContentCtrl>,
         create<CopyContentCtrl>,
@@ -177,7 +177,7 @@ Steps controllers() {
         create<RuneCtrl>,
         create<TreasureCtrl>,
         create<MarketCtrl>,
-        create<SmShopCtrl>,
+        ask<&SmShopCtrl::toGetShopList>,
         create<EquipComposeCtrl>,
         create<YLZiLiaoCtrl>,
         create<Tujian2Ctrl>,
@@ -224,11 +224,11 @@ Steps controllers() {
         create<HZCopyCtrl>,
         create<ChongBangCtrl>,
         create<LianJiCtrl>,
-        create<InvestPlanCtr>,
+        ask<&InvestPlanCtr::toGetInvestPlanInfoList>,
         create<YLCallActivityCtrl>,
         create<DailyActivityCtl>,
         create<YingLingShareController>,
-        create<ContinueLoginRewardController>,
+        ask<&ContinueLoginRewardController::toGetRewardInfos>,
         create<ActiveRewardCtr>,
         create<WishingPoolCtrl>,
         create<MagicCrystalCtrl>,

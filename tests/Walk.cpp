@@ -6,6 +6,7 @@
 #include "core/log/LogFile.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
 #include "engine/base/chance.h"
 #include "engine/data/Value.h"
 #include "engine/data/compression.h"
@@ -15,13 +16,19 @@
 #include "engine/modules/Modules.h"
 #include "engine/modules/signature.h"
 #include "engine/system/Device.h"
+#include "engine/text/TextInput.h"
 #include "guide/tutorial/GuideConfigVo.h"
 #include "guide/tutorial/GuideProgress.h"
 #include "login/LoginMessage.h"
 #include "net/CustomSocket.h"
+#include "pages/ContentPopDic.h"
+#include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
 #include "practice/game/worldClock.h"
 #include "support/RecordingAudio.h"
 #include "support/scratch.h"
+#include "ui/modal/TipsManager.h"
+#include "ui/windows/PopEffectCtr.h"
 
 #include <algorithm>
 
@@ -80,6 +87,24 @@ void spareTheTutorial() {
     for (const GuideConfigVo& row : GuideConfigVo::readAll())
         finished.states.push_back({row.id, GuideStatVo::GUIDE_STAT_DEAD});
     files::write(path, finished.encode());
+}
+
+bool isOnShow(int pageKey) {
+    const Ref<ContentView>& page = MainContent::getInstance().currentPanel();
+    return page && page->key == pageKey;
+}
+
+std::string nameOfPage(int key) {
+    return "page " + std::to_string(key);
+}
+
+// With what keeps it from coming, where that is known.
+std::string pageToOpen(int key) {
+    if (ContentPopDic::getTypeByKey(key) == 0)
+        return nameOfPage(key) + ", which is no tab of any row";
+    if (!GameDispatcher::getInstance().hasEventListener(MGUIEvent::getUIEvent(key)))
+        return nameOfPage(key) + ", which no controller answers";
+    return nameOfPage(key);
 }
 
 } // namespace
@@ -178,6 +203,69 @@ void Walk::moveClock(Seconds time) {
 
 void Walk::moveToNextDay() {
     moveClock(worldClock::todayAt(24) - worldClock::now());
+}
+
+void Walk::open(int pageKey) {
+    ShowContentEvent::sendForKey(pageKey);
+    await(pageToOpen(pageKey), [=] { return isOnShow(pageKey); });
+    pass(500);
+}
+
+void Walk::awaitPage(int key) {
+    await(nameOfPage(key), [=] { return isOnShow(key); });
+    pass(500);
+}
+
+BaseView& Walk::view(std::string_view name) {
+    return dynamic_cast<BaseView&>(*waitFor(name));
+}
+
+void Walk::tapIn(std::string_view viewName, std::string_view control) {
+    tap(*view(viewName).q(control));
+}
+
+void Walk::tapAndWait(std::string_view name) {
+    tap(name);
+    pass(200);
+    await("the fade's end", [] { return !PopEffectCtr::currentPopCon(); });
+    pass(100);
+}
+
+void Walk::type(std::string_view input, std::string_view text) {
+    tap(input);
+    dynamic_cast<TextInput&>(*shown(input)).setText(text);
+}
+
+std::string Walk::takeTip() {
+    await("a tip", [] { return TipsManager::current() != nullptr; });
+    pass(300);
+    std::string text = dynamic_cast<BaseView&>(*TipsManager::current()).getClassChildren<TextField>().at(0)->text();
+    tap(Point{20, 940});
+    return text;
+}
+
+std::vector<int> Walk::rowsNamed(const std::string& prefix) {
+    std::vector<Ref<DisplayObject>> cells = MainContent::getInstance().getDisplayObjectLike("^" + prefix + "[0-9]+$");
+    std::erase_if(cells, [](const auto& one) { return !one->parent()->visible(); });
+    std::ranges::sort(cells, {}, [](const auto& one) { return one->y(); });
+    std::vector<int> numbers;
+    for (const Ref<DisplayObject>& one : cells)
+        numbers.push_back(std::stoi(one->name.substr(prefix.size())));
+    return numbers;
+}
+
+const std::string& Walk::text(int id) {
+    return LanguageConfig::Get(id);
+}
+
+void Walk::push(int cmd, const Message& record) {
+    game.session().send(cmd, record);
+    game.settle();
+}
+
+int Walk::timesSent(int cmd) {
+    game.settle();
+    return static_cast<int>(std::ranges::count(game.commands(), cmd));
 }
 
 Request Walk::expectSent(int cmd) {

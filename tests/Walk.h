@@ -7,6 +7,7 @@
 #include "support/ControlTest.h"
 #include "support/FaultWatch.h"
 #include "support/FrameMeter.h"
+#include "ui/view/BaseView.h"
 
 class Walk : public ControlTest {
 protected:
@@ -32,6 +33,24 @@ protected:
     // Moves the date of server and client at once, as if nobody had played meanwhile; no timer runs for it.
     void moveClock(Seconds time);
     void moveToNextDay(); // to the next midnight
+
+    // Opens a page by its key, as a link to it does, and waits for it.
+    void open(int pageKey);
+    void awaitPage(int key);
+
+    BaseView& view(std::string_view name); // by its name, as most cells have one
+    void tapIn(std::string_view viewName, std::string_view control);
+    void tapAndWait(std::string_view name); // a tap that opens or closes a window, with the time for its fade
+    void type(std::string_view input, std::string_view text);
+    std::string takeTip(); // the text of the warning that shows, which is closed
+
+    // What follows the prefix in the names of the cells that a list has built, from the top.
+    std::vector<int> rowsNamed(const std::string& prefix);
+
+    static const std::string& text(int id);
+
+    void push(int cmd, const Message& record); // from the server, unasked
+    int timesSent(int cmd);
 
     // Lets time pass until the client has sent the command, and takes it off `game.requests`.
     Request expectSent(int cmd);

@@ -52,7 +52,6 @@ protected:
 
     static MinorController& run() { return MinorController::getInstance(); }
     static BattleConditionMgr& battle() { return BattleConditionMgr::getInstance(); }
-    int timesSent(int cmd) const { return static_cast<int>(std::ranges::count(game.commands(), cmd)); }
 
     void awaitLong(std::string_view what, const std::function<bool()>& done) { await(what, done, longestRun); }
 

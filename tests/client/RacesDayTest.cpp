@@ -2,6 +2,7 @@
 #include "support/RacesWalk.h"
 
 #include "core/config/AccountInfo.h"
+#include "core/tables/LanguageConfig.h"
 #include "races/tower/SignTowerManager.h"
 #include "support/StageWalk.h"
 #include "ui/widgets/BitmapEx.h"
@@ -94,7 +95,7 @@ protected:
         pass(1000);
         EXPECT_THAT(rowsNamed("floor"), ElementsAre(5, 4));
         for (const char* star : {"_N_bitmap_star1", "_N_bitmap_star4"})
-            EXPECT_EQ(cell("floor4").bitmap(star)->textureName, "icon_star1");
+            EXPECT_EQ(view("floor4").bitmap(star)->textureName, "icon_star1");
         expectText("_N_lbl_cost", "1");
         go("_N_btn_dh", PopKey::RUNE_STAR);
         expectText("_N_label_jifen_2", "64");

@@ -1,15 +1,15 @@
 // From the letterbox to a sale at the trading post, by taps alone.
 #include "Walk.h"
 
+#include "core/display/PopKey.h"
 #include "guild/board/ChatMgr.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"
 #include "social/chat/ChatWorldMgr.h"
-#include "support/SocialWalk.h"
 
 namespace {
 
-class SocialDay : public SocialWalk<Walk> {
+class SocialDay : public Walk {
 protected:
     void go(std::string_view control, int page) {
         tap(control);
@@ -103,7 +103,7 @@ TEST_F(SocialDay, TheVeteranReadsTalksComparesAndTrades) {
     EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(stormHammer), hammers + 1);
     go("_B_m_btn_1", PopKey::UI_MAIN_PAGE);
     go("_N_cvs_new_mail", PopKey::MAIL);
-    EXPECT_EQ(cell("mail6").t("_N_label_title")->text(), "Sold: Twin Blades");
+    EXPECT_EQ(view("mail6").t("_N_label_title")->text(), "Sold: Twin Blades");
 }
 
 } // namespace

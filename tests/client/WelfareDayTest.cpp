@@ -6,7 +6,6 @@
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"
 #include "practice/rules/economy.h"
-#include "ui/view/BaseView.h"
 #include "welfare/WelfareManager.h"
 
 namespace {

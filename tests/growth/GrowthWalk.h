@@ -19,9 +19,6 @@ protected:
         pass(300);
     }
 
-    // The view of that name among those on show: a cell, mostly.
-    BaseView& view(std::string_view name) { return dynamic_cast<BaseView&>(*waitFor(name)); }
-
     // Waits for it, and closes it.
     std::string takeTip() {
         await("a tip", [] { return TipsManager::current() != nullptr; });

@@ -2,8 +2,10 @@
 
 #include <gmock/gmock.h>
 
+#include <algorithm>
 #include <filesystem>
 #include <fstream>
+#include <regex>
 
 using testing::ElementsAre, testing::IsEmpty;
 
@@ -17,6 +19,23 @@ TEST(House, NoIncludeBreaksARule) {
     ASSERT_TRUE(tree.contains("features.cpp"));
     for (const std::string& complaint : brokenHouseRules(tree))
         ADD_FAILURE() << complaint;
+}
+
+// A page or window that takes another's number would open with it.
+TEST(House, EachPageHasANumberOfItsOwn) {
+    constexpr std::string_view sharing[] = {"ITEM_EQUIPMENT", "UI_TEST_2", "UI_RUNNING_CONSUMPTION", "YLD_COPY_ENEMY",
+                                            "YL_CALL_ACTIVITY_LIST"};
+    std::string keys;
+    std::getline(std::ifstream(SOURCE_FOLDER "/core/display/PopKey.h"), keys, '\0');
+    const std::regex entry(R"((\w+) = (-?\d+),)");
+    std::map<int, std::string> owners;
+    for (std::sregex_iterator next(keys.begin(), keys.end(), entry), end; next != end; ++next) {
+        const std::string name = (*next)[1];
+        const auto [owner, isFree] = owners.try_emplace(std::stoi((*next)[2]), name);
+        EXPECT_TRUE(isFree || std::ranges::count(sharing, name))
+            << name << " takes " << owner->first << ", the number of " << owner->second;
+    }
+    EXPECT_FALSE(owners.empty());
 }
 
 TEST(House, EachRuleNamesTheOffendingInclude) {

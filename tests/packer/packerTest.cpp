@@ -17,10 +17,11 @@ protected:
     void source(const std::string& name, std::string_view text) { files::write(sample + name, asBytes(text)); }
 
     // What the packer complained of; empty when it succeeded.
-    std::string run() {
+    std::string run() { return runWith("--sample " + sample + ' ' + pack); }
+    std::string runWith(const std::string& arguments) {
         const std::string program = buildFolder() / "bin/packer";
         const std::string errors = scratchFolder() / "errors";
-        if (std::system((program + " --sample " + sample + ' ' + pack + " 2>" + errors).c_str()) == 0)
+        if (std::system((program + ' ' + arguments + " 2>" + errors).c_str()) == 0)
             return "";
         return "failed: " + std::string(asText(files::read(errors)));
     }
@@ -53,6 +54,18 @@ TEST_F(Packer, WritesBinaryTablesAndRemovesThemWithTheirSource) {
     files::remove(sample + "tables/BIN/LoadJIT/drops.xml");
     ASSERT_EQ(run(), "");
     EXPECT_FALSE(files::exists(pack + "Assets/Config/BIN/LoadJIT/drops.cfg"));
+}
+
+TEST_F(Packer, NamesAColumnThatNoRecordHas) {
+    source("tables/quiz.xml", R"(<root><item id="1" anwser="2"/></root>)");
+    const std::string code = scratchFolder() / "code/";
+    const auto check = [&](std::string_view record) {
+        files::write(code + "row.h", asBytes(record));
+        return runWith("--columns " + sample + "tables/ " + code + ' ' + code);
+    };
+    EXPECT_THAT(check("BOOST_DESCRIBE_STRUCT(Row, (), (id,\n answer))"),
+                HasSubstr("quiz.xml: no record has a field for the column anwser"));
+    EXPECT_EQ(check("BOOST_DESCRIBE_STRUCT(Row, (), (id,\n anwser))"), "");
 }
 
 TEST_F(Packer, PutsFragmentsIntoLayouts) {

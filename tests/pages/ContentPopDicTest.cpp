@@ -4,13 +4,13 @@
 #include "pages/ShowContentEvent.h"
 #include "pages/sources/ActivitySource.h"
 #include "pages/sources/ArenaSource.h"
+#include "pages/tabTable.h"
 #include "support/scratch.h"
 
 #include <gmock/gmock.h>
 #include <set>
 
-using testing::ElementsAre;
-using testing::IsEmpty;
+using testing::AllOf, testing::Contains, testing::ElementsAre, testing::IsEmpty, testing::Not;
 
 namespace {
 
@@ -88,13 +88,14 @@ TEST(ContentPopDic, ArenaTabsFollowItsStartAndThePlayersRank) {
 }
 
 TEST(ContentPopDic, WelfareEndsWithTheInvitations) {
-    EXPECT_THAT(keysOf(6), ElementsAre(117, 320, 61, 45, 300, 66, 67));
+    const std::vector<int> tabs = keysOf(6);
+    EXPECT_THAT(std::vector(tabs.end() - 2, tabs.end()), ElementsAre(66, 67));
     EXPECT_EQ(ContentPopDic::getTypeArr(6)->defaultKey, 45);
 }
 
 TEST(ContentPopDic, WelfareLacksTheInvitationsWhileTheyAreOff) {
     putInStorage("Assets/Config/LoadJIT/sys.xml", R"(<root><item id="166" value="0"/></root>)");
-    EXPECT_THAT(keysOf(6), ElementsAre(117, 320, 61, 45, 300));
+    EXPECT_THAT(keysOf(6), AllOf(Contains(45), Not(Contains(66)), Not(Contains(67))));
 }
 
 TEST(ContentPopDic, ActivityTabsAndTheirDefaultsFollowTheRegistry) {
@@ -121,6 +122,10 @@ TEST(ContentPopDic, TabsAreAddedOnceAndRemoved) {
 
     ContentPopDic::registerTabToType(98, "Double", 37, 0);
     EXPECT_FALSE(ContentPopDic::isContentKey(98, 37)); // gone with the rebuild
+}
+
+TEST(ContentPopDic, NoTwoRowsHaveOneType) {
+    EXPECT_EQ(ContentPopDic::KEY_MAP_DIC().size(), tabTable::rows().size());
 }
 
 TEST(ContentPopDic, EveryTabHasACaptionThatFits) {

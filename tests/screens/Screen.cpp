@@ -2,8 +2,6 @@
 
 #include "core/assets/GAssetsMgr.h"
 #include "engine/text/DeviceFont.h"
-#include "pages/MainContent.h"
-#include "pages/ShowContentEvent.h"
 #include "support/DoubleTaps.h"
 #include "support/blemishes.h"
 #include "support/controlsOnShow.h"
@@ -30,10 +28,7 @@ void Screen::login(Realm realm, bool closeBulletins) {
 
 void Screen::loginAndOpen(int panelKey) {
     login();
-    ShowContentEvent::sendForKey(panelKey);
-    const Ref<ContentView>& page = MainContent::getInstance().currentPanel();
-    await("the page", [&] { return page && page->key == panelKey; });
-    pass(500);
+    open(panelKey);
 }
 
 void Screen::tapTwice() {

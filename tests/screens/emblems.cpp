@@ -1,9 +1,9 @@
 #include "screens/Screen.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "emblems/setBonus/SetBonusKind.h"
-#include "pages/ShowContentEvent.h"
 #include "practice/rules/items.h"
 
 namespace {
@@ -13,10 +13,6 @@ protected:
     void asVeteran(int key) {
         login(Realm::veteran);
         open(key);
-    }
-    void open(int key) {
-        ShowContentEvent::sendForKey(key);
-        pass(700);
     }
     void changeFirstEmblem(int cfgId, int level, int rank) {
         constexpr int worldId = 211;

@@ -1,16 +1,8 @@
 #include "screens/Screen.h"
 
-#include "pages/ShowContentEvent.h"
+#include "core/display/PopKey.h"
 #include "practice/game/worldClock.h"
 #include "skills/talents/talentRules.h"
-
-namespace {
-
-void open(int tab) {
-    ShowContentEvent::send(ContentType::TYPE_SKILL, tab);
-}
-
-} // namespace
 
 TEST_F(Screen, ultimateTrainingEmpty) {
     loginAndOpen(PopKey::UI_SKILL_AOYI);

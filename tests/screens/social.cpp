@@ -1,5 +1,6 @@
 #include "screens/Screen.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "net/records/friends.h"
@@ -8,11 +9,10 @@
 #include "practice/rules/worldChat.h"
 #include "social/friends/FriendProxy.h"
 #include "social/gm/ClientGM.h"
-#include "support/SocialWalk.h"
 
 namespace {
 
-class SocialScreen : public SocialWalk<Screen> {
+class SocialScreen : public Screen {
 protected:
     void veteranOpens(int key) {
         login(Realm::veteran);

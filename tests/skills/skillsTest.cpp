@@ -44,10 +44,6 @@ protected:
         ShowContentEvent::send(ContentType::TYPE_SKILL, tab);
         pass(500);
     }
-    void push(int cmd, const Message& record) {
-        game.session().send(cmd, record);
-        game.settle();
-    }
     void select(int mercId) {
         tap("hero" + std::to_string(mercId));
         pass(1000);

@@ -1,6 +1,7 @@
 #include "Walk.h"
 
 #include "core/config/ConfigManager.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "guild/board/ChatMgr.h"
@@ -10,6 +11,7 @@
 #include "items/market/MarketMgr.h"
 #include "net/records/guild.h"
 #include "net/records/worldChat.h"
+#include "pages/MainContent.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/worldChat.h"
 #include "races/shops/SmShopMgr.h"
@@ -17,9 +19,9 @@
 #include "social/mail/MailManager.h"
 #include "social/titles/TitleMgr.h"
 #include "social/trade/TradeManager.h"
-#include "support/SocialWalk.h"
 #include "towers/hall/YingLingDianMgr.h"
 #include "ui/modal/Alert.h"
+#include "ui/modal/TipsManager.h"
 #include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
@@ -31,12 +33,12 @@ namespace {
 
 constexpr int isaura = 700003, briar = 700011, jory = 700016, seraphine = 700001;
 
-class Friends : public SocialWalk<Walk> {
+class Friends : public Walk {
 protected:
     void SetUp() override { login(); }
 
     bool isEnabled(int player, std::string_view button) {
-        return cell("friend" + std::to_string(player)).b(button)->enabled();
+        return view("friend" + std::to_string(player)).b(button)->enabled();
     }
 };
 
@@ -145,16 +147,16 @@ TEST_F(Friends, ThePickerTakesOneFriendAndConfirmsForTheShopThatAsked) {
     EXPECT_TRUE(isShown("_L_btn_lingqu"));
 }
 
-using Mail = SocialWalk<Walk>;
+using Mail = Walk;
 
 TEST_F(Mail, IsReadAtOnceButLeavesOnlyWhenTheServerHasDeletedIt) {
     login();
     open(PopKey::MAIL);
     game.setSilent(true);
-    EXPECT_FALSE(cell("mail4").q("_N_btn_delete")->visible());
+    EXPECT_FALSE(view("mail4").q("_N_btn_delete")->visible());
     tapAndWait("mail4");
     EXPECT_EQ(expectSent(1401).as<Int32>().value, 4);
-    EXPECT_TRUE(cell("mail4").q("_N_btn_delete")->visible());
+    EXPECT_TRUE(view("mail4").q("_N_btn_delete")->visible());
     tapAndWait("_N_btn_delete");
     EXPECT_EQ(expectSent(1402).as<Int32>().value, 4);
     EXPECT_FALSE(isShown("_N_label_t_title"));
@@ -189,7 +191,7 @@ TEST_F(Mail, AnotherRoleSeesNothingOfTheOneBefore) {
     EXPECT_THAT(rowsNamed("listing"), IsEmpty());
 }
 
-class Chat : public SocialWalk<Walk> {
+class Chat : public Walk {
 protected:
     ChatList& list() { return *MainContent::getInstance().getClassChildren<ChatList>().at(0); }
     std::string lastLineInView() { return list().GetVisibleItems(4).back()->t("_L_label_content")->text(); }

@@ -1,6 +1,7 @@
 #include "Walk.h"
 
 #include "core/color/ColorTxt.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "heroes/roster/YLStartManager.h"
@@ -14,7 +15,6 @@
 #include "net/records/titles.h"
 #include "practice/rules/economy.h"
 #include "social/trade/TradeManager.h"
-#include "support/SocialWalk.h"
 #include "tips/ChengjiuTip.h"
 
 #include <gmock/gmock.h>
@@ -28,7 +28,7 @@ const EconomyInfo& amounts() {
     return EconomyManager::getInstance().economy();
 }
 
-using Rankings = SocialWalk<Walk>;
+using Rankings = Walk;
 
 TEST_F(Rankings, EachAsksAtEveryOpeningAndShowsItsLastAnswerMeanwhile) {
     login(Realm::veteran);
@@ -75,8 +75,8 @@ TEST_F(Rankings, AHeadOpensItsHeroUnlessTheTableLacksIt) {
     open(PopKey::UI_RANK_YL);
     push(1304, SCMD1304{.d_rankList = {{.a_rank = 1, .e_cfg = 30'000},
                                        {.a_rank = 2, .c_name = "Pell", .e_cfg = 1651, .f_role_lv = 7}}});
-    EXPECT_FALSE(cell("place1").q("hero")->visible());
-    EXPECT_EQ(cell("place2").t("_L_label_name")->text(), "Guard Pell Lv7");
+    EXPECT_FALSE(view("place1").q("hero")->visible());
+    EXPECT_EQ(view("place2").t("_L_label_name")->text(), "Guard Pell Lv7");
     tapIn("place1", "_L_head");
     pass(600);
     EXPECT_FALSE(isShown("_N_name"));
@@ -95,7 +95,7 @@ TEST_F(Rankings, TheTitlesWindowShowsWhatCameBeforeItAndWhoSharesATitle) {
 
     push(4803,
          SCMD4803{{{1, 1, 999, 1, "Lost"}, {2, 3, 203, 2, "Third"}, {2, 4, 204, 3, "Ann"}, {2, 5, 204, 4, "Bob"}}});
-    EXPECT_EQ(cell("title1_1").t("_N_label_name")->text(), "");
+    EXPECT_EQ(view("title1_1").t("_N_label_name")->text(), "");
     EXPECT_FALSE(isShown("title2_5"));
     tap("title2_3");
     EXPECT_FALSE(isShown("_N_label_namelist"));
@@ -106,7 +106,7 @@ TEST_F(Rankings, TheTitlesWindowShowsWhatCameBeforeItAndWhoSharesATitle) {
     waitFor("title2_3");
 }
 
-using Feats = SocialWalk<Walk>;
+using Feats = Walk;
 
 TEST_F(Feats, OnlyAReachedLevelIsClaimed) {
     login(Realm::veteran);
@@ -139,7 +139,7 @@ TEST_F(Feats, TheBannerNeedsThePageOnceAndProgressEqualToTheGoal) {
     EXPECT_EQ(bannerAfter(3), "Give energy 3 times");
 }
 
-class TradingPost : public SocialWalk<Walk> {
+class TradingPost : public Walk {
 protected:
     void SetUp() override { login(); }
 
@@ -234,7 +234,7 @@ TEST_F(TradingPost, APieceIsOfferedAtItsMinimumAtLeastAndComesBackAsItWas) {
     EXPECT_EQ(takeTip(), text(275));
     EXPECT_EQ(timesSent(2601), 0);
     tapAndWait("_R_btn_cancel");
-    EXPECT_TRUE(cell("piece7").q("_gou")->visible());
+    EXPECT_TRUE(view("piece7").q("_gou")->visible());
     tapAndWait("_L_btn_ok");
     type("priceInput", "721");
     tapAndWait("_L_btn_ok");

@@ -3,6 +3,7 @@
 #include "boot/channel/PlatformSDK.h"
 #include "boot/game/reminders/FreeSummonSource.h"
 #include "core/display/LayerMgr.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/stage/Global.h"
@@ -13,7 +14,6 @@
 #include "net/records/notices.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
-#include "pages/ShowContentEvent.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/activities.h"
 #include "practice/rules/daily.h"
@@ -38,17 +38,6 @@ constexpr int bramble = 101, marina = 105, zephyr = 106, isolde = 107, marinaFra
 
 class Summons : public Walk {
 protected:
-    void open(int key) {
-        ShowContentEvent::sendForKey(key);
-        await("the page", [&] { return MainContent::getInstance().currentPanel()->key == key; });
-        pass(200);
-    }
-
-    void push(int cmd, const Message& record) {
-        game.session().send(cmd, record);
-        game.settle();
-    }
-
     void pushHero(int cfgId) { push(1514, SCMD1514{{{1, cfgId, 1, 0}}}); }
 
     void setPurse(Currency currency, int amount) {
@@ -89,7 +78,6 @@ protected:
 
     BaseView& cell(std::string_view name) { return dynamic_cast<BaseView&>(*waitFor(name)); }
     std::string textIn(std::string_view cellName, std::string_view label) { return cell(cellName).t(label)->text(); }
-    static std::string text(int id) { return LanguageConfig::Get(id); }
     static YLZhaoHuanManager& summons() { return YLZhaoHuanManager::getInstance(); }
 };
 

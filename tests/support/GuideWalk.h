@@ -72,12 +72,6 @@ protected:
 
     std::string wordsOf(std::string_view block) const { return dynamic_cast<ColorTxt&>(*this->shown(block)).text(); }
 
-    void awaitPage(int key) {
-        const Ref<ContentView>& page = MainContent::getInstance().currentPanel();
-        this->await("page " + std::to_string(key), [&] { return page && page->key == key; });
-        this->pass(500);
-    }
-
     void logOut() {
         GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
         this->pass(1000);

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "Walk.h"
-#include "ui/view/BaseView.h"
 
 template <class Base = Walk>
 class HomeWalk : public Base {

@@ -2,12 +2,12 @@
 #pragma once
 
 #include "Walk.h"
+#include "core/display/PopKey.h"
 #include "practice/game/Session.h"
-#include "support/SocialWalk.h"
 #include "ui/modal/Alert.h"
 
 template <class Base>
-class RacesWalk : public SocialWalk<Base> {
+class RacesWalk : public Base {
 protected:
     static constexpr int jory = 700016; // everybody's friend
 

@@ -18,7 +18,6 @@ class RechargeWalk : public Base {
 protected:
     static constexpr int webPayChannel = 81;
 
-    static const std::string& text(int id) { return LanguageConfig::Get(id); }
     static std::string question() { return Alert::openAlerts().empty() ? "" : Alert::openAlerts().back()->text(); }
     static int currentPage() { return MainContent::getInstance().currentPanel()->key; }
 
@@ -78,6 +77,4 @@ protected:
         }
         tapWithin(key, "_N_btn_choose");
     }
-
-    int timesSent(int cmd) { return static_cast<int>(std::ranges::count(this->game.commands(), cmd)); }
 };

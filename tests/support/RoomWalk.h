@@ -12,22 +12,11 @@
 template <class Base>
 class RoomWalk : public StageWalk<Base> {
 protected:
-    static const std::string& text(int id) { return LanguageConfig::Get(id); }
-
-    void awaitPage(int key) {
-        this->await("page " + std::to_string(key), [key] {
-            const Ref<ContentView>& page = MainContent::getInstance().currentPanel();
-            return page && page->key == key;
-        });
-        this->pass(300);
-    }
-
     void open(int key) {
-        if (key == PopKey::PVP_OVER_SERVER_ROOM) // its row of tabs is made only when the page is asked for
-            ShowContentEvent::send(ContentType::TYPE_3, key);
-        else
-            ShowContentEvent::sendForKey(key);
-        awaitPage(key);
+        if (key != PopKey::PVP_OVER_SERVER_ROOM)
+            return Base::open(key);
+        ShowContentEvent::send(ContentType::TYPE_3, key); // its row of tabs is made only when the page is asked for
+        this->awaitPage(key);
     }
 
     void tapAndWait(std::string_view name) { // and waits for the answer, or the window
@@ -48,8 +37,6 @@ protected:
         TipsManager::hide();
         return warning;
     }
-
-    std::ptrdiff_t timesSent(int cmd) const { return std::ranges::count(this->game.commands(), cmd); }
 
     void pressJoin(int roomId) {
         this->tap(*dynamic_cast<BaseView&>(*this->waitFor("room" + std::to_string(roomId))).q("_N_btn_join"));

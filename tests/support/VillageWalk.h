@@ -3,7 +3,6 @@
 
 #include "Walk.h"
 #include "core/notify/GameDispatcher.h"
-#include "ui/view/BaseView.h"
 #include "village/VillageInstance.h"
 
 template <class Base>
@@ -28,14 +27,15 @@ protected:
     }
 
     // Pages and cells use the same names, so these look inside one of them.
-    BaseView& view(std::string_view name) { return dynamic_cast<BaseView&>(*this->waitFor(name)); }
-    std::string textIn(std::string_view parent, std::string_view label) { return view(parent).t(label)->text(); }
+    std::string textIn(std::string_view parent, std::string_view label) { return this->view(parent).t(label)->text(); }
     void tapIn(std::string_view parent, std::string_view control) {
-        this->tap(*view(parent).q(control));
+        Base::tapIn(parent, control);
         settle();
     }
 
-    Point middleOf(int plot) { return view("townPage").q("plot" + std::to_string(plot))->localToGlobal({100, 76}); }
+    Point middleOf(int plot) {
+        return this->view("townPage").q("plot" + std::to_string(plot))->localToGlobal({100, 76});
+    }
 
     void lift(int plot) {
         this->press(middleOf(plot));

@@ -43,9 +43,7 @@ protected:
         pass(600);
     }
 
-    BaseView& view(std::string_view name) { return dynamic_cast<BaseView&>(*waitFor(name)); }
     std::string textIn(std::string_view cell, std::string_view label) { return view(cell).t(label)->text(); }
-    void tapIn(std::string_view cell, std::string_view control) { tap(*view(cell).q(control)); }
     static std::string cellOf(int worldId) { return "fairy" + std::to_string(worldId); }
 };
 

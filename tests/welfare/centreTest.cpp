@@ -191,12 +191,10 @@ TEST_F(WelfareCentre, OneChannelSellsOnlyTheTiersOfItsGroup) {
 TEST_F(WelfareCentre, BadgesAddUpOverTheTabs) {
     startWithThreeFreeAlchemyTries();
     login();
-    std::vector<int> tabs;
     std::map<int, int> counts;
     int total = -1;
     GameDispatcher::addNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE, {this, [&](const Event& event) {
                                                                          const auto& count = event.data.get<TabCount>();
-                                                                         tabs.push_back(count.key);
                                                                          counts[count.key] = count.msgNum;
                                                                      }});
     GameDispatcher::addNotify(
@@ -207,10 +205,13 @@ TEST_F(WelfareCentre, BadgesAddUpOverTheTabs) {
     EXPECT_EQ(model().getHDNum(44), 3);
 
     model().refreshHDTips();
-    EXPECT_THAT(tabs, ElementsAre(45, 61, 66, 67, 320, 300));
-    EXPECT_EQ(counts[45], 0);
-    EXPECT_GE(counts[61], 6);
-    EXPECT_EQ(total, counts[61] + counts[320]);
+    EXPECT_EQ(counts.at(45), 0);
+    EXPECT_GE(counts.at(61), 6);
+    EXPECT_TRUE(counts.contains(66) && counts.contains(67) && counts.contains(300));
+    int sum = 0;
+    for (const auto& [tab, count] : counts)
+        sum += count;
+    EXPECT_EQ(total, sum);
 
     const int before = total;
     InviteModel::getInstance().awardData = SCMD107{

@@ -62,7 +62,6 @@ protected:
     std::string textIn(std::string_view owner, std::string_view name) const {
         return static_cast<TextField&>(*part(owner, name)).text();
     }
-    long timesSent(int cmd) const { return std::ranges::count(game.commands(), cmd); }
     static int currentPage() { return MainContent::getInstance().currentPanel()->key; }
     static EconomyInfo purse() { return EconomyManager::getInstance().economy(); }
     static bool rewardsShow() { return AwardTip3::getInstance().isPop(); }

@@ -2,11 +2,13 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
 #include "items/cards/RewardCard.h"
 #include "practice/rules/vip.h"
 #include "support/RacesWalk.h"
 #include "support/RecordingChannel.h"
 #include "support/storedTables.h"
+#include "ui/modal/TipsManager.h"
 #include "welfare/invites/InviteModel.h"
 
 #include <gmock/gmock.h>

@@ -1,4 +1,5 @@
 // The packer's command line. `tools/pack` runs it; pictures and sounds are the painter's.
+#include "columns.h"
 #include "layouts.h"
 #include "mapDrawing.h"
 #include "release.h"
@@ -63,6 +64,8 @@ int main(int argc, char** argv) try {
     };
     if (is("--sample", 2))
         packSample(words[1], words[2]);
+    else if (is("--columns", 3))
+        checkColumns(words[1], {words[2], words[3]});
     else if (is("--public-key", 2))
         writePublicKey(words[1], words[2]);
     else if (is("--release", 4))

@@ -23,7 +23,6 @@ SmShopCtrl::SmShopCtrl() : page(PopKey::SM_SHOP) {
     _Socket.addCmdListener(1234, {this, &SmShopCtrl::onReplaced});
     _Socket.addCmdListener(1249, {this, &SmShopCtrl::onGiftPaid});
     GameDispatcher::addNotify(MainContent::BUY_FOR_FRIEND_ENSURE_SMSHOP, {this, &SmShopCtrl::buyForFriend});
-    toGetShopList();
 }
 
 void SmShopCtrl::toGetShopList() {

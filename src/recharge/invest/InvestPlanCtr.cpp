@@ -8,7 +8,6 @@
 InvestPlanCtr::InvestPlanCtr() : planPage(PopKey::INVEST_PLAN), rewardPage(PopKey::INVEST_REWARD) {
     _Socket.addCmdListener(4700, {this, &InvestPlanCtr::onState});
     _Socket.addCmdListener(4703, {this, &InvestPlanCtr::onPlans});
-    toGetInvestPlanInfoList();
 }
 
 void InvestPlanCtr::getInvestCfgInfo() {

@@ -8,7 +8,6 @@
 TitleCtrl::TitleCtrl() : window(PopKey::TITLE_KEY) {
     _Socket.addCmdListener(4800, {&TitleMgr::getInstance(), &TitleMgr::setOwnTitles});
     _Socket.addCmdListener(4803, {&TitleMgr::getInstance(), &TitleMgr::setHolders});
-    toGetUserTitle();
 }
 
 void TitleCtrl::toGetUserTitle() {

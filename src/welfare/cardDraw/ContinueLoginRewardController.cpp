@@ -43,7 +43,6 @@ ContinueLoginRewardController::ContinueLoginRewardController() {
     _Socket.addCmdListener(3902, &onState);
     _Socket.addCmdListener(3903, &onResult);
     _Socket.addCmdListener(9002, &onError);
-    toGetRewardInfos();
 }
 
 void ContinueLoginRewardController::toGetRewardInfos() {

@@ -1,7 +1,6 @@
 #include "screens/Screen.h"
 
 #include "pages/ShowContentEvent.h"
-#include "ui/view/BaseView.h"
 
 namespace {
 
