@@ -270,7 +270,7 @@ void fightAnew(Session& session) {
         startRun(session, std::move(plan));
 }
 
-// Nobody watches the last login's fight any more. A hand battle still waits for its player.
+// Nobody watches the last login's fight any more. How a hand battle ends is told in leftHandBattles.cpp.
 const OnLoggedIn settleWhatWasLeft([](Session& session) {
     fightAnew(session);
     if (const fight::Run* run = runs::last(session); !run || !run->handBattle())

@@ -35,7 +35,7 @@ void withdrawQuestion() {
             box->removeAlert("CANCEL");
 }
 
-struct Press {
+struct Asking {
     void goOn() {
         if (!send)
             return;
@@ -52,9 +52,9 @@ struct Press {
     }
 
     void askNext() const {
-        ask(order.questions[answered], {nullptr, [press = *this]() mutable {
-                                            ++press.answered;
-                                            press.goOn();
+        ask(order.questions[answered], {nullptr, [asking = *this]() mutable {
+                                            ++asking.answered;
+                                            asking.goOn();
                                         }});
     }
 
@@ -72,5 +72,5 @@ GrowthOrder refusedWith(int text) {
 
 void placeOrder(std::function<GrowthOrder()> drawUp, Handler<const GrowthOrder&> send) {
     withdrawQuestion();
-    Press{std::move(drawUp), std::move(send)}.goOn();
+    Asking{std::move(drawUp), std::move(send)}.goOn();
 }

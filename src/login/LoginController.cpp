@@ -133,7 +133,7 @@ void LoginController::clearLoginRuntime() {
     link.dismissAlert();
     CustomSocket::inStrictOrder = true;
     setListening(false);
-    _Socket.close(); // first: a box that is taken away counts as declined, and that must not reach the server
+    _Socket.close(); // first: what the overlays do when they are taken away must not reach the server
     if (reached == LOGIN_STAT_MAIN_UI)
         dismissOverlays();
     hasConnected = false;

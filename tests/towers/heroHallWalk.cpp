@@ -241,7 +241,7 @@ TEST_F(HeroHall, ACaptainAloneIsAskedAndTheBackgroundLeavesHisRoom) {
     visitTheBackground();
     awaitPage(teamHall);
     EXPECT_TRUE(Alert::openAlerts().empty());
-    EXPECT_EQ(std::pair(timesSent(4906), timesSent(4912)), std::pair(1L, 0L));
+    EXPECT_EQ(std::pair(timesSent(4906), timesSent(4912)), std::pair(1, 0));
     tap("_M_btn_return");
     awaitPage(entrance);
 }

@@ -178,7 +178,7 @@ TEST_F(Towers, TheLevel18AccountWinsTheFirstFloorOfEach) {
 TEST_F(Towers, TheStripFollowsTheServersFloor) {
     login();
     open(PopKey::HZ_COPY);
-    EXPECT_EQ(std::pair(timesSent(2806), timesSent(2800)), std::pair(1L, 1L));
+    EXPECT_EQ(std::pair(timesSent(2806), timesSent(2800)), std::pair(1, 1));
     standOn(17);
     EXPECT_EQ(litFloor(), "7");
     EXPECT_EQ(textOf("_N_label_jf_2") + textOf("_N_label_cost_4"), "100Reset to Bronze 1");

@@ -7,11 +7,13 @@
 class AwaitedScripts {
 public:
     void add(int sceneId) { scenes.push_back(sceneId); }
+    void addFirst(int sceneId) { scenes.insert(scenes.begin(), sceneId); }
     void clear() { scenes.clear(); }
     bool empty() const { return scenes.empty(); }
 
     void onScene(int sceneId); // its state has come, before its script or after it
     int take();                // the scene of the script that has come, 0 for whichever is on show
+
 private:
     std::vector<int> scenes; // in the order in which the server answers
 };

@@ -106,7 +106,10 @@ bool MinorController::switchScene(int sceneId) {
 bool MinorController::enterPushedScene(int sceneId) {
     FightRequest::getInstance().end();
     setFree();
-    return switchScene(sceneId);
+    const bool isEntered = switchScene(sceneId);
+    if (!isEntered && preload.isLoading())
+        scripts.addFirst(sceneId); // or else it would play in the stage that is about to show
+    return isEntered;
 }
 
 void MinorController::exitScene() {

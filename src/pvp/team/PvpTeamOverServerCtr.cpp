@@ -37,6 +37,7 @@ void onReady() {
 
 // The player may have left his room before the server's answer came.
 void onMatching() {
+    FightRequest::getInstance().end();
     if (!teamBattles().myTeamInfo())
         return;
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW);
@@ -48,6 +49,7 @@ void onMatched() {
 }
 
 void onMatchingCancelled() {
+    FightRequest::getInstance().end();
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW_CLOSED);
     if (teamBattles().isHasPartner())
         onReady();

@@ -40,7 +40,7 @@ void advise(const WelfareChargeVo& tier, const LargestDouble& largest) {
          .closeHandler = {nullptr, [tier, largest](const CloseEvent& answer) {
                               if (answer.detail == Alert::OK)
                                   order(tier);
-                              else
+                              else if (answer.detail == Alert::CANCEL)
                                   order({largest.id, worded(largestGoodsText, largest.money)}, largest.money);
                           }}});
 }

@@ -68,13 +68,13 @@ void openGmPanel(Argument) {
     panel->open();
 }
 
-struct Command {
+struct ConsoleCommand {
     std::string_view word;
     std::size_t mostArguments;
     void (*run)(Argument);
 };
 
-constexpr Command commands[] = {
+constexpr ConsoleCommand consoleCommands[] = {
     {"c:1", 1, setBattleSpeed},
     {"c:2", 1, checkMaps},
     {"c:3", 1, previewEffect},
@@ -89,8 +89,9 @@ std::string ClientGM::logStr;
 bool ClientGM::filter(std::string_view line) {
     if (ConfigManager::OSType != OS_WINDOWS && !forceOpen)
         return true;
-    const Command* command = std::ranges::find(commands, line.substr(0, line.find(' ')), &Command::word);
-    if (command == std::end(commands))
+    const ConsoleCommand* command =
+        std::ranges::find(consoleCommands, line.substr(0, line.find(' ')), &ConsoleCommand::word);
+    if (command == std::end(consoleCommands))
         return true;
     try {
         const auto pieces = StringUtil::split(line, " ");

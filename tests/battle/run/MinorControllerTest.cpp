@@ -259,8 +259,8 @@ TEST_F(StageRun, PlaysNoScriptOfASceneThatWasLeft) {
         enter(left);
         run.exitScene();
         enter(next);
-        for (const char* answer = order; *answer; ++answer)
-            answers.at (*answer)();
+        for (const char answer : std::string_view(order))
+            answers.at(answer)();
         EXPECT_TRUE(StepManager::getInstance().isEnded(9));
         EXPECT_FALSE(StepManager::getInstance().isEnded(8));
         run.exitScene();
@@ -302,6 +302,17 @@ TEST_F(StageRun, ALateFightLeavesTheStageOnShow) {
     awaitLastStep();
     pass(1000);
     EXPECT_EQ(game.last(2003).as<CCMD2003>().a_copyId.value, stage);
+}
+
+TEST_F(StageRun, TheScriptOfARefusedFightPlaysInNoStage) {
+    ASSERT_TRUE(run.switchScene(stage));
+    EXPECT_FALSE(run.enterPushedScene(4));
+    push(2000, walk(1));
+    ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+    push(2002, SCMD2002{stage});
+    push(2000, walk(9));
+    EXPECT_TRUE(StepManager::getInstance().isEnded(9));
+    EXPECT_FALSE(StepManager::getInstance().isEnded(8));
 }
 
 TEST_F(StageRun, ALateResultWaitsForTheEndOfTheBattleOnShow) {
