@@ -171,7 +171,10 @@ TEST_F(TrueRun, AScriptThatComesAfterItsSceneWasLeftPlaysInNoOther) {
         tap("_btnReturn");
         ASSERT_TRUE(run().switchScene(next));
         awaitTheResult();
-        run().requestGetAwardAndShowUI(false);
+        waitFor("_L_btn_close_1");
+        pass(1000);
+        tap("_L_btn_close_1");
+        pass(3000);
     }
 }
 

@@ -164,7 +164,7 @@ const Kind askedFor[] = {
     {"Arena", &LeftBattles::challengeInTheArena},
     {"Raid", &LeftBattles::raid},
     {"GuildBoss", &LeftBattles::raidWithTheGuild},
-    {"DiscoveredBoss", &LeftBattles::attackADiscoveredBoss},
+    {"DiscoveredBoss", &LeftBattles::attackADiscoveredBoss, true},
     {"HallAlone", &LeftBattles::runTheHallAlone},
     {"HallInAPair", &LeftBattles::runTheHallInAPair},
     {"TeamBattle", &LeftBattles::fightInATeam},

@@ -56,7 +56,7 @@ TEST_F(Market, AnnouncesItsDiscountAndItsActivity) {
     login();
     open(PopKey::UI_MARKET);
     const auto setFactor = [](int hundredths) { WelfareManager::getInstance().updateHdValue({{{1, hundredths}}}); };
-    EXPECT_EQ(saleLine(), "全部物品已打8折活动剩余时间3d ");
+    EXPECT_EQ(saleLine(), "全部物品已打8折活动剩余时间3d");
     setFactor(100);
     EXPECT_THAT(saleLine(), StartsWith("全部物品已打10折活动"));
     activities::end(game.session(), 39);

@@ -226,6 +226,10 @@ TEST_F(HeroHall, AMemberFindsHisWayBackWhateverBecomesOfTheRoom) {
     watchAndConfirm();
     EXPECT_EQ(timesSent(4912), 0) << "the computer captain has started it";
     leaveRoom();
+    push(4907, SCMD4907{openRoom, 1, {{700001, "Ada"}, {AccountInfo::id}}});
+    pass(1000);
+    awaitPage(teamHall);
+    EXPECT_FALSE(hall().scmd4907) << "news of a room that he has left";
 }
 
 TEST_F(HeroHall, ACaptainAloneIsAskedAndTheBackgroundLeavesHisRoom) {
@@ -265,6 +269,7 @@ TEST_F(HeroHall, ARoomThatWasNeverBuiltLeavesNoPageToReturnTo) {
     enterTeamHall();
     game.setSilent(true);
     buildRoom();
+    game.setSilent(false);
     leaveRoom();
     tap("_M_btn_return");
     awaitPage(entrance);

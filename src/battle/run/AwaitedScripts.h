@@ -7,7 +7,6 @@
 class AwaitedScripts {
 public:
     void add(int sceneId) { scenes.push_back(sceneId); }
-    void addFirst(int sceneId) { scenes.insert(scenes.begin(), sceneId); }
     void clear() { scenes.clear(); }
     bool empty() const { return scenes.empty(); }
 

@@ -106,10 +106,7 @@ bool MinorController::switchScene(int sceneId) {
 bool MinorController::enterPushedScene(int sceneId) {
     FightRequest::getInstance().end();
     setFree();
-    const bool isEntered = switchScene(sceneId);
-    if (!isEntered && preload.isLoading())
-        scripts.addFirst(sceneId); // or else it would play in the stage that is about to show
-    return isEntered;
+    return switchScene(sceneId);
 }
 
 void MinorController::exitScene() {

@@ -42,7 +42,7 @@ private:
     enum class Scene { none, loadingMap, populated }; // what the copy screen holds of the run
 
     void feedStageModel();
-    bool isAboutToPlay() const { return isSceneShown() && !scripts.empty(); }
+    bool isAboutToPlay() const { return runCopy && isSceneShown() && !scripts.empty(); }
     bool isWatched() const; // from the entry until all its steps are played
     bool mayEnter(const CopyVo* copy);
     void switchSceneNext();

@@ -44,11 +44,6 @@ ItemRef itemAt(const ItemManager::Slots& slots, int position) {
     return item ? *item : nullptr;
 }
 
-// Those that come during a battle would cover it. Hidden, their list goes with its session like any other.
-void showRewardsOutsideBattles(const Event& mayShow) {
-    AwardTip3::getInstance().setVisible(mayShow.data.get<bool>());
-}
-
 } // namespace
 
 ItemController::ItemController() : bag(ItemManager::getInstance()) {
@@ -59,7 +54,7 @@ ItemController::ItemController() : bag(ItemManager::getInstance()) {
     _Socket.addCmdListener(1216, {this, &ItemController::onComposed});
     _Socket.addCmdListener(1298, {this, &ItemController::onGiftContents});
     _Socket.addCmdListener(1299, {this, &ItemController::onRewards});
-    GameDispatcher::addNotify(MGEvents::MAIN_SYS_NOTIC_CHANGE, &showRewardsOutsideBattles);
+    GameDispatcher::addNotify(MGEvents::MAIN_SYS_NOTIC_CHANGE, {this, &ItemController::onNewsAllowed});
 }
 
 void ItemController::initItem() {
@@ -252,5 +247,14 @@ void ItemController::onGiftContents(const SCMD1298& record) {
 }
 
 void ItemController::onRewards(const SCMD1299& record) {
-    AwardTip3::getInstance().showTip(record.list, LanguageConfig::Get(rewardsTitle));
+    rewards = &AwardTip3::getInstance();
+    rewards->showTip(record.list, LanguageConfig::Get(rewardsTitle));
+    rewards->setVisible(!isBattleShown);
+}
+
+// Those that come during a battle would cover it. Hidden, their list goes with its session like any other.
+void ItemController::onNewsAllowed(const Event& mayShow) {
+    isBattleShown = !mayShow.data.get<bool>();
+    if (rewards)
+        rewards->setVisible(!isBattleShown);
 }

@@ -48,13 +48,6 @@ void onTeamRuns(const SCMD4915& today) {
     announceCounts();
 }
 
-void onMyRoom(const SCMD4907& mine) {
-    heroHall().scmd4907 = mine;
-    if (heroHall().playerAt(0) && !heroHall().isCaptain())
-        ShowContentEvent::send(ContentType::TYPE_GEM_COPY_ENNEMY_TWO, PopKey::YLD_COPY_ENEMY_TWO);
-    GameDispatcher::sendNotify(YLD_PLAYERINFO_CHANGE);
-}
-
 void onRoomEnemy(const SCMD4905& enemy) {
     heroHall().scmd4905 = enemy;
     GameDispatcher::sendNotify(YLD_TWO_MONSTERINFO_CHANGE);
@@ -117,7 +110,7 @@ HZCopyCtrl::HZCopyCtrl()
     _Socket.addCmdListener(4902, {this, &HZCopyCtrl::onNewEnemy});
     _Socket.addCmdListener(4905, &onRoomEnemy);
     _Socket.addCmdListener(4906, &onPlayerLeft);
-    _Socket.addCmdListener(4907, &onMyRoom);
+    _Socket.addCmdListener(4907, {this, &HZCopyCtrl::onMyRoom});
     _Socket.addCmdListener(4908, &onPlayerRemoved);
     _Socket.addCmdListener(4910, {this, &HZCopyCtrl::onRooms});
     _Socket.addCmdListener(4911, &onReady);
@@ -163,10 +156,12 @@ void HZCopyCtrl::toGetRoomList() {
 }
 
 void HZCopyCtrl::toBuildRoom(int difficulty) {
+    leftRoom.reset();
     _Socket.sendMessage(4904, CCMD4904{difficulty});
 }
 
 void HZCopyCtrl::toJoin(int roomId) {
+    leftRoom.reset();
     if (!heroHall().isInTwo)
         heroHall().forgetRoom();
     _Socket.sendMessage(4907, CCMD4907{roomId});
@@ -201,6 +196,8 @@ void HZCopyCtrl::toFight() {
 }
 
 void HZCopyCtrl::toExit() {
+    if (const std::optional<SCMD4907>& mine = heroHall().scmd4907)
+        leftRoom = mine->a_roomId;
     heroHall().forgetRoom();
     invitation.close();
     _Socket.sendMessage(4906);
@@ -213,6 +210,15 @@ void HZCopyCtrl::returnFromRoom() {
         MainPanelHistory::deleteOpenHistory(PopKey::YLD_COPY);
     heroHall().forgetRoom();
     MainContent::getInstance().turnBack();
+}
+
+void HZCopyCtrl::onMyRoom(const SCMD4907& mine) {
+    if (mine.a_roomId == leftRoom)
+        return;
+    heroHall().scmd4907 = mine;
+    if (heroHall().playerAt(0) && !heroHall().isCaptain())
+        ShowContentEvent::send(ContentType::TYPE_GEM_COPY_ENNEMY_TWO, PopKey::YLD_COPY_ENEMY_TWO);
+    GameDispatcher::sendNotify(YLD_PLAYERINFO_CHANGE);
 }
 
 void HZCopyCtrl::onNewEnemy(const SCMD4902& refreshed) {

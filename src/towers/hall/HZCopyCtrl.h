@@ -46,6 +46,7 @@ public:
     static void returnFromRoom();
 
 private:
+    void onMyRoom(const SCMD4907& mine);
     void onNewEnemy(const SCMD4902& refreshed);
     void onRooms(const SCMD4910& list);
 
@@ -57,6 +58,7 @@ private:
     WindowSlot<YLDZaoHuangView> invitation;
     WindowSlot<YLDExtraPrizeView> extraPrize;
     WindowSlot<YLDTipsView> help;
+    std::optional<int> leftRoom; // what the server still sends of it comes too late
     int sceneId = 0;
     bool listWasAskedFor = false;
 };

@@ -304,17 +304,6 @@ TEST_F(StageRun, ALateFightLeavesTheStageOnShow) {
     EXPECT_EQ(game.last(2003).as<CCMD2003>().a_copyId.value, stage);
 }
 
-TEST_F(StageRun, TheScriptOfARefusedFightPlaysInNoStage) {
-    ASSERT_TRUE(run.switchScene(stage));
-    EXPECT_FALSE(run.enterPushedScene(4));
-    push(2000, walk(1));
-    ASSERT_TRUE(passUntil([this] { return screen.shown; }));
-    push(2002, SCMD2002{stage});
-    push(2000, walk(9));
-    EXPECT_TRUE(StepManager::getInstance().isEnded(9));
-    EXPECT_FALSE(StepManager::getInstance().isEnded(8));
-}
-
 TEST_F(StageRun, ALateResultWaitsForTheEndOfTheBattleOnShow) {
     constexpr int ofTheBattle = 5, ofTheLast = 1;
     std::vector<int> fightTypes;

@@ -40,7 +40,7 @@ protected:
         EXPECT_EQ(LayerMgr::TipsLayer->numChildren(), 0);
         EXPECT_TRUE(Alert::openAlerts().empty());
         EXPECT_FALSE(TipsManager::current());
-        EXPECT_EQ(answers, std::vector{Alert::CANCEL});
+        EXPECT_EQ(answers, std::vector{-1}) << "nobody has answered";
     }
 
     std::vector<int> answers;
