@@ -77,8 +77,9 @@ void FriendView::showFriends() {
 void FriendView::showFound() {
     showsFound = true;
     showRows(friendRules::searchRows());
-    hide("_N_label_tips");
-    setShown("nothing", rows.empty() && !q("noFriends")->visible());
+    for (const char* ofFriends : {"_N_label_tips", "noFriends"})
+        hide(ofFriends);
+    setShown("nothing", rows.empty());
 }
 
 void FriendView::showRows(std::vector<FriendRow> wanted) {
