@@ -108,6 +108,14 @@ TEST_F(Friends, ASearchShowsWhatHasBecomeOfItsPlayersUntilItIsLeft) {
     tap("_N_btn_fanhui");
     pass(1000);
     EXPECT_EQ(rowsNamed("friend").size(), 6u) << "the answer came after he had gone back";
+
+    push(1800, SCMD1800{});
+    pass(1000);
+    ASSERT_TRUE(isShown("noFriends"));
+    type("searchInput", "seraph");
+    tap("_N_btn_czbtn");
+    pass(1000);
+    EXPECT_FALSE(rowsNamed("friend").empty() || isShown("noFriends"));
 }
 
 TEST_F(Friends, AFriendShowsWithoutPicturesThatAreMissingHere) {
