@@ -25,12 +25,12 @@ void openStoneSource(const CloseEvent& answer) {
 }
 
 void offerStoneSources() {
-    showWithPage(LanguageConfig::Get(stoneSourcesText),
-                {.flags = Alert::OK | Alert::CANCEL,
-                 .width = 400,
-                 .height = 250,
-                 .para = {.OKLabel = LanguageConfig::Get(exchangeText), .CancelLabel = LanguageConfig::Get(marketText)},
-                 .closeHandler = &openStoneSource});
+    showWithPage(LanguageConfig::Get(stoneSourcesText), {.flags = Alert::OK | Alert::CANCEL,
+                                                         .width = 400,
+                                                         .height = 250,
+                                                         .para = {.OKLabel = LanguageConfig::Get(exchangeText),
+                                                                  .CancelLabel = LanguageConfig::Get(marketText)},
+                                                         .closeHandler = &openStoneSource});
 }
 
 } // namespace
