@@ -240,6 +240,7 @@ void MinorController::copyStepCompleted() {
 
 void MinorController::endRun(const CopyVo& copy) {
     status = FREE;
+    scripts.clear(); // a stage that was entered twice may have got one script for both
     stageModel().sceneId = copy.id;
     switch (copyRule(copy.type).end) {
     case RunEnd::leaveScreen: return leaveInFull();

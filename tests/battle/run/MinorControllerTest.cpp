@@ -335,6 +335,19 @@ TEST_F(StageRun, ALateResultWaitsForTheEndOfTheBattleOnShow) {
     EXPECT_THAT(awards, ElementsAre(2, stage, 3));
 }
 
+TEST_F(StageRun, AScriptThatComesWhileItsStageLoadsAgainIsEnough) {
+    enter(stage);
+    run.exitScene();
+    ASSERT_TRUE(run.switchScene(stage));
+    push(2000, walk(1));
+    ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+    awaitLastStep();
+    pass(1000);
+    listenFor("COPY_RESULT");
+    push(2003, SCMD2003{});
+    EXPECT_THAT(heard, testing::SizeIs(1));
+}
+
 TEST_F(StageRun, ClosingAResultEndsNoOtherBattle) {
     push(2003, SCMD2003{.a_fightType = SCMD2003::SWEEP});
     ASSERT_TRUE(run.switchScene(5));
