@@ -20,6 +20,8 @@ struct Request {
     // By the record that the command map has for the command; null without one, or without a body.
     Value fields() const;
 
+    bool operator==(const Request&) const = default;
+
 private:
     void decodeInto(FieldRef value) const;
 };

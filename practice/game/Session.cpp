@@ -14,10 +14,16 @@
 namespace {
 
 constexpr int errorCommand = 9002, plainError = 1;
+constexpr int loginCommand = 100, keepAlive = 106;
+constexpr Millis timeToArrive = 200;
 
 bool belongsToTheLogin(int cmd) {
-    return cmd >= 100 && cmd <= 102;
+    return cmd >= loginCommand && cmd <= 102;
 }
+
+struct LastState {
+    Value value;
+};
 
 } // namespace
 
@@ -39,14 +45,14 @@ std::any& Session::memory(const std::type_info& type) {
 }
 
 void Session::send(int cmd, const Message& value) {
-    outbox.write(frameOf(cmd, value));
+    write(frameOf(cmd, value));
 }
 
 void Session::sendFields(int cmd, const Value& fields) {
     if (fields.isNull())
         return send(cmd);
     if (fields.kind() == Value::Kind::Text)
-        return outbox.write(makeFrame(cmd, fromHex(fields.toText())));
+        return write(makeFrame(cmd, fromHex(fields.toText())));
 
     const ValueType* type = CommandMap::getInstance().receivedType(cmd);
     if (!type)
@@ -88,6 +94,31 @@ void Session::refuseWith(std::string_view answerName) {
 void Session::serve(const Request& request) {
     playing = playing || !belongsToTheLogin(request.cmd);
     keepUpWithTheDay();
+    if (request.cmd == loginCommand || request.cmd == keepAlive) // the client sends neither again
+        return carryOut(request);
+
+    LastAnswers& last = inMemory<LastAnswers>();
+    LastAnswers::Shared answer = last.takeLost(request);
+    if (answer)
+        for (const Bytes& frame : answer->frames)
+            outbox.write(frame);
+    else
+        answer = answerTo(request);
+    last.add(answer);
+    later(outbox.waitingTime() + timeToArrive, {nullptr, [answer] { answer->hasArrived = true; }});
+}
+
+LastAnswers::Shared Session::answerTo(const Request& request) {
+    Value& before = inMemory<LastState>().value; // most requests change nothing, and comparing is cheaper than copying
+    if (before != state())
+        before = state();
+    answering = std::make_shared<LastAnswers::Answer>(LastAnswers::Answer{request});
+    carryOut(request);
+    answering->hasChangedTheAccount = before != state();
+    return std::exchange(answering, nullptr);
+}
+
+void Session::carryOut(const Request& request) {
     lastRequest = request;
     settled = refused = false;
     for (const Rule::Function rule : Rule::of(request.cmd))
@@ -117,6 +148,12 @@ void Session::keepUpWithTheDay() {
         return;
     world.renewDaily(realm(), state());
     OnNewDay::run(*this);
+}
+
+void Session::write(ByteView frame) {
+    if (answering)
+        answering->frames.emplace_back(frame.begin(), frame.end());
+    outbox.write(frame);
 }
 
 void Session::sendReplies(const Value& replies) {

@@ -5,6 +5,7 @@
 #include "engine/base/Owner.h"
 #include "engine/loop/Timer.h"
 #include "net/Message.h"
+#include "practice/game/LastAnswers.h"
 #include "practice/game/Realm.h"
 #include "practice/game/Request.h"
 
@@ -48,6 +49,9 @@ public:
     World& world;
 
 private:
+    LastAnswers::Shared answerTo(const Request& request);
+    void carryOut(const Request& request);
+    void write(ByteView frame);
     std::any& memory(const std::type_info& type);
     void sendReplies(const Value& replies);
     Value filledIn(const Value& value);
@@ -56,6 +60,7 @@ private:
     Outbox& outbox;
     std::string account;
     Request lastRequest;
+    LastAnswers::Shared answering; // what is written belongs to it
     std::list<Timer> timers;
     bool playing = false;
     bool settled = false, refused = false;

@@ -16,6 +16,7 @@ bool hasRole(const Value& state) {
 const Rule logIn(100, [](Session& session, const Request& request) {
     const auto login = request.as<CCMD100>();
     session.signIn(login.b_serverId.toString() + "/" + login.f_uid);
+    session.inMemory<LastAnswers>().onLogin(login.e_ReConnect.value != 0);
     if (!hasRole(session.state()))
         session.refuseWith("noRole");
 });

@@ -16,7 +16,6 @@ namespace {
 constexpr int robScene = 4001, refusalCode = 117;
 constexpr int attemptsADay = 5, attemptsBought = 5, attemptsPrice = 50;
 constexpr int targetsShown = 4, reportsKept = 20;
-constexpr int noReport = -1;
 constexpr int trophiesPerLevel = 12, trophiesForDefence = 4, trophiesLost = 8, streakCrystals = 30;
 constexpr Millis robberDelay = 60'000;
 constexpr int purchases = VIPTypeDefine::BUY_ROBBERY_TIMES_TYPE;
@@ -25,15 +24,13 @@ struct Plunder {
     int left = 0, page = 0; // attempts, and how often the targets were refreshed
     int trophies = 0, streak = 0, wins = 0;
     int rival = 0, report = 0; // of the fight that was granted last
-    int avenged = noReport;    // what that was the revenge for
     bool isGranted = false;    // and has not begun yet
     int outcome = 0;           // of one that an older server has left unpaid: 1 won, -1 lost
     int nextReport = 0;
     List<SCMD1904Node> reports; // newest first
 };
 BOOST_DESCRIBE_STRUCT(Plunder, (),
-                      (left, page, trophies, streak, wins, rival, report, avenged, isGranted, outcome, nextReport,
-                       reports))
+                      (left, page, trophies, streak, wins, rival, report, isGranted, outcome, nextReport, reports))
 
 struct WeeklyPrize {
     int downToRank, crystals, item, count, hero;
@@ -110,7 +107,7 @@ void endFight(Session& session, bool won) {
     session.inMemory<SCMD1903>() = pay(session, won);
 }
 
-void grantFight(Session& session, const cast::Player* rival, int avenged = noReport) {
+void grantFight(Session& session, const cast::Player* rival) {
     runs::settle(session);
     Kept<Plunder> me(session, "plunder");
     if (!rival)
@@ -119,7 +116,6 @@ void grantFight(Session& session, const cast::Player* rival, int avenged = noRep
         return session.refuse(refusalCode, "You have no plunders left.");
     me.rival = rival->id;
     me.report = me.nextReport++;
-    me.avenged = avenged;
     me.isGranted = true;
     session.send(1902, SCMD1902{robScene, me.report});
 }
@@ -216,15 +212,13 @@ const Rule askReports(1904, [](Session& session, const Request&) {
 const Rule takeRevenge(1905, [](Session& session, const Request& request) {
     const int reportId = request.as<int>();
     Kept<Plunder> me(session, "plunder");
-    if (me.isGranted && me.avenged == reportId) // its answer was lost
-        return grantFight(session, cast::find(me.rival), reportId);
     const auto report = std::ranges::find(me.reports, reportId, &SCMD1904Node::a_reportId);
     if (report == me.reports.end() || report->b_type.value != SCMD1904Node::DEFENCE)
         return session.refuse(refusalCode, "That is long forgotten.");
     const cast::Player* robber = cast::named(report->c_name);
     me.reports.erase(report);
     me.writeNow();
-    grantFight(session, robber, reportId);
+    grantFight(session, robber);
 });
 
 const Rule askWeek(1906, [](Session& session, const Request&) { tellWeek(session); });

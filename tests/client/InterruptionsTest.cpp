@@ -339,6 +339,15 @@ TEST_F(LostLink, AnOpenQuestionCanStillBeAnswered) {
     findTheWayHome();
 }
 
+TEST_F(LostLink, APurchaseWhoseAnswerIsLostIsMadeOnce) {
+    login();
+    tap("_T_btn_add_power");
+    waitFor("OK");
+    loseTheAnswerTo(2503, [this] { tap("OK"); });
+    expectText("_T_txt_power", "156/120");
+    findTheWayHome();
+}
+
 class PageOnALostLink : public LosingTheLink<Roaming> {
 protected:
     using Questions = std::multiset<std::pair<int, Bytes>>;

@@ -1,0 +1,93 @@
+// A client whose link was lost sends again, right behind its login, what may have gone unanswered.
+#include "net/records/login.h"
+#include "practice/rules/economy.h"
+#include "practice/rules/vip.h"
+#include "practice/stageTables.h"
+#include "support/PracticeTest.h"
+
+#include <algorithm>
+
+namespace {
+
+struct LostAnswers : PracticeTest {
+    LostAnswers() {
+        connectTo(Realm::veteran);
+        logIn(false);
+    }
+
+    void send(int cmd, const Message& body = {}) {
+        socket.sendMessage(cmd, body);
+        game.settle();
+    }
+
+    void logIn(bool linkWasLost) {
+        send(100,
+             CCMD100{.b_serverId = static_cast<int>(Realm::veteran), .e_ReConnect = linkWasLost, .f_uid = "tester"});
+    }
+
+    int diamonds() { return purse::amount(game.session(), Currency::diamonds); }
+};
+
+TEST_F(LostAnswers, APurchaseThatIsSentAgainIsMadeOnceAndTheNextIsAnother) {
+    const auto limited = std::ranges::find(stageTables::copies(), CopyVo::LIMITED, &CopyVo::quality);
+    ASSERT_NE(limited, stageTables::copies().end());
+    const struct {
+        const char* name;
+        int cmd;
+        Message body;
+        int answer;
+    } purchases[] = {
+        {"energy", 2503, {}, 2501},
+        {"tries of a stage", 2014, limited->id, 2013},
+        {"a reset of the emblem tower", 2803, {}, 2800},
+        {"a summon", 1514, Int8(3), 1514},
+    };
+    for (const auto& purchase : purchases) {
+        SCOPED_TRACE(purchase.name);
+        int answers = 0;
+        socket.addCmdListener(purchase.answer, {this, [&answers] { ++answers; }});
+        const auto buy = [&] { send(purchase.cmd, purchase.body); };
+
+        buy();
+        const Value bought = game.session().state();
+        const int heard = answers;
+        for (int loss = 0; loss < 2; ++loss) {
+            logIn(true);
+            buy();
+            EXPECT_TRUE(game.session().state() == bought);
+        }
+        EXPECT_EQ(answers, 3 * heard);
+        buy();
+        EXPECT_FALSE(game.session().state() == bought) << "the next is another";
+    }
+}
+
+TEST_F(LostAnswers, AnEqualPurchaseThatIsNotSentAgainIsMade) {
+    constexpr int buyEnergy = 2503, askGuilds = 1101;
+    const struct {
+        const char* name;
+        std::function<void()> loseTheLink;
+    } cases[] = {
+        {"the answer had come before the loss",
+         [this] {
+             pass(1000);
+             logIn(true);
+         }},
+        {"the client has begun to ask for new things",
+         [this] {
+             logIn(true);
+             send(askGuilds);
+         }},
+        {"another login", [this] { logIn(false); }},
+    };
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.name);
+        send(buyEnergy);
+        const int before = diamonds();
+        each.loseTheLink();
+        send(buyEnergy);
+        EXPECT_LT(diamonds(), before);
+    }
+}
+
+} // namespace
