@@ -24,7 +24,7 @@ struct Arena {
     int firstRank = 0;
     List<int> ladder; // players' ids from the top; empty while it stands as at first
     int rival = 0;    // of the challenge that was granted last, until it has ended
-    int price = 0;    // in diamonds, until it begins
+    int price = 0;    // in diamonds
     int restsUntil = 0, restAsTold = 0;
     int timesSupported = 0;
     List<int> supported; // an id for each support that the account has given
@@ -148,13 +148,8 @@ fight::RunPlan planChallenge(Session& session, const CopyVo& copy) {
 
 bool admit(Session& session, const CopyVo&) {
     Kept<Arena> arena(session, "arena");
-    if (arena.rival == 0) {
-        session.refuse("Choose whom to challenge first.");
-        return false;
-    }
     if (!purse::pay(session, Currency::diamonds, arena.price))
         return false;
-    arena.price = 0;
     restUntil(session, arena, worldClock::now() + restSeconds);
     return true;
 }
@@ -195,8 +190,12 @@ void payForWin(Session& session, Result& result) {
     result.shownOnly = {{AwardType::item, pointsAsGoods, pointsForAWin + bonus}};
 }
 
-constexpr runs::Kind::Rules challenges{
-    .plan = planChallenge, .admit = admit, .ended = endChallenge, .fightType = arenaFight, .result = payForWin};
+constexpr runs::Kind::Rules challenges{.plan = planChallenge,
+                                       .mustBeGranted = true,
+                                       .admit = admit,
+                                       .ended = endChallenge,
+                                       .fightType = arenaFight,
+                                       .result = payForWin};
 const runs::Kind duel(SceneType::ARENA, challenges);
 const OnNewDay renew(tellStanding);
 
@@ -248,6 +247,7 @@ const Rule challenge(5105, [](Session& session, const Request& request) {
         return;
     arena.rival = ladder[rank - 1];
     arena.price = price;
+    runs::grant(session, arenaScene);
     session.send(5105, SCMD5105{arenaScene});
 });
 

@@ -27,10 +27,9 @@ struct Climb {
     }
 
     List<SCMD5300Info> floors;
-    int fighting = 0;       // the floor that was entered last
-    bool isGranted = false; // and its fight has not begun yet
+    int fighting = 0; // the floor that was entered last
 };
-BOOST_DESCRIBE_STRUCT(Climb, (), (floors, fighting, isGranted))
+BOOST_DESCRIBE_STRUCT(Climb, (), (floors, fighting))
 
 const SignTowerVo* rowOf(int floorId) {
     return sampleTables::find(floorTable, &SignTowerVo::id, floorId);
@@ -73,10 +72,6 @@ int priceOfEntry(Session& session) {
 }
 
 bool admit(Session& session, const CopyVo&) {
-    if (Kept<Climb> climber(session, "bossTower"); !std::exchange(climber.isGranted, false)) {
-        session.refuse("Choose a floor of the tower first.");
-        return false;
-    }
     if (!purse::pay(session, Currency::diamonds, priceOfEntry(session)))
         return false;
     daily::add(session, "bossTower");
@@ -102,8 +97,12 @@ void addDrop(Session& session, Result& result) {
         result.rewards.push_back({AwardType::item, drops.at(Dice::of(session).below(std::ssize(drops))), 1});
 }
 
-const runs::Kind tower(SceneType::RUNE,
-                       {.plan = plan, .admit = admit, .decided = climb, .fightType = towerFight, .result = addDrop});
+const runs::Kind tower(SceneType::RUNE, {.plan = plan,
+                                         .mustBeGranted = true,
+                                         .admit = admit,
+                                         .decided = climb,
+                                         .fightType = towerFight,
+                                         .result = addDrop});
 
 const OnNewDay renew(tellEntries);
 const Rule askEntries(5301, [](Session& session, const Request&) { tellEntries(session); });
@@ -122,7 +121,7 @@ const Rule enter(5302, [](Session& session, const Request& request) {
     if (!purse::holdsOrRefuses(session, Currency::diamonds, priceOfEntry(session)))
         return;
     climber.fighting = floorId;
-    climber.isGranted = true;
+    runs::grant(session, towerScene);
     session.send(2204, Int16(towerScene));
 });
 

@@ -162,6 +162,7 @@ private:
         if (hasFallen())
             return session.send(5207, SCMD5207{revivePrice()});
         fought = place.a_id.value;
+        runs::grant(session, scene);
         session.send(2204, SCMD2204{scene});
     }
 
@@ -239,7 +240,7 @@ void takeFight(Session& session, const fight::Run& run) {
     cave.tellAll();
 }
 
-const runs::Kind caveFight(SceneType::CAVE, {.plan = planFight, .decided = takeFight});
+const runs::Kind caveFight(SceneType::CAVE, {.plan = planFight, .mustBeGranted = true, .decided = takeFight});
 
 const OnNewDay renew([](Session& session) { Visit(session).tellState(); });
 const Rule askState(5200, [](Session& session, const Request&) { Visit(session).tellState(); });

@@ -116,8 +116,12 @@ void payForDamage(Session& session, Result& result) {
         result.rewards.push_back({AwardType::crystals, 0, crystalsForTheKill});
 }
 
-constexpr runs::Kind::Rules attacks{
-    .plan = planFight, .decided = takeFight, .ended = endFight, .fightType = bossFight, .result = payForDamage};
+constexpr runs::Kind::Rules attacks{.plan = planFight,
+                                    .mustBeGranted = true,
+                                    .decided = takeFight,
+                                    .ended = endFight,
+                                    .fightType = bossFight,
+                                    .result = payForDamage};
 const runs::Kind lair(SceneType::BOSS_ATTACK, attacks);
 
 // Asked when the victory shows: a level that it brings is told there, and not over the fight with the boss.
@@ -147,6 +151,7 @@ const Rule attack(2204, [](Session& session, const Request& request) {
     if (!bossFights::isRested(session, bosses.readyAt))
         return;
     bosses.attacked = boss->a_bossId;
+    runs::grant(session, scene);
     session.send(2204, SCMD2204{scene});
 });
 

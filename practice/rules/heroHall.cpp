@@ -136,6 +136,7 @@ Entry entryOf(Session& session) {
 void pushScene(Session& session, const Entry& entry) {
     runs::settle(session);
     Kept<Hall>(session, "heroHall").entry = entry;
+    runs::grant(session, scene);
     session.send(1148, SCMD1148{scene, ""});
 }
 
@@ -217,8 +218,12 @@ void addPrizes(Session& session, Result& result) {
                 result.rewards.push_back({AwardType::item, prize.a_goodsId, prize.b_goodsNum});
 }
 
-constexpr runs::Kind::Rules hallRuns{
-    .plan = planRun, .admit = admit, .ended = endRun, .fightType = SCMD2003::HERO_HALL, .result = addPrizes};
+constexpr runs::Kind::Rules hallRuns{.plan = planRun,
+                                     .mustBeGranted = true,
+                                     .admit = admit,
+                                     .ended = endRun,
+                                     .fightType = SCMD2003::HERO_HALL,
+                                     .result = addPrizes};
 const runs::Kind hallRun(SceneType::YING_LING_DIAN, hallRuns);
 
 void tellEnemies(Session& session) {

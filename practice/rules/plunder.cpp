@@ -24,13 +24,11 @@ struct Plunder {
     int left = 0, page = 0; // attempts, and how often the targets were refreshed
     int trophies = 0, streak = 0, wins = 0;
     int rival = 0, report = 0; // of the fight that was granted last
-    bool isGranted = false;    // and has not begun yet
     int outcome = 0;           // of one that an older server has left unpaid: 1 won, -1 lost
     int nextReport = 0;
     List<SCMD1904Node> reports; // newest first
 };
-BOOST_DESCRIBE_STRUCT(Plunder, (),
-                      (left, page, trophies, streak, wins, rival, report, isGranted, outcome, nextReport, reports))
+BOOST_DESCRIBE_STRUCT(Plunder, (), (left, page, trophies, streak, wins, rival, report, outcome, nextReport, reports))
 
 struct WeeklyPrize {
     int downToRank, crystals, item, count, hero;
@@ -116,7 +114,7 @@ void grantFight(Session& session, const cast::Player* rival) {
         return session.refuse(refusalCode, "You have no plunders left.");
     me.rival = rival->id;
     me.report = me.nextReport++;
-    me.isGranted = true;
+    runs::grant(session, robScene);
     session.send(1902, SCMD1902{robScene, me.report});
 }
 
@@ -129,12 +127,8 @@ fight::RunPlan planRob(Session& session, const CopyVo& copy) {
 
 bool takeAttempt(Session& session, const CopyVo&) {
     Kept<Plunder> me(session, "plunder");
-    const bool mayBegin = std::exchange(me.isGranted, false) && me.left > 0;
-    if (mayBegin)
-        --me.left;
-    else
-        session.refuse(refusalCode, "Choose whom to plunder first.");
-    return mayBegin;
+    --me.left;
+    return true;
 }
 
 void letSomebodyRob(Session& session) {
@@ -171,7 +165,7 @@ void tellWeek(Session& session) {
     session.send(1906, week);
 }
 
-const runs::Kind rob(SceneType::PVP, {.plan = planRob, .admit = takeAttempt, .ended = endFight});
+const runs::Kind rob(SceneType::PVP, {.plan = planRob, .mustBeGranted = true, .admit = takeAttempt, .ended = endFight});
 const OnNewDay renew(tellOverview);
 
 const Rule askOverview(1900, [](Session& session, const Request& request) {
@@ -198,7 +192,7 @@ const Rule askToRob(1902, [](Session& session, const Request& request) {
 
 const Rule askResult(1903, [](Session& session, const Request& request) {
     const Plunder me = Kept<Plunder>(session, "plunder");
-    if (request.as<int>() != me.report || me.isGranted)
+    if (request.as<int>() != me.report || runs::isGranted(session, robScene))
         return;
     runs::watched(session);
     session.send(1903, session.inMemory<SCMD1903>());

@@ -15,6 +15,7 @@ using Rules = runs::Kind::Rules;
 
 constexpr Millis timeToArrive = 200;
 constexpr std::string_view undecidedCopy = "copyUnderWay", unpaidEnding = "unpaidEnding"; // in the state; one at most
+constexpr std::string_view grantedScene = "grantedScene";
 constexpr double secondsAStep = 0.25, secondsAroundABattle = 2, secondsAStory = 30;
 constexpr double secondsAnAction = 0.9, secondsARound = 5.5; // about, and at most
 constexpr double fastestSpeed = 3;
@@ -161,6 +162,8 @@ void startRun(Session& session, fight::RunPlan plan) {
 // If the client has missed the script, the run is made anew for the present team, unless others have felt it already.
 void begin(Session& session, const CopyVo& copy, const Rules& rules) {
     const bool isPaid = awaitsItsScript(session, copy);
+    const bool isGranted = runs::isGranted(session, copy.id);
+    runs::grant(session, 0);
     if (isPaid && rules.decided)
         return session.send(2000, runs::last(session)->script);
     if (!isPaid)
@@ -169,6 +172,8 @@ void begin(Session& session, const CopyVo& copy, const Rules& rules) {
     if (plan.party.team.empty())
         return session.refuse("Put a hero in your team first.");
     if (!isPaid) {
+        if (rules.mustBeGranted && !isGranted)
+            return session.refuse("Choose your fight first.");
         if (rules.admit && !rules.admit(session, copy))
             return;
         session.state().set("runCount", session.state()["runCount"].toInt() + 1);
@@ -282,6 +287,14 @@ const OnLoggedIn settleWhatWasLeft([](Session& session) {
 runs::Kind::Kind(int copyType, Rules rules) {
     rules.plan = rules.plan ? rules.plan : usualPlan;
     kinds()[copyType] = rules;
+}
+
+void runs::grant(Session& session, int scene) {
+    session.state().set(grantedScene, scene);
+}
+
+bool runs::isGranted(Session& session, int scene) {
+    return session.state()[grantedScene].toInt() == scene;
 }
 
 fight::Party runs::partyOf(Session& session) {

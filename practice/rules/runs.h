@@ -11,6 +11,7 @@ namespace runs {
 struct Kind {
     struct Rules {
         fight::RunPlan (*plan)(Session&, const CopyVo&) = nullptr; // changes nothing: it is asked more than once
+        bool mustBeGranted = false;                                // see `grant`
         bool (*admit)(Session&, const CopyVo&) = nullptr;          // takes the price, or refuses the request
         void (*decided)(Session&, const fight::Run&) = nullptr;    // once, before the player has seen the end
         void (*ended)(Session&, bool won) = nullptr;               // once, when he has seen it or doesn't care to
@@ -21,6 +22,10 @@ struct Kind {
 
     Kind(int copyType, Rules rules);
 };
+
+// The feature's own command leads to the fight, which may then begin once. The last one that was granted counts.
+void grant(Session& session, int scene);
+bool isGranted(Session& session, int scene); // and has not begun yet
 
 fight::Party partyOf(Session& session);
 fight::RunPlan usualPlan(Session& session, const CopyVo& copy); // the account's line-up, on the terms of the copy's row

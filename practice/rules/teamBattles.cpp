@@ -80,6 +80,7 @@ void startMatching(Session& session) {
     session.send(5513, SCMD5513{room->id});
     rooms::later(session, pairs, secondsToMatch, [](Session& same, const rooms::Kind&) {
         same.send(5507, SCMD5507{});
+        runs::grant(same, scene);
         same.send(1148, SCMD1148{scene, ""});
     });
 }
@@ -149,8 +150,12 @@ void tellScore(Session& session, Result& result) {
     result.shownOnly = {{AwardType::item, scoreItem, scoreOf(result.won)}};
 }
 
-constexpr runs::Kind::Rules matches{
-    .plan = planMatch, .admit = countFight, .ended = endMatch, .fightType = fightType, .result = tellScore};
+constexpr runs::Kind::Rules matches{.plan = planMatch,
+                                    .mustBeGranted = true,
+                                    .admit = countFight,
+                                    .ended = endMatch,
+                                    .fightType = fightType,
+                                    .result = tellScore};
 const runs::Kind match(copyType, matches);
 
 const OnAwardTaken afterTheMatch([](Session& session, const Result& result) {

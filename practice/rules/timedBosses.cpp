@@ -101,10 +101,14 @@ public:
     bool admit() {
         if (!isWorld() && !guilds::ownOrRefuse(session))
             return false;
-        if (activities::isOpen(session, isWorld() ? worldActivity : slot) && health() > 0)
-            return bossFights::isRested(session, readyAt);
-        session.refuse("There is no boss to fight just now.");
-        return false;
+        if (!activities::isOpen(session, isWorld() ? worldActivity : slot) || health() <= 0) {
+            session.refuse("There is no boss to fight just now.");
+            return false;
+        }
+        if (!bossFights::isRested(session, readyAt))
+            return false;
+        runs::grant(session, terms.scene);
+        return true;
     }
 
     void take(const fight::Run& run) {
@@ -171,6 +175,7 @@ constexpr runs::Kind::Rules fights{
             plan.showsOvertime = false; // its message box would halt automatic fighting
             return plan;
         },
+    .mustBeGranted = true,
     .decided = [](Session& session, const fight::Run& run) { Raid(session, terms).take(run); },
     .ended = [](Session& session, bool) { Raid(session, terms).pay(); },
 };

@@ -107,8 +107,9 @@ void payTreasure(Session& session, bool won) {
                                    {AwardType::item, stardust, 2 * grade}});
 }
 
-const runs::Kind guardianFight(SceneType::MYS,
-                               {.plan = planFight, .decided = takeFight, .ended = payTreasure, .endsUnasked = true});
+const runs::Kind guardianFight(
+    SceneType::MYS,
+    {.plan = planFight, .mustBeGranted = true, .decided = takeFight, .ended = payTreasure, .endsUnasked = true});
 
 const Rule askState(5400, [](Session& session, const Request&) { tell(session, KeptHunt(session)); });
 
@@ -128,8 +129,10 @@ const Rule useMap(5401, [](Session& session, const Request& request) {
 
 const Rule attack(5402, [](Session& session, const Request&) {
     const KeptHunt hunt(session);
-    if (isOnOrRefuses(session, hunt) && bossFights::isRested(session, hunt.readyAt))
-        session.send(2204, SCMD2204{scene});
+    if (!isOnOrRefuses(session, hunt) || !bossFights::isRested(session, hunt.readyAt))
+        return;
+    runs::grant(session, scene);
+    session.send(2204, SCMD2204{scene});
 });
 
 // Only the error code opens the room. An invitation is good for one hunt a day.

@@ -239,6 +239,54 @@ TEST_F(LeftBattles, AnEntryIsPaidForWhenItsFightBegins) {
     EXPECT_EQ(countToday("hallSingleRuns"), 3);
 }
 
+TEST_F(LeftBattles, AFightBeginsOnceForEachTimeThatItsFeatureLeadsThere) {
+    constexpr int jory = 700016, hunt = 16018, teamMatch = 19001;
+    const struct {
+        const char* name;
+        int scene;
+        std::function<void()> ask;
+    } fights[] = {
+        {"arena", 14001,
+         [this] {
+             send(5105, CCMD5105{13, 0});
+         }},
+        {"plunder", 4001, [this] { send(1902, jory); }},
+        {"hall", 12001, [this] { send(4903, CCMD4903{1}); }},
+        {"boss tower", 17001, [this] { send(5302, CCMD5302{1}); }},
+        {"discovered boss", 16005, [this] { send(2204, Int32(1)); }},
+        {"world boss", 16006, [this] { send(2402, Int32(1)); }},
+        {"guild boss", 16013, [this] { send(1157, Int32(1)); }},
+        {"treasure hunt", hunt,
+         [this] {
+             bag::give(session(), MysMgr::mapItem(1));
+             send(5401, Int8(1));
+             send(5402);
+         }},
+        {"team battle", teamMatch,
+         [this] {
+             send(5501);
+             send(5507);
+             pass(10'000);
+         }},
+    };
+    const auto fightsBegun = [this] { return session().state()["runCount"].toInt(); };
+    const auto enterAndPlay = [&](int scene) {
+        enter(scene);
+        send(2100, CCMD2100{SCMD2100::AUTO, 1, 0});
+    };
+    for (const auto& fight : fights) {
+        SCOPED_TRACE(fight.name);
+        const int before = fightsBegun();
+        enterAndPlay(fight.scene);
+        EXPECT_EQ(fightsBegun(), before);
+        fight.ask();
+        enterAndPlay(fight.scene);
+        EXPECT_EQ(fightsBegun(), before + 1);
+        enterAndPlay(fight.scene);
+        EXPECT_EQ(fightsBegun(), before + 1);
+    }
+}
+
 TEST_F(LeftBattles, WhatIsAskedForAgainIsGrantedOnce) {
     int fights = 0;
     socket.addCmdListener(1902, {this, [&](const SCMD1902&) { ++fights; }});
