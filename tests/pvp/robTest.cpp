@@ -120,6 +120,8 @@ TEST_F(Rob, ARobLeftHalfwayBarsTheNextAndStillBringsItsResultOnce) {
     const int wins = plunder::robberiesWon(game.session()), trophies = trophiesOfTheWeek();
     beginRob();
     MinorController::getInstance().exitScene();
+    pass(300);
+    EXPECT_EQ(textOf("_N_label_shengyucishu2"), "4/5");
     game.requests.clear();
     PVPController::getInstance().send1902(jory);
     expectRefusal(388);

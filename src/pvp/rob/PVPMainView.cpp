@@ -1,5 +1,6 @@
 #include "pvp/rob/PVPMainView.h"
 
+#include "battle/run/MinorDispatcher.h"
 #include "core/display/PopKey.h"
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
@@ -59,6 +60,7 @@ void PVPMainView::listen(Listening& on) {
     on.notification(PVPEvent::WEEK_AWARD_INFO_CHANGE, {this, &PVPMainView::showWeek});
     on.notification(MGEvents::EVENT_VIP_CHANGE, {this, &PVPMainView::askServer});
     on.notification(PVPEvent::SHOW_PVP_RESULT, {this, &PVPMainView::askServer});
+    on.notification(SceneEvent::RUN_LEFT, {this, &PVPMainView::askServer});
 }
 
 void PVPMainView::onActive() {
