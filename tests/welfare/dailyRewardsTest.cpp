@@ -339,6 +339,23 @@ TEST_F(CardDraw, TheWonCardTurnsUpWhereThePlayerHasTapped) {
     EXPECT_EQ(placeOf(1), first);
 }
 
+TEST_F(CardDraw, ASecondPrizeHidesNoFirst) {
+    awaitTheDeal();
+    game.setSilent(true);
+    tap("item_1");
+    push(3903, SCMD3903{4});
+    push(3902, SCMD3902{1, 1, {{4}}});
+    pass(500);
+    EXPECT_FALSE(AwardTip::getInstance().isPop());
+    tap("item_2");
+    push(3903, SCMD3903{1});
+    push(3902, SCMD3902{1, 0, {{4}, {1}}});
+    expectText("_txt3", "×5000");
+    EXPECT_FALSE(part("item_1", "_N_bitmap_get")->visible()) << "it has yet to blink";
+    await("the second prize", [this] { return textOf("_txt3") != "×5000"; });
+    EXPECT_TRUE(part("item_1", "_N_bitmap_get")->visible() && part("item_4", "_N_bitmap_get")->visible());
+}
+
 TEST_F(CardDraw, ALatePrizeWaitsForTheNextDealToEnd) {
     awaitTheDeal();
     game.setSilent(true);

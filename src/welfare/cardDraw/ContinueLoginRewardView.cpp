@@ -175,7 +175,7 @@ void ContinueLoginRewardView::reveal(int rewardId) {
     if (!row || rewardId < 1 || rewardId > SHOWNUM)
         return;
     if (blinking)
-        blinking->card->setPictureAlpha(1);
+        announce();
     const Ref<DrawCard>& won = cards[rewardId - 1];
     if (selected) {
         DrawCard& tapped = *cards[*selected];
@@ -189,15 +189,15 @@ void ContinueLoginRewardView::reveal(int rewardId) {
 }
 
 void ContinueLoginRewardView::blink() {
-    if (blinking->frame == blinkFrames)
-        return endBlink();
-    blinking->card->setPictureAlpha(2.0 * (blinking->frame++ % framesPerBlink) / framesPerBlink - 1);
+    if (blinking->frame < blinkFrames)
+        return blinking->card->setPictureAlpha(2.0 * (blinking->frame++ % framesPerBlink) / framesPerBlink - 1);
+    announce();
+    showCards();
 }
 
-void ContinueLoginRewardView::endBlink() {
+void ContinueLoginRewardView::announce() {
     const Blink ended = *std::exchange(blinking, std::nullopt);
     ended.card->setPictureAlpha(1);
     AwardTip::getInstance().showTip(ended.reward.a_type.value, ended.reward.b_cfg.value, ended.reward.c_num,
                                     LanguageConfig::Get(wonTitleText));
-    showCards();
 }

@@ -38,7 +38,7 @@ private:
     void onCardTapped(int index);
     void reveal(int rewardId);
     void blink();
-    void endBlink();
+    void announce(); // what the blinking card has won
     void onFrame();
 
     std::vector<Ref<DrawCard>> cards; // by their numbers, not by their places
