@@ -63,7 +63,7 @@ TEST_F(LostAnswers, APurchaseThatIsSentAgainIsMadeOnceAndTheNextIsAnother) {
 }
 
 TEST_F(LostAnswers, AnEqualPurchaseThatIsNotSentAgainIsMade) {
-    constexpr int buyEnergy = 2503, askGuilds = 1101;
+    constexpr int buyEnergy = 2503, askVipPacks = 501;
     const struct {
         const char* name;
         std::function<void()> loseTheLink;
@@ -76,7 +76,7 @@ TEST_F(LostAnswers, AnEqualPurchaseThatIsNotSentAgainIsMade) {
         {"the client has begun to ask for new things",
          [this] {
              logIn(true);
-             send(askGuilds);
+             send(askVipPacks);
          }},
         {"another login", [this] { logIn(false); }},
     };
