@@ -12,6 +12,7 @@ struct BattleCondition {
     int accountId = 0; // of an enemy hero
     int lev = 0;
     int advan_lv = 0;
+    int levelDeviation = 0;    // of the level that a monster shows from its table's
     std::string name{};        // empty for a monster
     std::vector<int> skills{}; // of the own side, in slot order
 

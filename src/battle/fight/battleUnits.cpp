@@ -1,5 +1,6 @@
 #include "battle/fight/battleUnits.h"
 
+#include "engine/base/chance.h"
 #include "heroes/roster/YLStartManager.h"
 
 namespace {
@@ -38,7 +39,9 @@ BattleCondition battleUnits::ownHero(const SCMD2100Init& hero) {
 }
 
 BattleCondition battleUnits::monster(const SCMD2100Init& unit) {
-    return unitOf(unit);
+    BattleCondition monster = unitOf(unit);
+    monster.levelDeviation = int(chance::below(3)) - 1;
+    return monster;
 }
 
 BattleCondition battleUnits::enemyHero(const SCMD2100Init& hero, const std::vector<SCMD2100Name>& accounts) {

@@ -8,7 +8,6 @@
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
-#include "engine/base/chance.h"
 #include "heroes/roster/YLStartManager.h"
 
 #include <algorithm>
@@ -77,5 +76,5 @@ int shownMonsterLevel(const BattleCondition& monster, int copyType) {
     constexpr int exactTypes[] = {SceneType::WORLD_BOSS, SceneType::GUILD_BOSS, SceneType::CAVE, SceneType::RUNE};
     const MonsterVo* row = MSSceneManger::getInstance().getMonster(monster.cfgId);
     const int level = row ? row->showLev : monster.lev;
-    return std::ranges::count(exactTypes, copyType) ? level : std::max(level - 1 + int(chance::below(3)), 1);
+    return std::ranges::count(exactTypes, copyType) ? level : std::max(level + monster.levelDeviation, 1);
 }

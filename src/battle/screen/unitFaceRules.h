@@ -19,5 +19,5 @@ struct UnitFace {
 UnitFace heroFace(const BattleCondition& hero); // of either side
 UnitFace monsterFace(const BattleCondition& monster);
 
-// Drawn anew each time, at most 1 from the table's; bosses that many players fight, the cave and the runes keep it.
+// At most 1 from the table's; bosses that many players fight, the cave and the runes keep it.
 int shownMonsterLevel(const BattleCondition& monster, int copyType);

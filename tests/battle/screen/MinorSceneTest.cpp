@@ -313,14 +313,19 @@ TEST_F(MinorSceneTest, AMonstersBarRunsAheadAndItGreysWhenTheTrailArrives) {
     EXPECT_FALSE(isShown("_N_bitmapex_boss"));
 }
 
-TEST_F(MinorSceneTest, AMonstersLevelIsNearItsTables) {
+TEST_F(MinorSceneTest, AMonstersLevelIsNearItsTablesAndLastsForItsFight) {
     const auto levels = [&](int copyType, int kind) {
         open(copyType);
-        const BattleCondition monster{.battleId = 901, .cfgId = kind};
         std::set<std::string> seen;
-        for (int fill = 0; fill < 100; ++fill) {
-            screen().items().initMonsterBlood({&monster});
-            seen.insert(label("monItem1", "_N_label_level"));
+        for (int fight = 0; fight < 100; ++fight) {
+            battle().setBattleProcess(SCMD2100{.b_inits = {{0, 901, kind, 80, 0, 1, 80, 0, {}}}});
+            std::set<std::string> inThisFight;
+            for (int round = 0; round < 5; ++round) {
+                screen().items().initMonsterBlood(battle().getLiveMonConditiions());
+                inThisFight.insert(label("monItem1", "_N_label_level"));
+            }
+            EXPECT_EQ(inThisFight.size(), 1u);
+            seen.merge(inThisFight);
         }
         return seen;
     };
