@@ -213,7 +213,8 @@ void MinorController::showAnger() {
 void MinorController::stepHandler(const SCMD20000& script) {
     const bool isContinuation = script.a_attenders.empty();
     const int copyId = isContinuation ? 0 : scripts.take();
-    if (!runCopy || (status != FREE && !isContinuation) || (copyId != 0 && copyId != runCopy->id))
+    const bool isDue = isContinuation ? status != FREE : status == FREE;
+    if (!runCopy || !isDue || (copyId != 0 && copyId != runCopy->id))
         return;
     status = STEP;
     if (!isContinuation)

@@ -268,6 +268,19 @@ TEST_F(StageRun, PlaysNoScriptOfASceneThatWasLeft) {
     }
 }
 
+TEST_F(StageRun, TheRestOfAHandBattleThatWasLeftTakesNoOtherStagesPlace) {
+    enter(stage);
+    push(2000, walk(1, {{1, StepEventInfo::TYPE_HAND_BATTLE, 500}}));
+    pass(1000);
+    run.exitScene();
+    run.setFree();
+    enter(2);
+    push(2000, SCMD20000{.b_steps = {{2, {}, {{2, 1}}, 20}}});
+    push(2000, walk(9));
+    EXPECT_TRUE(StepManager::getInstance().isEnded(9));
+    EXPECT_FALSE(StepManager::getInstance().isEnded(8));
+}
+
 TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
     const std::pair<const char*, std::function<void()>> ends[] = {
         {"an echo", [&] { push(106, {}); }},
