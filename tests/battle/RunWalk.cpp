@@ -13,6 +13,7 @@
 #include "practice/rules/runs.h"
 #include "practice/rules/stages.h"
 #include "support/storedTables.h"
+#include "ui/windows/PopContainer.h"
 
 #include <algorithm>
 
@@ -176,6 +177,21 @@ TEST_F(TrueRun, AScriptThatComesAfterItsSceneWasLeftPlaysInNoOther) {
         tap("_L_btn_close_1");
         pass(3000);
     }
+}
+
+TEST_F(TrueRun, AResultThatABattleHasCoveredComesBackBeforeTheBattlesOwn) {
+    login();
+    push(2003, SCMD2003{.a_fightType = 3, .n_awardCopyId = 7});
+    waitFor("_L_btn_close_1");
+    enterAndAwait(1, StepStauts::STAUTS_BATTLE);
+    awaitTheResult();
+    for (const int scene : {7, 1}) {
+        await("a result", [this] { return isShown("_L_btn_close_1") && !PopContainer::lock(); });
+        tap("_L_btn_close_1");
+        EXPECT_EQ(expectSent(2004).as<Int16>().value, scene);
+        pass(1000);
+    }
+    EXPECT_FALSE(isShown("_L_btn_close_1"));
 }
 
 TEST_F(TrueRun, TheHomePageBeneathDoesNotEndARunThatIsWatched) {

@@ -139,6 +139,7 @@ TEST_F(StageScreen, resultOfADefeatWithAnOffer) {
     waitFor("_N_btn_mk");
     EXPECT_FALSE(isShown("advice")) << "it would hide the rewards";
 
+    tapAndWait("_L_btn_close_1");
     result.j_levUpYl.resize(3);
     pushResult(result);
     waitFor("_N_btn_4");

@@ -27,7 +27,6 @@
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/mvc/ForRole.h"
-#include "ui/windows/PopManager.h"
 
 #include <gmock/gmock.h>
 
@@ -328,10 +327,11 @@ TEST_F(Stages, AGuildBattlesResultClosesItselfUnlessALogoutComesFirst) {
 
     pushOffers(1);
     pushResult(resultOf(6));
-    PopManager::getInstance().popBackAll({PopManager::getInstance().getContainer(PopKey::MAINVIEW).get()});
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
     pass(9000);
     EXPECT_THAT(sent({2004, 1141}), IsEmpty());
     EXPECT_GT(music.playback.volume, 0);
+    login();
     pushResult(resultOf(3));
     EXPECT_FALSE(isShown("_N_btn_gm"));
 }
@@ -381,6 +381,7 @@ TEST_F(Stages, AdviceFollowsADefeatUntilItIsTurnedOff) {
     }
     pushResult(resultOf(2, false));
     EXPECT_FALSE(isShown("_N_btn_2"));
+    confirm();
     pushResult(resultOf(3, false));
     tap("_N_canvas_choosebg");
     tap("_N_btn_2");

@@ -128,6 +128,8 @@ void MinorController::requestGetAwardAndShowUI(bool toCopy) {
             openCopyFlagUI();
     }
     _Socket.sendMessage(2004, Int16(stageModel().awardSceneId));
+    awardIsDue = false;
+    nextResult.start(0, {this, &MinorController::showWithheldResult});
 }
 
 void MinorController::setFree() {
@@ -255,16 +257,21 @@ void MinorController::endRun(const CopyVo& copy) {
 }
 
 // One that comes while the player watches a battle is that of a sweep, or of a run that he has left. It would hide the
-// battle, so it waits.
+// battle, so it waits. So does one that comes while another is on show, whose award is asked for when it is closed.
 void MinorController::onResult(const SCMD2003& result) {
-    if (isWatched())
-        return withheldResults.push_back(result);
+    if (!mayShowResult()) {
+        withheldResults.push_back(result);
+        if (!isWatched() && isSceneShown())
+            CopyScreen::get().setShown(false); // it is over, and the last result lies beneath
+        return;
+    }
+    awardIsDue = true;
     resultIsOfSweep = result.a_fightType.value == SCMD2003::SWEEP;
     playback.copyResultHandler(result);
 }
 
 void MinorController::showWithheldResult() {
-    if (withheldResults.empty() || isWatched())
+    if (withheldResults.empty() || !mayShowResult())
         return;
     const SCMD2003 first = withheldResults.front();
     withheldResults.erase(withheldResults.begin());
@@ -314,6 +321,7 @@ void MinorController::leaveInFull() {
 void MinorController::onLogout() {
     disposeViewResource();
     withheldResults.clear();
+    awardIsDue = false;
     scripts.clear();
     TuJianProxy::getInstance().disposeWhenLogout();
     LoginController::getInstance().isFirstLogin = false;

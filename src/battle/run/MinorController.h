@@ -51,6 +51,7 @@ private:
     void stepHandler(const SCMD20000& script);
     void copyStepCompleted();
     void endRun(const CopyVo& copy);
+    bool mayShowResult() const { return !awardIsDue && !isWatched(); }
     void onResult(const SCMD2003& result);
     void showWithheldResult();
     void continueIntroduction(int finishedScene);
@@ -73,6 +74,7 @@ private:
     std::vector<SCMD2003> withheldResults;
     Timer nextResult;
     bool resultIsOfSweep = false; // the last shown
+    bool awardIsDue = false;      // that result's, until the player closes it
     bool commonPicturesQueued = false;
     std::string enemyName;
 };

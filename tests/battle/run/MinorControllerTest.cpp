@@ -39,6 +39,25 @@ protected:
         awaitLastStep();
     }
 
+    void noteResults() {
+        GameDispatcher::addNotify(
+            SceneEvent::COPY_RESULT,
+            {this, [this](Event& event) { fightTypes.push_back(event.data.get<SCMD2003>().a_fightType.value); }});
+    }
+
+    // The scenes whose awards are asked for when the player closes so many results.
+    std::vector<int> closeResults(int count) {
+        std::vector<int> scenes;
+        for (int result = 0; result < count; ++result) {
+            run.requestGetAwardAndShowUI();
+            pass(10);
+            scenes.push_back(game.last(2004).as<Int16>().value);
+        }
+        return scenes;
+    }
+
+    std::vector<int> fightTypes; // of the results shown
+
     static std::string tipOf(int text) { return "tip " + LanguageConfig::Get(text); }
     static bool inBattleScene() { return GameMgr::InStatus(GameMgr::MINOR_FIGHT); }
 };
@@ -319,10 +338,7 @@ TEST_F(StageRun, ALateFightLeavesTheStageOnShow) {
 
 TEST_F(StageRun, ALateResultWaitsForTheEndOfTheBattleOnShow) {
     constexpr int ofTheBattle = 5, ofTheLast = 1;
-    std::vector<int> fightTypes;
-    GameDispatcher::addNotify(
-        SceneEvent::COPY_RESULT,
-        {this, [&](Event& event) { fightTypes.push_back(event.data.get<SCMD2003>().a_fightType.value); }});
+    noteResults();
     enter(stage);
     playToTheEnd();
     pass(1000);
@@ -338,14 +354,20 @@ TEST_F(StageRun, ALateResultWaitsForTheEndOfTheBattleOnShow) {
     awaitLastStep();
     pass(1000);
     push(2003, SCMD2003{.a_fightType = ofTheBattle, .n_awardCopyId = 2});
-    std::vector<int> awards;
-    for (int result = 0; result < 3; ++result) {
-        run.requestGetAwardAndShowUI();
-        pass(10);
-        awards.push_back(game.last(2004).as<Int16>().value);
-    }
+    EXPECT_THAT(closeResults(3), ElementsAre(2, stage, 3));
     EXPECT_THAT(fightTypes, ElementsAre(ofTheBattle, ofTheLast, SCMD2003::SWEEP));
-    EXPECT_THAT(awards, ElementsAre(2, stage, 3));
+}
+
+TEST_F(StageRun, EachOfTwoResultsIsShownAndPaid) {
+    noteResults();
+    enter(stage);
+    playToTheEnd();
+    pass(1000);
+    push(2003, SCMD2003{.a_fightType = SCMD2003::SWEEP, .n_awardCopyId = 3});
+    push(2003, SCMD2003{.a_fightType = 1, .n_awardCopyId = stage});
+    EXPECT_THAT(fightTypes, ElementsAre(SCMD2003::SWEEP));
+    EXPECT_THAT(closeResults(2), ElementsAre(3, stage));
+    EXPECT_THAT(fightTypes, ElementsAre(SCMD2003::SWEEP, 1));
 }
 
 TEST_F(StageRun, AScriptThatComesWhileItsStageLoadsAgainIsEnough) {
@@ -409,30 +431,28 @@ TEST_F(StageRun, TheIntroductionNeedsNoTeamAndLeadsToTheMainView) {
 
 TEST_F(StageRun, TheResultIsAnnouncedAndItsAwardTaken) {
     const auto audio = RecordingAudio::install();
-    std::vector<int> fightTypes;
-    GameDispatcher::addNotify(
-        SceneEvent::COPY_RESULT,
-        {this, [&](Event& event) { fightTypes.push_back(event.data.get<SCMD2003>().a_fightType.value); }});
+    noteResults();
     for (const char* name : {"CopyCounter", "BOSS_FOUND", "EXIT_SCENE", "evt_show_content_2001"})
         listenFor(name);
     enter(7);
     playToTheEnd();
     pass(1000);
     push(2003, SCMD2003{.a_fightType = 9});
+    EXPECT_FALSE(screen.shown);
+    run.requestGetAwardAndShowUI(false);
     push(2003, SCMD2003{.a_fightType = 1, .b_isWin = 1, .n_awardCopyId = 33});
     push(2201, SCMD2201{});
     pass(500);
     EXPECT_THAT(fightTypes, ElementsAre(9, 1));
     EXPECT_THAT(audio->started(), testing::IsSupersetOf({"Lose", "Win"}));
-    EXPECT_FALSE(screen.shown);
 
     stages.initCopy({{{stage, 0}}});
     stages.setAreaVo(stages.freshAreaVo());
     run.requestGetAwardAndShowUI();
     game.settle();
     EXPECT_EQ(game.last(2004).as<Int16>().value, 33);
-    EXPECT_THAT(heard,
-                ElementsAre("CopyCounter", "CopyCounter", "BOSS_FOUND", "EXIT_SCENE", "evt_show_content_2001 2001"));
+    EXPECT_THAT(heard, ElementsAre("CopyCounter", "EXIT_SCENE", "CopyCounter", "BOSS_FOUND", "EXIT_SCENE",
+                                   "evt_show_content_2001 2001"));
 }
 
 TEST_F(StageRun, FiveSweepsNeedFiveTimesTheEnergy) {
