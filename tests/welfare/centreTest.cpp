@@ -1,5 +1,6 @@
 #include "Walk.h"
 
+#include "battle/run/MinorController.h"
 #include "boot/channel/PlatformSDK.h"
 #include "core/color/ColorTxt.h"
 #include "core/notify/GameDispatcher.h"
@@ -473,6 +474,17 @@ TEST_F(WelfareCentre, AParcelLooksLikeWhatIsInIt) {
         EXPECT_EQ(parcelLook(c.parcel).name, c.name);
         EXPECT_EQ(parcelLook(c.parcel).picture, c.picture);
     }
+}
+
+TEST_F(WelfareCentre, TheLevelRewardWaitsForTheEndOfABattle) {
+    login();
+    ASSERT_TRUE(MinorController::getInstance().switchScene(1));
+    await("the battle", &MinorController::isSceneShown);
+    levels::raise(game.session(), 12);
+    pass(500);
+    EXPECT_FALSE(isShown("closeBtn"));
+    tap("_btnReturn");
+    waitFor("closeBtn");
 }
 
 TEST_F(WelfareCentre, TheLevelRewardShowsOnlyAtItsLevelAndSpendsAFullLuckBar) {

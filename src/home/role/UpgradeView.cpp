@@ -21,7 +21,7 @@ UpgradeView& UpgradeView::getInstance() {
 
 void UpgradeView::init() {
     PopWindow::init();
-    setUp({.layer = PopLayer::tips});
+    setUp({.layer = PopLayer::tips, .isNews = true});
 }
 
 void UpgradeView::onInitView() {

@@ -54,7 +54,6 @@ ItemController::ItemController() : bag(ItemManager::getInstance()) {
     _Socket.addCmdListener(1216, {this, &ItemController::onComposed});
     _Socket.addCmdListener(1298, {this, &ItemController::onGiftContents});
     _Socket.addCmdListener(1299, {this, &ItemController::onRewards});
-    GameDispatcher::addNotify(MGEvents::MAIN_SYS_NOTIC_CHANGE, {this, &ItemController::onNewsAllowed});
 }
 
 void ItemController::initItem() {
@@ -247,14 +246,5 @@ void ItemController::onGiftContents(const SCMD1298& record) {
 }
 
 void ItemController::onRewards(const SCMD1299& record) {
-    rewards = &AwardTip3::getInstance();
-    rewards->showTip(record.list, LanguageConfig::Get(rewardsTitle));
-    rewards->setVisible(!isBattleShown);
-}
-
-// Those that come during a battle would cover it. Hidden, their list goes with its session like any other.
-void ItemController::onNewsAllowed(const Event& mayShow) {
-    isBattleShown = !mayShow.data.get<bool>();
-    if (rewards)
-        rewards->setVisible(!isBattleShown);
+    AwardTip3::getInstance().showTip(record.list, LanguageConfig::Get(rewardsTitle));
 }

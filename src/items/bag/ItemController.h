@@ -6,7 +6,6 @@
 #include "items/bag/ItemEvent.h"
 #include "ui/mvc/MGController.h"
 
-class AwardTip3;
 class ItemManager;
 struct ItemCfg;
 
@@ -49,9 +48,6 @@ private:
     void onComposed(const SCMD1216& record);
     void onGiftContents(const SCMD1298& record);
     void onRewards(const SCMD1299& record);
-    void onNewsAllowed(const Event& mayShow);
 
     ItemManager& bag;
-    AwardTip3* rewards = nullptr; // once any have come
-    bool isBattleShown = false;
 };

@@ -25,6 +25,7 @@ void AwardTip3::init() {
     setUp({.layout = "welfare/welfare_award_tips3.ui",
            .layer = PopLayer::tips,
            .veil = Veil::night,
+           .isNews = true,
            .closeButton = "_btn",
            .closeText = 634});
 }

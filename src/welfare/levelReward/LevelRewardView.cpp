@@ -15,7 +15,7 @@ constexpr int singleDiamondSummon = 2;
 
 void LevelRewardView::init() {
     PopWindow::init();
-    setUp({.layout = "levelReward/newer_tips.ui", .layer = PopLayer::tips, .veil = Veil::dusk});
+    setUp({.layout = "levelReward/newer_tips.ui", .layer = PopLayer::tips, .veil = Veil::dusk, .isNews = true});
 }
 
 void LevelRewardView::onInitView() {

@@ -1,5 +1,6 @@
 #include "Walk.h"
 
+#include "battle/run/MinorController.h"
 #include "core/config/AccountInfo.h"
 #include "core/config/ChannelFolders.h"
 #include "core/config/PlatformName.h"
@@ -89,6 +90,24 @@ TEST_F(LevelUp, OnlyItsButtonClosesItAndTheTutorialWaitsMeanwhile) {
     EXPECT_TRUE(SingleGuide::InteractiveEnable);
     EXPECT_EQ(takeCount(1701), 0);
     EXPECT_EQ(takeCount(4206), 0) << "only the app store's build asks";
+}
+
+TEST_F(LevelUp, WaitsForTheEndOfABattle) {
+    login();
+    ASSERT_TRUE(MinorController::getInstance().switchScene(1));
+    rise(17, 18); // while the stage loads
+    await("the battle", &MinorController::isSceneShown);
+    pass(500);
+    EXPECT_FALSE(isShown(okButton));
+    rise(18, 20);
+    EXPECT_FALSE(isShown(okButton));
+    EXPECT_TRUE(SingleGuide::InteractiveEnable) << "the battle has its own lessons";
+
+    tap("_btnReturn");
+    await("the panel", [this] { return isShown(okButton); });
+    EXPECT_EQ(textOf("_N_Label_lv_2"), "Lv.20");
+    EXPECT_FALSE(SingleGuide::InteractiveEnable);
+    EXPECT_EQ(effects(), 1u);
 }
 
 TEST_F(LevelUp, StaysAwayAtALevelRewardAndOnceRemoved) {
