@@ -55,6 +55,12 @@ TEST_F(GuildRules, EachFeedRecordHasItsLine) {
     EXPECT_FALSE(guildFeed::getChatVo(feedRecord(2)).confirmFunc) << "nobody helps himself";
 }
 
+TEST_F(GuildRules, ALineOfThisVerySecondWasSaidNow) {
+    TimeMgr::getInstance().setServerTime(now * 1000.0 + 900);
+    EXPECT_EQ(ChatVo{.time = now}.timeStr(), "now");
+    EXPECT_EQ(ChatVo{.time = now - 1}.timeStr(), "00m 01s ago");
+}
+
 TEST_F(GuildRules, TheBoardShowsTheNewestFiftyRecordsEvenOfOneSecond) {
     GuildManager& guild = GuildManager::getInstance();
     guild.chatInfo.emplace();

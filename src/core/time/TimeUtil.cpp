@@ -84,6 +84,12 @@ std::string getTimeStr(double time, Format format, Direction direction) {
     return text;
 }
 
+std::string getAge(double time, const AgeTexts& texts, Format format) {
+    const bool hasAge = TimeMgr::getInstance().serverTimeSec() - time >= 1;
+    return hasAge ? getTimeStr(time, format, Direction::Since) + LanguageConfig::Get(texts.ago)
+                  : LanguageConfig::Get(texts.justNow);
+}
+
 std::string getBeyondTimeLabel(int seconds, PastStyle style) {
     const Span span = split(seconds);
     const bool ago = style == PastStyle::Ago;

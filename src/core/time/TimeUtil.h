@@ -21,6 +21,12 @@ enum class Direction { Until, Since };
 // The time from the server's present to a time stamp in seconds, or from the stamp to the present.
 std::string getTimeStr(double time, Format format = Format::DaysOrClock, Direction direction = Direction::Until);
 
+// The time since a stamp and the text for "ago". Within a second of it, or before it, the other text alone.
+struct AgeTexts {
+    int ago, justNow;
+};
+std::string getAge(double time, const AgeTexts& texts, Format format = Format::DaysOrClock);
+
 enum class PastStyle { Ago = 1, Plain = 2 }; // "3 hours ago", "3 hours"
 std::string getBeyondTimeLabel(int seconds, PastStyle style = PastStyle::Ago);
 

@@ -2,7 +2,6 @@
 
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
-#include "core/time/TimeMgr.h"
 #include "core/time/TimeUtil.h"
 #include "guild/GuildManager.h"
 #include "guild/sharedTexts.h"
@@ -10,7 +9,8 @@
 namespace {
 
 constexpr int exploredText = 1352, explorationUnitText = 593;
-constexpr int lastSeenText = 1641, agoText = 782, nowText = 783;
+constexpr int lastSeenText = 1641;
+constexpr TimeUtil::AgeTexts lastSeenAges{782, 783};
 constexpr int lastPlaceWithMedal = 3, hundredths = 100;
 
 using Texts = std::initializer_list<std::pair<const char*, std::string>>;
@@ -24,13 +24,6 @@ void write(BaseView& row, const auto& page, Int16 place, Texts texts) {
         field.setText(text);
     }
     row.name = "place" + place.toString();
-}
-
-std::string lastSeen(int lastLogin) {
-    if (!(lastLogin < TimeMgr::getInstance().serverTimeSec()))
-        return LanguageConfig::Get(nowText);
-    return TimeUtil::getTimeStr(lastLogin, TimeUtil::Format::LargestUnit, TimeUtil::Direction::Since) +
-           LanguageConfig::Get(agoText);
 }
 
 } // namespace
@@ -61,7 +54,8 @@ void showPostIcon(BaseView& row, const SCMD1301Node& member) {
 
 void GuildRankItem2::showItem(const SCMD1301Node& member) {
     showPostIcon(*this, member);
-    setText("_L_label_time", LanguageConfig::Get(lastSeenText) + lastSeen(member.j_last_login));
+    setText("_L_label_time", LanguageConfig::Get(lastSeenText) +
+                                 TimeUtil::getAge(member.j_last_login, lastSeenAges, TimeUtil::Format::LargestUnit));
     write(*this, GuildManager::getInstance().rank1301(), member.a_rank,
           {{"_L_label_ranknumber_1",
             member.a_rank.toString() + "." + member.e_name + " Lv" + std::to_string(member.c_lev.unsignedValue())},
