@@ -190,6 +190,16 @@ TEST_F(Materials, TheBagComposesEveryFullSetAtOnce) {
     expectText("_N_label_des_2", "集齐30个可合成");
 }
 
+TEST_F(Materials, TheBagsButtonsWaitForSomethingToDescribe) {
+    const auto areOn = [this] { return shown("_N_btn_detail")->touchable && shown("_N_btn_compose")->touchable; };
+    for (const int shard : {marinaShard, zephyrShard})
+        bag::take(game.session(), shard, bag::count(game.session(), shard));
+    toggleBag();
+    EXPECT_FALSE(areOn());
+    bag::give(game.session(), ruskShard);
+    EXPECT_TRUE(passUntil(areOn));
+}
+
 TEST_F(Materials, TheBagReopensWhereItWasLeft) {
     toggleBag();
     tap("_N_bitmap_else");

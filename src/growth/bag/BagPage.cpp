@@ -1,6 +1,7 @@
 #include "growth/bag/BagPage.h"
 
 #include "ui/view/fitTexts.h"
+#include "ui/widgets/usable.h"
 
 void BagPage::init() {
     ModuleBaseView::init();
@@ -30,6 +31,11 @@ void BagPage::initView() {
     updateInfo();
 }
 
+void BagPage::bindToDescribed(std::string_view button, const TouchHandler& onTap) {
+    describedButtons.push_back(button);
+    bindTouchEvent(button, onTap);
+}
+
 void BagPage::updateInfo() {
     if (!list)
         return;
@@ -50,4 +56,6 @@ void BagPage::showDescription(const std::optional<Description>& shown) {
     bigCell->setVisible(shown.has_value());
     bigCell->setData(text.entry);
     bigCell->name = "described";
+    for (const std::string_view button : describedButtons)
+        setUsable(*b(button), shown.has_value());
 }

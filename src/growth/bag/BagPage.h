@@ -23,6 +23,8 @@ protected:
     void init() override;
     void initView() override;
 
+    void bindToDescribed(std::string_view button, const TouchHandler& onTap); // off while nothing is described
+
     virtual std::vector<BagEntry> listEntries() = 0; // replaces the described one if that is not among them
     virtual std::optional<Description> describe() const = 0;
     virtual void choose(int id) = 0;
@@ -32,6 +34,7 @@ private:
 
     std::string_view layout;
     int cellHeight;
+    std::vector<std::string_view> describedButtons;
     Ref<QVList<BagEntry, BagCell>> list;
     Ref<BagCell> bigCell;
 };

@@ -44,8 +44,8 @@ void showItsHero() {
 } // namespace
 
 void YLBagChipView::onInitView() {
-    bindTouchEvent("_N_btn_compose", {this, [] { compose(); }});
-    bindTouchEvent("_N_btn_detail", {this, [] { showItsHero(); }});
+    bindToDescribed("_N_btn_compose", {this, [] { compose(); }});
+    bindToDescribed("_N_btn_detail", {this, [] { showItsHero(); }});
 }
 
 std::vector<BagEntry> YLBagChipView::listEntries() {

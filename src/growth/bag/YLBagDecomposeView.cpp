@@ -35,7 +35,7 @@ void showDetails() {
 void YLBagDecomposeView::onInitView() {
     bindTouchEvent("_N_btn_select", {this, [this] { setAll(!selectsAll); }});
     bindTouchEvent("_N_btn_use_2", {this, [this] { decomposing::request({this, [this] { setAll(false); }}); }});
-    bindTouchEvent("_N_btn_detail", {this, [] { showDetails(); }});
+    bindToDescribed("_N_btn_detail", {this, [] { showDetails(); }});
 }
 
 std::vector<BagEntry> YLBagDecomposeView::listEntries() {
