@@ -224,6 +224,10 @@ void Walk::tapIn(std::string_view viewName, std::string_view control) {
     tap(*view(viewName).q(control));
 }
 
+std::string Walk::textIn(std::string_view viewName, std::string_view label) {
+    return view(viewName).t(label)->text();
+}
+
 void Walk::tapAndWait(std::string_view name) {
     tap(name);
     pass(200);

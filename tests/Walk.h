@@ -38,8 +38,11 @@ protected:
     void open(int pageKey);
     void awaitPage(int key);
 
-    BaseView& view(std::string_view name); // by its name, as most cells have one
+    // Pages and cells use the same names, so these look inside the view of that name.
+    BaseView& view(std::string_view name);
     void tapIn(std::string_view viewName, std::string_view control);
+    std::string textIn(std::string_view viewName, std::string_view label);
+
     void tapAndWait(std::string_view name); // a tap that opens or closes a window, with the time for its fade
     void type(std::string_view input, std::string_view text);
     std::string takeTip(); // the text of the warning that shows, which is closed

@@ -70,7 +70,7 @@ protected:
         pass(500);
         for (int drags = 0; drags < 10 && !isShown("send_flag"); ++drags)
             scrollDown(320, 716, 396);
-        EXPECT_TRUE(cell(hero).q("send_flag")->visible());
+        EXPECT_TRUE(view(hero).q("send_flag")->visible());
     }
 
     void fightOnce() {

@@ -57,7 +57,7 @@ protected:
         EXPECT_EQ(game.last(2205).as<int>(), 1);
         tap("_L_btn_close_1");
         pass(1000);
-        EXPECT_EQ(cell("boss1").t("_L_label_zdhhs")->text(), words(812) + "Aldric");
+        EXPECT_EQ(textIn("boss1", "_L_label_zdhhs"), words(812) + "Aldric");
     }
 
     int openCellWith(int type) const {

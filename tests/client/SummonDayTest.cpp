@@ -28,7 +28,7 @@ protected:
         pass(1000);
         tap("_N_canvas_tujian");
         pass(1000);
-        return std::stoi(cell("chapter2").t("_N_label_num")->text());
+        return std::stoi(textIn("chapter2", "_N_label_num"));
     }
 
     YLStartManager& roster = YLStartManager::getInstance();
@@ -54,12 +54,12 @@ TEST_F(SummonDay, TheVeteranSummonsRacesTradesAndFindsHisNewHeroInTheBook) {
     tap("summon7");
     welcomeNewHeroes();
     tap("_M_btn_return");
-    EXPECT_TRUE(cell("summon7").t("_N_time_label")->text().starts_with("14m"));
+    EXPECT_TRUE(textIn("summon7", "_N_time_label").starts_with("14m"));
 
     tap("tab_9");
     tap("_N_btn_rkbtn");
     tap("tab_352");
-    await("his summons", [this] { return cell("ownPlace").t("_N_lbl_sju")->text() == "11"; });
+    await("his summons", [this] { return textIn("ownPlace", "_N_lbl_sju") == "11"; });
 
     const int collected = collectedInLastChapter();
     tap("_N_close");
@@ -84,7 +84,7 @@ TEST_F(SummonDay, TheVeteranSummonsRacesTradesAndFindsHisNewHeroInTheBook) {
 
     EXPECT_EQ(collectedInLastChapter(), collected + 1);
     tap("chapter2");
-    EXPECT_EQ(cell("entry" + std::to_string(offer.id)).t("_N_label_name")->color(), Color::StarColor(offer.star));
+    EXPECT_EQ(view("entry" + std::to_string(offer.id)).t("_N_label_name")->color(), Color::StarColor(offer.star));
 }
 
 } // namespace

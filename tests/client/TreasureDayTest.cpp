@@ -44,7 +44,7 @@ protected:
     void makeFeedAndWashATreasure() {
         tapOnHomePage("mainpage_icon_zb");
         openTab(121);
-        tap(*cell("recipe8202").q("_L_btn"));
+        tapIn("recipe8202", "_L_btn");
         closeTip();
         const int urn = newestItem();
 
@@ -111,7 +111,7 @@ protected:
 
         openTab(109);
         const int points = EconomyManager::getInstance().economy().fairy_point;
-        tap(*cell("offer1").q("_N_btn_change"));
+        tapIn("offer1", "_N_btn_change");
         agreeToAll();
         EXPECT_LT(EconomyManager::getInstance().economy().fairy_point, points);
         pass(500);
@@ -148,7 +148,7 @@ TEST_F(TreasureDay, TheVeteranGrowsByTreasuresRunesFairiesAndAwakening) {
     tap("_B_m_btn_5");
     pass(1000);
     tap("_N_btn_jf");
-    EXPECT_EQ(cell("offer1").t("_N_label_name")->text(), ItemManager::getInstance().get_cfg(3201)->name);
+    EXPECT_EQ(textIn("offer1", "_N_label_name"), ItemManager::getInstance().get_cfg(3201)->name);
 }
 
 } // namespace

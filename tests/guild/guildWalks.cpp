@@ -313,7 +313,7 @@ TEST_F(Guild, OneFreeHeroIsLentToTheCaller) {
     closeTip(words(587));
     tap(first);
     tap(second);
-    EXPECT_FALSE(cell(first).q("_gou")->visible());
+    EXPECT_FALSE(view(first).q("_gou")->visible());
     tap("_N_btn_btnHelp_1");
     const auto request = expectSent(1124).as<CCMD1124>();
     EXPECT_EQ(request.a_accountId, garrick);
@@ -342,8 +342,8 @@ TEST_F(Guild, OnlyAcceptedHeroesCountAndAnAnswerNamesTheLender) {
     });
     expectText("_N_label_totalcost", "11");
     EXPECT_FALSE(isShown("hero902")) << "no template";
-    EXPECT_FALSE(cell("hero901").q("_N_btn_accept")->visible());
-    EXPECT_EQ(cell("hero903").t("_L_label_name")->text(), "Maelis");
+    EXPECT_FALSE(view("hero901").q("_N_btn_accept")->visible());
+    EXPECT_EQ(textIn("hero903", "_L_label_name"), "Maelis");
     game.setSilent(true);
     for (const auto& [button, type] : {std::pair{"_N_btn_accept", 1}, {"_N_btn_reject", 0}}) {
         tapIn("hero903", button);
@@ -378,7 +378,7 @@ TEST_F(Guild, TheShopsSwitchWithoutARequestAndAnEndedOfferAsksOnce) {
     game.setSilent(true);
     tapIn("goods3003", "_N_btn_buy");
     closeTip(words(1741));
-    EXPECT_FALSE(cell("goods777").q("_goods")->visible());
+    EXPECT_FALSE(view("goods777").q("_goods")->visible());
     tap("_N_btn_xszp");
     pass(300);
     tapIn("goods3003", "_N_btn_buy");
@@ -401,7 +401,7 @@ TEST_F(Guild, SeniorsActOnJuniorsAfterAQuestion) {
         EXPECT_FALSE(isShown("option0"));
         return offers;
     };
-    EXPECT_EQ(cell(rowOf(AccountInfo::id)).t("_L_label_rongyu_1")->color(), green);
+    EXPECT_EQ(view(rowOf(AccountInfo::id)).t("_L_label_rongyu_1")->color(), green);
     EXPECT_FALSE(offersMenu(AccountInfo::id));
     EXPECT_TRUE(offersMenu(isaura));
     changeMembership([](SCMD1100& me) { me.c_position = GuildPost::officer; });
@@ -426,7 +426,7 @@ TEST_F(Guild, SeniorsActOnJuniorsAfterAQuestion) {
     tap("option1");
     tap("OK");
     pass(300);
-    EXPECT_EQ(cell(rowOf(700007)).bitmap("_L_bitmapex_logo_1")->textureName, "guild_icon_post_2");
+    EXPECT_EQ(view(rowOf(700007)).bitmap("_L_bitmapex_logo_1")->textureName, "guild_icon_post_2");
 }
 
 TEST_F(Guild, WhoeverLosesHisGuildLeavesItsPages) {
@@ -440,7 +440,7 @@ TEST_F(Guild, AMembersLevelMayNeedItsEighthBit) {
     SCMD1301 members = *guild().rank1301();
     members.d_rankList.at(0).c_lev = 130;
     push(1301, members);
-    EXPECT_THAT(cell("place1").t("_L_label_ranknumber_1")->text(), testing::EndsWith(" Lv130"));
+    EXPECT_THAT(textIn("place1", "_L_label_ranknumber_1"), testing::EndsWith(" Lv130"));
 }
 
 TEST_F(Guild, AllApplicantsAreAcceptedAtOnceOldestFirst) {

@@ -166,7 +166,7 @@ TEST_F(Rob, ANewDefenceCountsUntilItsTabOpens) {
     EXPECT_EQ(textIn("report9", "_L_label_attackreportresult"), "Defence lost");
     EXPECT_EQ(textIn("report9", "_L_label_defenemyreportlevel"), "200");
     EXPECT_EQ(textIn("report9", "_L_label_guild_2"), LanguageConfig::Get(1292));
-    EXPECT_EQ(cell("report9").t("_L_label_defenemyreportpoint_2")->color(), Color::COLOR_RED);
+    EXPECT_EQ(view("report9").t("_L_label_defenemyreportpoint_2")->color(), Color::COLOR_RED);
 
     game.setSilent(true);
     tapIn("report9", "_L_btn_revenge");
@@ -181,7 +181,7 @@ TEST_F(Rob, TheWeekShowsThreeRewardsAtMost) {
 
     push(1906, SCMD1906{4, 900, 0, {{3001, 1}, {3002, 2}, {3003, 3}, {3001, 4}}, {}, 3, 70, {}, {}});
     EXPECT_FALSE(isShown("_N_label_low_rank") || isShown("_N_mc_nextWeekItem2"));
-    EXPECT_EQ(cell("weeklyReward").t("_N_label_number", shown("_N_mc_weekItem3"))->text(), "×3");
+    EXPECT_EQ(view("weeklyReward").t("_N_label_number", shown("_N_mc_weekItem3"))->text(), "×3");
     tap("_N_mc_weekItem2");
     EXPECT_EQ(expectSent(1298).as<CCMD1298>().a_id.value, 3002);
 

@@ -259,7 +259,7 @@ TEST_F(Bosses, OnlyTheServersReportChangesTheGuildsSlot) {
 TEST_F(Bosses, OnlyALivingDiscoveredBossCanBeAttacked) {
     openAsVeteran(PopKey::BOSSATTACK_VIEW);
     EXPECT_FALSE(isShown("_N_btn_btn3"));
-    EXPECT_EQ(cell("boss3").b("_L_btn_zdbtn")->text(), words(817));
+    EXPECT_EQ(view("boss3").b("_L_btn_zdbtn")->text(), words(817));
     tapIn("boss3", "_L_btn_zdbtn");
     EXPECT_EQ(sent({2204}), Commands{});
 
@@ -272,7 +272,7 @@ TEST_F(Bosses, OnlyALivingDiscoveredBossCanBeAttacked) {
 
     moveClock(3100); // a button stays active until the list is filled again
     pass(1100);
-    EXPECT_EQ(cell("boss1").t("_L_label_timer1")->text(), "");
+    EXPECT_EQ(textIn("boss1", "_L_label_timer1"), "");
     tapIn("boss1", "_L_btn_zdbtn");
     EXPECT_EQ(expectSent(2204).as<int>(), 1);
 }

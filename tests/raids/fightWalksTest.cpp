@@ -187,7 +187,7 @@ TEST_F(RaidFights, ADiscoveredBossSlainUnseenPaysAndFreesTheWay) {
     awaitBattle();
     tap("_btnReturn");
     await(
-        "the new list", [this] { return cell("boss1").b("_L_btn_zdbtn")->text() == words(817); }, 120'000);
+        "the new list", [this] { return view("boss1").b("_L_btn_zdbtn")->text() == words(817); }, 120'000);
     EXPECT_FALSE(isShown("_N_btn_btn3")) << "his VIP level spares him the rest";
     await("the prize", [&] { return EconomyManager::getInstance().economy().crystal == crystals + 20; });
     tapIn("boss2", "_L_btn_zdbtn");

@@ -29,7 +29,7 @@ protected:
         pass(1000);
     }
 
-    bool shows(int id, std::string_view part) { return cell(cellName(id)).q(part)->visible(); }
+    bool shows(int id, std::string_view part) { return view(cellName(id)).q(part)->visible(); }
 
     std::size_t effectsAfter(const SCMD5201Info& change) {
         pass(1000);

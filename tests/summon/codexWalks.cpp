@@ -55,7 +55,6 @@ struct Codex : Walk {
         pass(1000);
     }
 
-    BaseView& cell(std::string_view name) { return static_cast<BaseView&>(*waitFor(name)); }
     bool showsIn(BaseView& view, std::string_view slot, std::string_view part) {
         return view.q(part, view.q(slot))->visible();
     }
@@ -128,10 +127,10 @@ TEST_F(Codex, CollectionsAreListedByMembersCollectedAndCountedOverAllGroups) {
     haveCollected({107, 317, 205, 122, 118, 119, 123});
     EXPECT_THAT(collections(TuJianCmd::everyBonus), ElementsAre(7, 5, 8, 9, 10, 1, 2, 3, 4, 6));
     EXPECT_THAT(collections(TuJianCmd::otherBonus), ElementsAre(4, 6));
-    EXPECT_EQ(cell("collection7").t("_N_label_title")->color(), 0xFF00FFu);
-    EXPECT_EQ(cell("collection7").t("_N_label_shuxing_2")->text(), "+40");
-    EXPECT_FALSE(showsIn(cell("collection7"), "tujian_head_2", "_N_bitmap_whd"));
-    EXPECT_TRUE(showsIn(cell("collection5"), "tujian_head_3", "_N_bitmap_whd"));
+    EXPECT_EQ(view("collection7").t("_N_label_title")->color(), 0xFF00FFu);
+    EXPECT_EQ(textIn("collection7", "_N_label_shuxing_2"), "+40");
+    EXPECT_FALSE(showsIn(view("collection7"), "tujian_head_2", "_N_bitmap_whd"));
+    EXPECT_TRUE(showsIn(view("collection5"), "tujian_head_3", "_N_bitmap_whd"));
 
     tap("_N_btn_rand");
     tap("_N_btn_panelchoose_2");
@@ -139,7 +138,7 @@ TEST_F(Codex, CollectionsAreListedByMembersCollectedAndCountedOverAllGroups) {
     EXPECT_FALSE(isShown("_N_btn_panelchoose_2"));
     EXPECT_FALSE(isShown("collection7"));
     EXPECT_EQ(textOf("_N_label_group_2"), "1/10");
-    tap(*cell("collection5").q("tujian_head_3"));
+    tapIn("collection5", "tujian_head_3");
     expectText("_N_name", "Jinx");
 }
 
@@ -147,16 +146,16 @@ TEST_F(Codex, TheHeroBookCountsExactFormsAndColoursAnyForm) {
     toggleHeroBook();
     expectText("_N_label_hero", "Pip");
     haveCollected({102, 109, 110, 104, 111, 203});
-    EXPECT_EQ(cell("chapter0").t("_N_label_num")->text(), "5/12");
+    EXPECT_EQ(textIn("chapter0", "_N_label_num"), "5/12");
     tap("chapter0");
-    EXPECT_EQ(cell("entry103").t("_N_label_name")->color(), Color::StarColor(2));
-    EXPECT_EQ(cell("entry112").t("_N_label_name")->color(), TuJianCmd::uncollectedColor);
-    EXPECT_EQ(cell("entry112").t("_N_label_num")->text(), "07");
-    EXPECT_EQ(cell("entry116").t("_N_label_num")->text(), "12");
+    EXPECT_EQ(view("entry103").t("_N_label_name")->color(), Color::StarColor(2));
+    EXPECT_EQ(view("entry112").t("_N_label_name")->color(), TuJianCmd::uncollectedColor);
+    EXPECT_EQ(textIn("entry112", "_N_label_num"), "07");
+    EXPECT_EQ(textIn("entry116", "_N_label_num"), "12");
 
     tap("entry114");
-    EXPECT_TRUE(cell("entry114").q("_N_bitmap_tab")->visible());
-    EXPECT_FALSE(cell("entry102").q("_N_bitmap_tab")->visible());
+    EXPECT_TRUE(view("entry114").q("_N_bitmap_tab")->visible());
+    EXPECT_FALSE(view("entry102").q("_N_bitmap_tab")->visible());
     tap("_N_label_skill");
     const auto lastPieceOf = [&](std::string_view title) {
         return std::static_pointer_cast<TextField>(static_cast<ColorTxt&>(*shown(title)).children().back());
@@ -187,7 +186,7 @@ TEST_F(Codex, NextGoesRoundTheBookAndAFilterStartsItAnew) {
     tap("_N_btn_choose_3");
     expectText("_N_btn_choose", "Defence");
     EXPECT_EQ(textOf("_N_label_hero"), "Sir Aldous");
-    EXPECT_EQ(cell("chapter0").t("_N_label_num")->text(), "1/2");
+    EXPECT_EQ(textIn("chapter0", "_N_label_num"), "1/2");
     EXPECT_FALSE(isShown("_N_btn_choose_3"));
     for (const int noFilter : {0, 6})
         EXPECT_THAT(book.getAllChap(noFilter), IsEmpty());
@@ -199,29 +198,29 @@ TEST_F(Codex, TheComboBookListsWhatIsActiveFirstAndEmptiesTheSlotsOfAReusedCell)
     marina.e_pos = 6;
     heroes::change(game.session(), marina);
     open(PopKey::TUJIAN_3);
-    EXPECT_THAT(cell("combo83").t("_N_label_effect")->text(), testing::EndsWith("+9%(已激活)"));
-    EXPECT_THAT(cell("combo83").t("_N_label_effect2")->text(), testing::EndsWith("+11%"));
-    EXPECT_THAT(cell("combo61").t("_N_label_effect")->text(), testing::EndsWith("(可激活)"));
-    EXPECT_LT(cell("combo83").y(), cell("combo61").y());
+    EXPECT_THAT(textIn("combo83", "_N_label_effect"), testing::EndsWith("+9%(已激活)"));
+    EXPECT_THAT(textIn("combo83", "_N_label_effect2"), testing::EndsWith("+11%"));
+    EXPECT_THAT(textIn("combo61", "_N_label_effect"), testing::EndsWith("(可激活)"));
+    EXPECT_LT(view("combo83").y(), view("combo61").y());
     const std::string count = textOf("_N_label_group_2");
 
     tap("_N_btn_choose_4");
     expectText("_N_label_text_2", "加生命");
     drag({320, 780}, {320, 380}, 20);
     pass(1500);
-    EXPECT_TRUE(showsIn(cell("combo124"), "combotujian_head_5", "_N_bitmap_whd"));
-    EXPECT_EQ(cell("combo124").t("_N_label_effect2")->text(), "");
+    EXPECT_TRUE(showsIn(view("combo124"), "combotujian_head_5", "_N_bitmap_whd"));
+    EXPECT_EQ(textIn("combo124", "_N_label_effect2"), "");
     EXPECT_EQ(textOf("_N_label_group_2"), count);
 
     tap("_N_btn_choose_5");
     pass(500);
     for (const char* part : {"_L_icon_yingling_1", "_N_bitmap_whd", "_N_canvas_car", "_N_canvas_carbg"})
         for (const char* slot : {"combotujian_head_3", "combotujian_head_5"})
-            EXPECT_FALSE(showsIn(cell("combo83"), slot, part)) << slot << part;
-    tap(*cell("combo83").q("combotujian_head_3"));
+            EXPECT_FALSE(showsIn(view("combo83"), slot, part)) << slot << part;
+    tapIn("combo83", "combotujian_head_3");
     pass(500);
     EXPECT_FALSE(isShown("_N_name"));
-    tap(*cell("combo83").q("combotujian_head_2"));
+    tapIn("combo83", "combotujian_head_2");
     expectText("_N_name", "Zephyr");
 }
 

@@ -76,8 +76,6 @@ protected:
         TipsManager::hide();
     }
 
-    BaseView& cell(std::string_view name) { return dynamic_cast<BaseView&>(*waitFor(name)); }
-    std::string textIn(std::string_view cellName, std::string_view label) { return cell(cellName).t(label)->text(); }
     static YLZhaoHuanManager& summons() { return YLZhaoHuanManager::getInstance(); }
 };
 
@@ -116,7 +114,7 @@ TEST_F(Summons, CrystalsAreCheckedHereAndDiamondsByTheServer) {
     login();
     tap("_B_m_btn_5");
     EXPECT_EQ(textIn("summon4", "_N_label_cost"), "99");
-    EXPECT_FALSE(cell("summon4").q("_N_canvas_card")->visible());
+    EXPECT_FALSE(view("summon4").q("_N_canvas_card")->visible());
     setPurse(Currency::crystals, 98);
     EXPECT_THAT(sentBy("summon4"), IsEmpty());
     expectWarning(92);
@@ -151,7 +149,7 @@ TEST_F(Summons, AFullRosterRefusesEverySummon) {
 TEST_F(Summons, ThePaidPageFollowsTheOfferTheLuckAndThePoints) {
     login();
     open(PopKey::YINGLING_ZHAOHUAN);
-    const auto hasBadge = [this](const char* name) { return cell(name).q("_N_bitmapex_callbg_3")->visible(); };
+    const auto hasBadge = [this](const char* name) { return view(name).q("_N_bitmapex_callbg_3")->visible(); };
     push(9005, SCMD9005{1, 1});
     EXPECT_EQ(textIn("summon2", "_N_label_text"), text(29));
     EXPECT_TRUE(hasBadge("summon2"));
@@ -309,7 +307,7 @@ TEST_F(Summons, TheFirstOrangeCardsPrizeIsClaimedOnce) {
     open(PopKey::YINGLING_ZHAOHUAN);
     tap("_N_btn_rkbtn");
     EXPECT_EQ(expectSent(1306).as<CCMD1306>().a_type.value, 9);
-    const auto claimColor = [this] { return cell("prize1").b("_N_btn_lingqu")->fontColor(); };
+    const auto claimColor = [this] { return view("prize1").b("_N_btn_lingqu")->fontColor(); };
     EXPECT_EQ(claimColor(), 0x999999u);
     EXPECT_EQ(textIn("prize1", "_N_lbl_hdz"), "");
     tap("_N_btn_lingqu");
@@ -339,14 +337,14 @@ TEST_F(Summons, TheFirstOrangeCardsPrizeIsClaimedOnce) {
 TEST_F(Summons, APrizesPictureAsksWhatItHolds) {
     login();
     open(PopKey::YL_CALL_ACTIVITY_LIST);
-    tap(*cell("prize2").q("_N_bit_wupin"));
+    tapIn("prize2", "_N_bit_wupin");
     EXPECT_EQ(expectSent(1298).as<CCMD1298>().a_id.value, 2302);
 }
 
 TEST_F(Summons, ARankingShowsThePlayerWithOrWithoutAPlace) {
     login();
     open(PopKey::YL_CALL_ACTIVITY_LIST);
-    tap(*cell("prize2").q("_N_btn_look"));
+    tapIn("prize2", "_N_btn_look");
     expectText("_N_lbl_mypm", "无");
     EXPECT_EQ(textIn("place1", "_N_lbl_name_0"), "Seraphine");
     const std::pair<const char*, const char*> own[] = {{"_N_lbl_pm_0", "-"},

@@ -51,8 +51,6 @@ protected:
         Application::getInstance().textTyped.send(text);
     }
 
-    void tapIn(std::string_view row, std::string_view control) { this->tap(*this->cell(row).q(control)); }
-
     void closeTip(const std::string& text) {
         this->expectText("_T_label_info", text);
         TipsManager::hide();

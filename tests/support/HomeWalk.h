@@ -6,8 +6,6 @@
 template <class Base = Walk>
 class HomeWalk : public Base {
 protected:
-    BaseView& cell(std::string_view name) { return dynamic_cast<BaseView&>(*this->waitFor(name)); }
-
     void goHome() {
         this->tap("_B_m_btn_1");
         this->pass(1000);

@@ -39,9 +39,6 @@ protected:
         this->pass(300);
     }
 
-    std::string textIn(std::string_view row, std::string_view label) { return this->cell(row).t(label)->text(); }
-    void tapIn(std::string_view row, std::string_view control) { this->tap(*this->cell(row).q(control)); }
-
     void watchUntil(std::string_view closeButton) {
         this->await(
             "the result", [&] { return this->isShown(closeButton) && !PopContainer::lock(); }, 240'000);

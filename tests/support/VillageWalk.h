@@ -26,8 +26,6 @@ protected:
         settle();
     }
 
-    // Pages and cells use the same names, so these look inside one of them.
-    std::string textIn(std::string_view parent, std::string_view label) { return this->view(parent).t(label)->text(); }
     void tapIn(std::string_view parent, std::string_view control) {
         Base::tapIn(parent, control);
         settle();

@@ -81,7 +81,7 @@ protected:
         return row.tabs.at(row.indexOf(tab).value())->msgNum;
     }
 
-    bool isMarked(int hero, std::string_view mark) { return cell("hero" + std::to_string(hero)).q(mark)->visible(); }
+    bool isMarked(int hero, std::string_view mark) { return view("hero" + std::to_string(hero)).q(mark)->visible(); }
 };
 
 } // namespace
@@ -145,7 +145,7 @@ TEST_F(Towers, TheVeteranClimbsTakesATitleExploresShopsAndDigs) {
     EXPECT_EQ(money().emblem_point, points + 40 + 275);
 
     tapAndWait("_N_btn_change");
-    tap(*cell("offer1").q("_N_btn_change"));
+    tapIn("offer1", "_N_btn_change");
     tapAndWait("_btn");
     EXPECT_EQ(money().emblem_point, points + 40 + 275 - 20);
 
@@ -198,10 +198,10 @@ TEST_F(Towers, TheStripFollowsTheServersFloor) {
     push(2804, SCMD2804{3, 1, 1651, "Ada", 7});
     tapAndWait("_N_btn_reward_view");
     pass(500);
-    EXPECT_EQ(cell("slot1").t("_N_label_name")->text(), "Ogre Guard");
-    EXPECT_EQ(cell("slot3").t("_N_label_name")->text(), "Ada");
-    EXPECT_FALSE(cell("slot1").q("prize3")->visible());
-    EXPECT_TRUE(cell("slot2").q("prize3")->visible());
+    EXPECT_EQ(textIn("slot1", "_N_label_name"), "Ogre Guard");
+    EXPECT_EQ(textIn("slot3", "_N_label_name"), "Ada");
+    EXPECT_FALSE(view("slot1").q("prize3")->visible());
+    EXPECT_TRUE(view("slot2").q("prize3")->visible());
     tapAndWait("_N_backBtn");
 
     for (SCMD1500Info& hero : heroes::all(game.session())) {

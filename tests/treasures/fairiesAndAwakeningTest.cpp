@@ -43,7 +43,6 @@ protected:
         pass(600);
     }
 
-    std::string textIn(std::string_view cell, std::string_view label) { return view(cell).t(label)->text(); }
     static std::string cellOf(int worldId) { return "fairy" + std::to_string(worldId); }
 };
 

@@ -69,7 +69,6 @@ protected:
         game.settle();
         return std::ranges::count(game.commands(), cmd);
     }
-    BaseView& row(std::string_view name) { return dynamic_cast<BaseView&>(*waitFor(name)); }
 
     void expectWarning(std::string_view words) {
         expectText("_T_label_info", words);
@@ -247,7 +246,7 @@ TEST_F(WelfareCentre, ANoticeLeadsToItsPanelItsAddressOrItsTip) {
     WelfareXmlMgr::getInstance().getNoticeVo(12)->url = "https://never.example/";
     push(4200, SCMD4200{{{210, 0, 1}, {211, 0, 1}, {12, 0, 1}, {34, 0, 0}}});
     EXPECT_FALSE(isShown("notice34"));
-    EXPECT_EQ(row("notice12").t("_R_Label_tishi")->text(), "1");
+    EXPECT_EQ(textIn("notice12", "_R_Label_tishi"), "1");
 
     const std::string clock = textOf("_N_time");
     pass(1500);
@@ -265,20 +264,20 @@ TEST_F(WelfareCentre, ANoticeLeadsToItsPanelItsAddressOrItsTip) {
 TEST_F(WelfareCentre, TheLevelAwardMovesOnWithTheReply) {
     login();
     open(PopKey::UI_WELFARE_SW);
-    const auto button = row("award1").b("_R_btn");
+    const auto button = view("award1").b("_R_btn");
     EXPECT_EQ(button->text(), text(253));
     EXPECT_EQ(button->fontColor(), Color::COLOR_GREEN);
 
     game.setSilent(true);
     tap(*button);
     EXPECT_EQ(sent(4001), 1);
-    EXPECT_EQ(row("award1").t("_R_label_des")->text(), "Reach level 15");
+    EXPECT_EQ(textIn("award1", "_R_label_des"), "Reach level 15");
 
     game.setSilent(false);
     const int ore = ItemManager::getInstance().get_num_by_cfg_id(3001);
     tap(*button);
     await("the ore", [&] { return ItemManager::getInstance().get_num_by_cfg_id(3001) == ore + 10; });
-    EXPECT_EQ(row("award1").t("_R_label_des")->text(), "Reach level 20");
+    EXPECT_EQ(textIn("award1", "_R_label_des"), "Reach level 20");
     EXPECT_EQ(button->text(), text(254));
     EXPECT_FALSE(button->touchable);
 
@@ -289,19 +288,19 @@ TEST_F(WelfareCentre, TheLevelAwardMovesOnWithTheReply) {
 TEST_F(WelfareCentre, TargetsAreClaimedOneByOne) {
     login();
     open(PopKey::UI_WELFARE_SW);
-    EXPECT_TRUE(row("award201").q("_B_got")->visible());
-    tap(*row("award203").b("_R_btn"));
+    EXPECT_TRUE(view("award201").q("_B_got")->visible());
+    tapIn("award203", "_R_btn");
     EXPECT_EQ(sent(4005), 0);
 
     const auto crystals = wallet().crystal;
-    tap(*row("award202").b("_R_btn"));
+    tapIn("award202", "_R_btn");
     EXPECT_EQ(expectSent(4005).as<Int16>().value, 202);
     await("the crystals", [&] { return wallet().crystal == crystals + 80; });
-    EXPECT_FALSE(row("award202").q("_R_btn")->visible());
+    EXPECT_FALSE(view("award202").q("_R_btn")->visible());
 
     heroes::add(game.session(), 102, 15);
     CustomSocket::getInstance().sendMessage(4010);
-    await("the trio", [&] { return row("award203").b("_R_btn")->touchable; });
+    await("the trio", [&] { return view("award203").b("_R_btn")->touchable; });
 }
 
 TEST_F(WelfareCentre, ChargeAwardsThatArriveLaterJoinTheList) {
@@ -311,12 +310,12 @@ TEST_F(WelfareCentre, ChargeAwardsThatArriveLaterJoinTheList) {
     EXPECT_TRUE(isShown("nothing"));
     push(4000, SCMD4000{{}, {{104, 1, 1}, {999, 1, 1}, {102, 7, 1}}});
     push(4000, SCMD4000{{}, {{103, 1, 0}}});
-    EXPECT_LT(row("award104").y(), row("award103").y());
+    EXPECT_LT(view("award104").y(), view("award103").y());
     EXPECT_FALSE(isShown("award102") || isShown("nothing"));
 
     push(4001, WelfareInfo{104, 2, 2}); // a step without a row
-    EXPECT_TRUE(row("award104").q("_B_got")->visible());
-    tap(*row("award104").q("_R_item_pic"));
+    EXPECT_TRUE(view("award104").q("_B_got")->visible());
+    tapIn("award104", "_R_item_pic");
     expectText("_N_name", "Marina");
 }
 
@@ -346,8 +345,8 @@ TEST_F(WelfareCentre, TheStaminaGiftAsksBeforeItPassesTheCap) {
         game.settle();
     };
     open(PopKey::UI_WELFARE_TL);
-    EXPECT_LT(row("gift5").y(), row("gift0").y());
-    EXPECT_FALSE(row("gift0").q("_R_Button_lingqu")->visible());
+    EXPECT_LT(view("gift5").y(), view("gift0").y());
+    EXPECT_FALSE(view("gift0").q("_R_Button_lingqu")->visible());
     EXPECT_EQ(textOf("_N_Label_time"), text(231));
 
     setEnergy(71);
@@ -418,7 +417,7 @@ TEST_F(WelfareCentre, ParcelsGoWithTheServersAnswerAndTheBoxWithTheLast) {
     tap("_N_bitmapex_box");
     pass(600);
     game.setSilent(true);
-    tap(*row("parcel1").q("_btnGet"));
+    tapIn("parcel1", "_btnGet");
     EXPECT_EQ(expectSent(4101).as<Int32>().value, 1);
     EXPECT_TRUE(isShown("parcel1"));
     push(4101, SCMD4101{1});
@@ -437,7 +436,7 @@ TEST_F(WelfareCentre, ParcelsGoWithTheServersAnswerAndTheBoxWithTheLast) {
     pass(6000); // the silence has brought up the busy indicator
     tap("_N_bitmapex_box");
     pass(600);
-    tap(*row("parcel4").q("_btnGet"));
+    tapIn("parcel4", "_btnGet");
     await("the window's end", [&] { return !isShown("_btn_2"); });
     EXPECT_EQ(wallet().gold, gold + 500);
     EXPECT_FALSE(isShown("_N_bitmapex_box"));
@@ -448,7 +447,7 @@ TEST_F(WelfareCentre, AParcelThatWasTakenWhileTheLinkWasLostIsGone) {
     tap("_N_bitmapex_box");
     pass(600);
     game.setDelay(20'000); // longer than the client waits for any data
-    tap(*row("parcel1").q("_btnGet"));
+    tapIn("parcel1", "_btnGet");
     game.settle();
     game.setDelay(0);
     await("the box as it is now", [&] { return !isShown("parcel1"); });
