@@ -318,6 +318,7 @@ TEST_F(Emblems, AGemCountsAtOnceAndComesBackWithThePush) {
     press("_N_btn_auto");
     EXPECT_EQ(std::ranges::count(game.commands(), 1524), 2);
     EXPECT_EQ(firstHero().q_stone.size(), 3u);
+    EXPECT_FALSE(shown("_N_btn_auto")->touchable) << "no hole is left";
     EXPECT_EQ(owned(4016), 0);
 }
 

@@ -186,8 +186,7 @@ TEST_F(Advance, NoRunAtTheTopOrWithoutARow) {
 
     give(0);
     EXPECT_EQ(line("_N_label_miaoshu"), "");
-    tap("_N_btn_ts");
-    EXPECT_FALSE(hasSent(1555));
+    EXPECT_FALSE(shown("_N_btn_ts")->touchable);
 
     tap("hero3");
     EXPECT_EQ(textOf("_N_label_chenghao1"), "Extra");

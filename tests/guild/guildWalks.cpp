@@ -81,8 +81,7 @@ TEST_F(Guild, WithoutOneItsOtherTabsStayShutAndAnAcceptanceFindsThePlayerAnywher
     tap("_N_bitmapex_mirror_1");
     EXPECT_EQ(expectSent(1120).as<CCMD1120>().a_search, "moss an");
     waitFor("nothing");
-    tap("_R_btn_join_1");
-    EXPECT_THAT(sent({1121}), IsEmpty()) << "the choice went with its list";
+    EXPECT_FALSE(shown("_R_btn_join_1")->touchable) << "the choice went with its list";
 
     type("search", "moss");
     tap("_N_bitmapex_mirror_1");
@@ -451,9 +450,7 @@ TEST_F(Guild, AllApplicantsAreAcceptedAtOnceOldestFirst) {
     waitFor("noApplicants");
     EXPECT_FALSE(isShown("_N_canvas_sh_new"));
     EXPECT_EQ(guild().rank1301()->d_rankList.size(), 8u);
-    tap("_N_btn_qbtg");
-    tap("_N_btn_qbjj");
-    EXPECT_THAT(sent({1122, 1125}), IsEmpty());
+    EXPECT_FALSE(shown("_N_btn_qbtg")->touchable || shown("_N_btn_qbjj")->touchable);
 }
 
 class GuildBattle : public Guild {

@@ -406,8 +406,7 @@ TEST_F(Skills, WithTheLastEliteHeroGoneThePagesAreEmpty) {
     heroes::remove(game.session(), {zephyr});
     waitFor("noHero");
     EXPECT_FALSE(isShown(train) || isShown(upgrade) || isShown("_skill_1"));
-    tap("_N_btn_reset");
-    EXPECT_TRUE(Alert::openAlerts().empty());
+    EXPECT_FALSE(shown("_N_btn_reset")->touchable);
 }
 
 } // namespace

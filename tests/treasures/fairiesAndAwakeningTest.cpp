@@ -276,6 +276,7 @@ TEST_F(Feeding, RefusesWithoutFoodAtTheTopAndWithoutAFairy) {
     expectTip(1213);
     tap("hero2");
     EXPECT_TRUE(isShown("noEater"));
+    EXPECT_FALSE(shown("_N_btn_view")->touchable);
     EXPECT_FALSE(isShown("_N_label_name") || isShown("experience"));
     tap("_N_btn_lvup");
     expectTip(1211);
@@ -475,8 +476,7 @@ TEST_F(Awakening, ALearntSkillCountsWhileItsBranchIsActive) {
     expectTip(1863);
     EXPECT_TRUE(isShown("_N_bitmap_active1"));
     EXPECT_GT(fightPoint(), before);
-    tap("_N_btn_jihuo");
-    EXPECT_FALSE(wasSent(1559));
+    EXPECT_FALSE(shown("_N_btn_jihuo")->touchable);
 
     tap("_N_btn_select2");
     tap("_N_btn_jihuo");

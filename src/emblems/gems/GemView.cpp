@@ -12,6 +12,7 @@
 #include "items/bag/ItemEvent.h"
 #include "items/equip/equipRules.h"
 #include "tips/warn.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -22,6 +23,14 @@ constexpr Point fromCell{-120, 20}, fromHole{72, 10}; // the places of the butto
 
 const MercBaseInfo* currentHero() {
     return YLSelectManager::getInstance().getSelectMerc(MERC_SELECT_GEM);
+}
+
+std::vector<int> gemsToFillIn() {
+    const MercBaseInfo* hero = currentHero();
+    const MercInitCfgVo* kind = hero ? templateOf(*hero) : nullptr;
+    const GemTypeCfg* liking = kind ? GemMgr::getInstance().getTypeCfg(kind->career) : nullptr;
+    return liking ? gemRules::oneKeyFill(gemRules::holesOf(hero), *liking, ItemManager::getInstance().get_jewel())
+                  : std::vector<int>();
 }
 
 std::string holeName(int number) {
@@ -79,6 +88,7 @@ void GemView::updateAll() {
 void GemView::updateBag() {
     grid->setItems(equipRules::sorted(ItemManager::getInstance().get_jewel2()));
     showChosenGem();
+    offerFill();
 }
 
 void GemView::updateMerc() {
@@ -99,6 +109,11 @@ void GemView::updateMerc() {
         t("_N_txt", hole)->setText(isOpen ? "" : std::to_string(openLevel) + LanguageConfig::Get(levelText));
     }
     setBonus->update();
+    offerFill();
+}
+
+void GemView::offerFill() {
+    setUsable(*b("_N_btn_auto"), !gemsToFillIn().empty());
 }
 
 void GemView::showChosenGem() {
@@ -144,9 +159,6 @@ void GemView::fillHoles() {
         return;
     GemMgr::getInstance().WEAR_CFG = 0;
     showChosenGem();
-    const MercInitCfgVo* kind = templateOf(*hero);
-    if (const GemTypeCfg* liking = kind ? GemMgr::getInstance().getTypeCfg(kind->career) : nullptr)
-        for (const int gem :
-             gemRules::oneKeyFill(gemRules::holesOf(hero), *liking, ItemManager::getInstance().get_jewel()))
-            GemCtrl::getInstance().wear(hero->mercId, gem);
+    for (const int gem : gemsToFillIn())
+        GemCtrl::getInstance().wear(hero->mercId, gem);
 }

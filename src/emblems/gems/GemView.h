@@ -26,6 +26,7 @@ private:
     void updateBag();
     void updateMerc();
     void showChosenGem();
+    void offerFill();
 
     void touchCell(const ItemRef& stack);
     void touchHole(int number);

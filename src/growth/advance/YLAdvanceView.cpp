@@ -112,6 +112,7 @@ void YLAdvanceView::showHero() {
 
     const MercBaseInfo* hero = chosenHero();
     preview.show(hero);
+    updateButtons();
     model()._curNeedType = levelOf(hero) ? levelOf(hero)->need_type : EMPTY;
     const SCMD1501Info* values = hero ? YLStartManager::getInstance().getExInfoByMercId(hero->mercId) : nullptr;
     for (std::size_t i = 0; i < slots.size(); ++i)
@@ -126,9 +127,9 @@ void YLAdvanceView::showPrices() {
     tenPrice.show(priceLine(model()._cost10));
 }
 
-void YLAdvanceView::enableButtons(bool enabled) {
+void YLAdvanceView::updateButtons() {
     for (const char* buttonName : {"_N_btn_ts", "_N_btn_ts10"})
-        setUsable(*b(buttonName), enabled);
+        setUsable(*b(buttonName), !run && levelOf(chosenHero()));
 }
 
 void YLAdvanceView::press(int times, int price) {
@@ -151,7 +152,7 @@ void YLAdvanceView::send(int times) {
     if (run)
         return;
     run = Run{chosenHero()->mercId, chosenHero()->advanLv};
-    enableButtons(false);
+    updateButtons();
     YLAdvanceCtrl::getInstance().runAdvance(run->mercId, times);
 }
 
@@ -196,6 +197,5 @@ void YLAdvanceView::endRun() {
         YLAdvanceCtrl::getInstance().announceSuccess();
     run.reset();
     celebration.stop();
-    enableButtons(true);
     showHero();
 }

@@ -31,7 +31,7 @@ private:
     void choose(const MercBaseInfo& hero);
     void showHero();
     void showPrices();
-    void enableButtons(bool enabled);
+    void updateButtons();
 
     void press(int times, int price);
     void send(int times);

@@ -7,6 +7,7 @@
 #include "pages/ShowContentEvent.h"
 #include "tips/warn.h"
 #include "ui/widgets/HintedInput.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -67,6 +68,7 @@ void GuildApplyView::select(std::optional<int> guildId) {
             selected = guildId;
     }
     setShown("nothing", choices.empty());
+    setUsable(*b("_R_btn_join_1"), selected.has_value());
     list->setItems(std::move(choices), [](const GuildChoice& row) { return row.guild.a_guildId.value; });
 }
 

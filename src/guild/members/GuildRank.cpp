@@ -9,6 +9,7 @@
 #include "guild/guildRules.h"
 #include "guild/main/BtnListMenu.h"
 #include "tips/question.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -123,6 +124,8 @@ void GuildRank::showApplications() {
     std::vector<ChatVo> waiting = ChatMgr::getInstance().getListByType(ChatVo::TYPE_APPLY);
     setShown("_N_canvas_sh_new", !waiting.empty());
     setShown("noApplicants", waiting.empty() && part == Part::applications);
+    for (const char* button : {"_N_btn_qbtg", "_N_btn_qbjj"})
+        setUsable(*b(button), !waiting.empty());
     applications->show(std::move(waiting));
 }
 

@@ -13,6 +13,7 @@
 #include "treasures/awakening/VocationAwakeCell.h"
 #include "treasures/awakening/VocationAwakeCtr.h"
 #include "treasures/awakening/VocationAwakeMgr.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -106,6 +107,8 @@ void VocationAwakeView::showBranch() {
         t("_N_label_name" + number)->setColor(isOnShow ? chosenCaption : otherCaption);
         setShown("_N_bitmap_active" + number, branch == active);
     }
+
+    setUsable(*b("_N_btn_jihuo"), hero && active != selectAwakeId);
 
     std::vector<SCMD1560Info> lines;
     if (hero)

@@ -11,6 +11,7 @@
 #include "treasures/fairies/FairyMgr.h"
 #include "treasures/fairies/fairyRules.h"
 #include "treasures/sharedTexts.h"
+#include "ui/widgets/usable.h"
 
 // Ticked while it is among the food.
 class FairyUpItem : public FairyItem {
@@ -105,6 +106,7 @@ void FairyUpView::showFairies() {
     const ItemRef fairy = eater();
     setShown("eater", fairy != nullptr);
     setShown("noEater", !fairy);
+    setUsable(*b("_N_btn_view"), fairy != nullptr);
     if (fairy)
         showEater(*fairy, food.exp);
     else

@@ -9,6 +9,7 @@
 #include "treasures/fairies/FairyCtrl.h"
 #include "treasures/fairies/FairyMgr.h"
 #include "treasures/fairies/fairyRules.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -77,6 +78,7 @@ void FairyWearView::showChosen() {
     const ItemRef fairy = itemOf(chosenId);
     const ItemCfg* row = fairy ? ItemManager::getInstance().get_cfg(fairy->cfg_id) : nullptr;
     setShown("noChoice", !row);
+    setUsable(*b("_N_btn_view"), row);
     if (!row) {
         wearButton.close();
         chosenId = 0;

@@ -12,6 +12,7 @@
 #include "skills/talents/screen/AttrShowView.h"
 #include "skills/talents/screen/SkillShowView.h"
 #include "skills/talents/talentTextRules.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -109,6 +110,7 @@ void SkillTalentNewView::showNextStep(const MercBaseInfo* hero) {
     const bool isAttributeNext = Talentmanager::getInstance().isAttrShow();
     turnPage(isAttributeNext ? attributesIndex : skillsIndex, hero ? hero->mercId : 0);
     setShown("noHero", !hero);
+    setUsable(*b("_N_btn_reset"), hero);
     setShown("list4", !isAttributeNext);
     attributePanel.hide();
     if (!hero)
