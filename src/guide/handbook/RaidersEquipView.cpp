@@ -2,7 +2,6 @@
 
 #include "guide/handbook/adviceRules.h"
 #include "heroes/roster/YLStartManager.h"
-#include "items/bag/ItemEvent.h"
 
 namespace {
 
@@ -10,17 +9,11 @@ constexpr QVLayout rows{.ItemWidth = 595, .ItemHeight = 124, .PageSize = 4};
 
 } // namespace
 
-void RaidersEquipView::init() {
-    ContentView::init();
-    setBtnStyle(ContentBtnType::BTN_RETURN);
-    loadClass(gearRow::LAYOUT, {this, [this] { setUiRPath(GearFilters::LAYOUT); }});
-}
-
 void RaidersEquipView::onInitView() {
+    GearListPage::onInitView();
     list = make<RaidersEquipList>(rows);
     replaceElement(list, q("_N_empty_list"));
     list->setPosition(list->x() - 2, list->y() - 12); // four of these rows are higher than the forge's
-    filters.attach(*this, {this, &RaidersEquipView::updateList});
     for (int number = 1; number <= adviceRules::rangeCount; ++number)
         filters.setLevelsEntry(number, adviceRules::rangeCaption(number));
 }
@@ -29,18 +22,4 @@ void RaidersEquipView::updateList() {
     const int teamLevel = YLStartManager::getInstance().getTeamAvgLv(MercBaseInfo::BATTLE_TEAM);
     list->setItems(adviceRules::listed(adviceRules::kindNamed(filters.slot()),
                                        adviceRules::rangeNamed(filters.levels(), teamLevel)));
-}
-
-void RaidersEquipView::listen(Listening& on) {
-    on.notification(ItemEvent::ITEM_CHANGE, {this, &RaidersEquipView::updateList});
-}
-
-void RaidersEquipView::onActive() {
-    ContentView::onActive();
-    updateList();
-}
-
-void RaidersEquipView::onDeactive() {
-    filters.close();
-    ContentView::onDeactive();
 }

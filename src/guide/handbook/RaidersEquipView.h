@@ -1,27 +1,19 @@
-// The equipment advice: the pieces worth having, filtered by kind and by level.
-// RaidersCtrl holds it; its filters last while it lies in the pool.
+// The equipment advice: the pieces worth having, filtered by kind and by level. RaidersCtrl holds it.
 #pragma once
 
 #include "guide/handbook/RaidersEquipItem.h"
-#include "items/cards/GearFilters.h"
-#include "pages/ContentView.h"
+#include "items/cards/GearListPage.h"
 #include "ui/virtual/QVList.h"
 
 using RaidersEquipList = QVList<const ItemCfg*, RaidersEquipItem>;
 
-class RaidersEquipView : public ContentView {
+class RaidersEquipView : public GearListPage {
 public:
-    void onActive() override;
-    void onDeactive() override;
-
-protected:
-    void init() override;
-    void onInitView() override;
-    void listen(Listening& on) override;
+    RaidersEquipView() : GearListPage(gearRow::LAYOUT) {}
 
 private:
-    void updateList();
+    void onInitView() override;
+    void updateList() override;
 
-    GearFilters filters;
     Ref<RaidersEquipList> list;
 };

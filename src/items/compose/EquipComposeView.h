@@ -1,24 +1,17 @@
 // The compose page: the pieces that can be made from materials, filtered by slot and by level.
-// EquipComposeCtrl holds it; its filters last while it lies in the pool.
+// EquipComposeCtrl holds it.
 #pragma once
 
-#include "items/cards/GearFilters.h"
+#include "items/cards/GearListPage.h"
 #include "items/compose/EquipComposeItem.h"
-#include "pages/ContentView.h"
 
-class EquipComposeView : public ContentView {
+class EquipComposeView : public GearListPage {
 public:
-    void onActive() override;
-    void onDeactive() override;
-
-protected:
-    void init() override;
-    void onInitView() override;
-    void listen(Listening& on) override;
+    EquipComposeView() : GearListPage(EquipComposeItem::layoutFile) {}
 
 private:
-    void updateList();
+    void onInitView() override;
+    void updateList() override;
 
-    GearFilters filters;
     Ref<EquipComposeList> list;
 };
