@@ -194,6 +194,21 @@ TEST_F(TrueRun, AResultThatABattleHasCoveredComesBackBeforeTheBattlesOwn) {
     EXPECT_FALSE(isShown("_L_btn_close_1"));
 }
 
+TEST_F(TrueRun, AWaitingResultHidesNoFightThatFollowsTheOneBefore) {
+    login();
+    enterAndAwait(1, StepStauts::STAUTS_BATTLE); // its pictures are loaded then, so that the fight begins at once
+    run().disposeViewResource();
+    pass(1000);
+    for (const int scene : {7, 8})
+        push(2003, SCMD2003{.a_fightType = 3, .n_awardCopyId = scene});
+    await("the first result", [this] { return isShown("_L_btn_close_1") && !PopContainer::lock(); });
+    tap("_L_btn_close_1");
+    ASSERT_TRUE(run().enterPushedScene(1));
+    awaitLong("a battle", [] { return StepHandOut::status == StepStauts::STAUTS_BATTLE; });
+    EXPECT_TRUE(MinorController::isSceneShown());
+    EXPECT_FALSE(isShown("_L_btn_close_1"));
+}
+
 TEST_F(TrueRun, TheHomePageBeneathDoesNotEndARunThatIsWatched) {
     login();
     enterAndAwait(1, StepStauts::STAUTS_BATTLE);

@@ -20,7 +20,7 @@ public:
     void requestMap() override;
     void clearCopy() override;
 
-    bool isShown() const override { return isPop(); }
+    bool isShown() const override { return isWanted(); }
     void setShown(bool shown) override { setIsPop(shown); }
     void setType(int type) override;
     void updateTxt(int explorationRate) override;

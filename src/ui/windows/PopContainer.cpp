@@ -52,6 +52,12 @@ void PopContainer::setIsPop(bool open) {
         pop(open);
 }
 
+bool PopContainer::isWanted() const {
+    const auto request =
+        std::ranges::find(waiting(), this, [](const WaitingRequest& each) { return each.window.get(); });
+    return request == waiting().end() ? isPop_ : request->open;
+}
+
 void PopContainer::pop(bool open) {
     const Ref<PopContainer> self = share(this);
     isPop_ = open;

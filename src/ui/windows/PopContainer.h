@@ -26,6 +26,7 @@ public:
     // Windows override the setter to fill themselves. A request that had to wait comes through it a second time.
     bool isPop() const { return isPop_; }
     virtual void setIsPop(bool open);
+    bool isWanted() const; // as the last request says, also while that waits
 
     // Above 1, an open window keeps the stacked ones from coming back. Above 2 it gets a frame with a return button.
     int style() const { return style_; }

@@ -14,7 +14,7 @@ namespace {
 
 bool isBattleShown() {
     const Ref<PopContainer> battle = PopManager::getInstance().getContainer(PopKey::MINORFIGHT);
-    return battle && battle->isPop();
+    return battle && battle->isWanted();
 }
 
 } // namespace
