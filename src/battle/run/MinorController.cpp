@@ -66,6 +66,7 @@ MinorController::MinorController() {
     whenLoggedOut({this, &MinorController::onLogout});
 
     ModuleFactory::getInstance().SetModuleModel(stageModelModule, &stageModel());
+    Attention::provide(this);
 }
 
 void MinorController::feedStageModel() {
@@ -100,6 +101,7 @@ bool MinorController::switchScene(int sceneId) {
         for (battlePictures::Asset& common : battlePictures::ofEveryRun(MapManager::getInstance().getIsNewMap()))
             pictures.push_back(std::move(common));
     preload.start(pictures, {this, &MinorController::switchSceneNext});
+    News::getInstance().follow();
     return true;
 }
 
@@ -130,6 +132,7 @@ void MinorController::requestGetAwardAndShowUI(bool toCopy) {
     _Socket.sendMessage(2004, Int16(stageModel().awardSceneId));
     awardIsDue = false;
     nextResult.start(0, {this, &MinorController::showWithheldResult});
+    News::getInstance().follow();
 }
 
 void MinorController::setFree() {
@@ -296,6 +299,7 @@ void MinorController::hideScreen() {
 void MinorController::tellScreenIsOff() {
     GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, true);
     nextResult.start(0, {this, &MinorController::showWithheldResult});
+    News::getInstance().follow();
 }
 
 void MinorController::stopPlaying() {
@@ -321,6 +325,7 @@ void MinorController::leaveInFull() {
 void MinorController::onLogout() {
     disposeViewResource();
     withheldResults.clear();
+    News::getInstance().forget();
     awardIsDue = false;
     scripts.clear();
     TuJianProxy::getInstance().disposeWhenLogout();

@@ -7,12 +7,13 @@
 #include "battle/run/BattleExchange.h"
 #include "battle/run/PreLoadRes.h"
 #include "battle/run/StageRequests.h"
+#include "tips/News.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 
 struct CopyVo;
 
-class MinorController : public Controller<MinorController>, public StageRequests {
+class MinorController : public Controller<MinorController>, public StageRequests, public Attention {
 public:
     static constexpr int SCENE_ID_1_FALSE_BATTLE = 10000, SCENE_ID_2_FALSE_BATTLE = 10001; // the introduction
 
@@ -51,6 +52,7 @@ private:
     void stepHandler(const SCMD20000& script);
     void copyStepCompleted();
     void endRun(const CopyVo& copy);
+    bool takesAttention() const override { return isWatched() || isSceneShown() || awardIsDue; }
     bool mayShowResult() const { return !awardIsDue && !isWatched(); }
     void onResult(const SCMD2003& result);
     void showWithheldResult();

@@ -1,0 +1,45 @@
+// What comes unasked: rewards, new levels, how a fight ended that the player had left. While he loads or watches a
+// battle, or reads its result, it waits here; afterwards it is told, one by one.
+//
+//     News::getInstance().tell({this, [this, rise] { panel.showRise(rise); }}, &panel);
+#pragma once
+
+#include "core/Source.h"
+#include "engine/loop/Timer.h"
+#include "ui/mvc/Singleton.h"
+#include "ui/windows/PopWindow.h"
+
+#include <deque>
+
+// Whoever keeps the player from reading news provides it, and calls `News::follow` when that begins or ends.
+class Attention : public Source<Attention> {
+public:
+    static bool isTaken() { return provider() && provider()->takesAttention(); }
+
+protected:
+    virtual bool takesAttention() const = 0;
+};
+
+class News : public Singleton<News, Owner> {
+public:
+    // `show` holds all that the item tells, and opens the window. It is called again after a battle that has come
+    // between. An item without a window takes the player's attention by itself until he has read it.
+    void tell(const Handler<>& show, PopWindow* window = nullptr);
+
+    void follow();
+    void forget(); // at a logout
+
+private:
+    struct Item {
+        Handler<> show;
+        PopWindow* window;
+    };
+
+    void showFirst();
+    void makeWay();
+    void onClosed();
+
+    std::deque<Item> items; // the first may be on show
+    bool isFirstOnShow = false;
+    Timer next;
+};
