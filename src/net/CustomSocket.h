@@ -26,6 +26,9 @@ public:
     // Not sent when the player's last tap has asked for the same and the server hasn't answered yet.
     void sendMessage(int cmd, const Message& value = {});
 
+    // For a request that guards itself: the same tap may rightly ask for the same again.
+    void sendAnyway(int cmd, const Message& value = {}) { send({cmd, value}); }
+
     // `addCmdListener(1200, {this, &ItemController::onBag})`. Throws when the handler takes another record.
     void addCmdListener(int cmd, const CommandHandler& handler) { connection.addCmdListener(cmd, handler); }
     void removeCmdListener(int cmd, const CommandHandler& handler) { connection.removeCmdListener(cmd, handler); }

@@ -31,6 +31,7 @@ CopyContentCtrl::CopyContentCtrl()
     GameDispatcher::addNotify(SceneEvent::BOSS_FOUND, {this, &CopyContentCtrl::onBossFound});
     GameDispatcher::addNotify(SceneEvent::COPY_RESULT,
                               {this, [this](Event& event) { result->showResult(event.data.get<SCMD2003>()); }});
+    GameDispatcher::addNotify(SceneEvent::RESULT_COVERED, {&result, &WindowSlotBase::close});
     MinorDispatcher::getInstance().addEventListener(
         SceneEvent::COPY_OPEN,
         {this, [this](Event& event) { justOpened.insert(event.data.get<const CopyVo*>()->id); }});

@@ -179,13 +179,13 @@ TEST_F(TrueRun, AScriptThatComesAfterItsSceneWasLeftPlaysInNoOther) {
     }
 }
 
-TEST_F(TrueRun, AResultThatABattleHasCoveredComesBackBeforeTheBattlesOwn) {
+TEST_F(TrueRun, AResultThatABattleHasCoveredComesBackAfterTheBattlesOwn) {
     login();
     push(2003, SCMD2003{.a_fightType = 3, .n_awardCopyId = 7});
     waitFor("_L_btn_close_1");
     enterAndAwait(1, StepStauts::STAUTS_BATTLE);
     awaitTheResult();
-    for (const int scene : {7, 1}) {
+    for (const int scene : {1, 7}) {
         await("a result", [this] { return isShown("_L_btn_close_1") && !PopContainer::lock(); });
         tap("_L_btn_close_1");
         EXPECT_EQ(expectSent(2004).as<Int16>().value, scene);

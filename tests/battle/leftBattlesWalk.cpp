@@ -236,7 +236,7 @@ TEST_P(LateBattle, LetsNoOtherBeginBeforeIt) {
     answerTime = 2000;
     (this->*GetParam().begin)();
     EXPECT_FALSE(MinorController::getInstance().switchScene(1));
-    EXPECT_EQ(takeWarning(), text(992));
+    EXPECT_EQ(takeWarning(), text(990));
     await("the battle", &MinorController::isSceneShown, 60'000);
     EXPECT_NE(MSSceneManger::getInstance().sceneId, 1);
 }

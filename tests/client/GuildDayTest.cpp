@@ -80,7 +80,7 @@ protected:
         tap("_N_btn");
         expectText("_N_label_reborn_2", "3");
         moveClock(15);
-        await("a rival", [&] { return battle._is_in_battle; });
+        await("a rival", [&] { return battle._is_in_battle(); });
         pass(6000);
         look("fight");
         moveClock(180);

@@ -539,19 +539,19 @@ TEST_F(GuildBattle, OnlyTheOpenHallEntersAFightAndOneAtATime) {
     push(1148, SCMD1148{battleGround});
     push(1148, SCMD1148{424242});
     EXPECT_EQ(battle.SceneID, battleGround);
-    EXPECT_FALSE(battle._is_in_battle);
+    EXPECT_FALSE(battle._is_in_battle());
 
     open(PopKey::UI_GUILD_BATTLE_MAIN);
     const auto team = std::exchange<std::map<int, MercBaseInfo>>(YLStartManager::getInstance().baseMercDic, {});
     push(1148, SCMD1148{battleGround});
-    EXPECT_FALSE(battle._is_in_battle) << "refused without a team";
+    EXPECT_FALSE(battle._is_in_battle()) << "refused without a team";
     TipsManager::hide();
 
     YLStartManager::getInstance().baseMercDic = team;
     push(1148, SCMD1148{battleGround});
     pass(1000);
     push(1148, SCMD1148{battleGround});
-    EXPECT_TRUE(battle._is_in_battle);
+    EXPECT_TRUE(battle._is_in_battle());
     EXPECT_THAT(sent({1141, 2002}), ElementsAre(2002));
 }
 
@@ -561,21 +561,21 @@ TEST_F(GuildBattle, AHeroHallsSceneIsEnteredFromAnywhere) {
     game.setSilent(true);
     push(1148, SCMD1148{battleGround});
     EXPECT_EQ(expectSent(2002).as<Int16>().value, battleGround);
-    EXPECT_TRUE(YingLingDianMgr::getInstance().isInFight);
+    EXPECT_TRUE(YingLingDianMgr::getInstance().isInFight());
     EXPECT_EQ(battle.SceneID, 0);
 }
 
 TEST_F(GuildBattle, TheEndViewWaitsForTheFightButNotBeyondALogout) {
     login();
     const auto askTwiceInAFight = [&] {
-        battle._is_in_battle = true;
+        ASSERT_TRUE(MinorController::getInstance().enterPushedScene(battleGround));
         for (int times = 0; times < 2; ++times)
             GameDispatcher::sendNotify(GuildBattleInstance::SHOW_GUILD_BATTLE_END);
         pass(5000);
         EXPECT_FALSE(isShown("finalGuilds"));
     };
     askTwiceInAFight();
-    GuildBattleCtrl::getInstance().send_leave_battle();
+    MinorController::getInstance().disposeViewResource();
     pass(4000);
     tap("_N_btn_close_1");
     pass(500);
@@ -584,7 +584,7 @@ TEST_F(GuildBattle, TheEndViewWaitsForTheFightButNotBeyondALogout) {
     game.requests.clear();
     logOut();
     pass(5000);
-    EXPECT_FALSE(battle._is_in_battle);
+    EXPECT_FALSE(battle._is_in_battle());
     EXPECT_FALSE(isShown("finalGuilds"));
     EXPECT_THAT(sent({1141}), IsEmpty());
 }
@@ -600,12 +600,12 @@ TEST_F(GuildBattle, AFightThatThePlayerWalksOutOfIsFollowedByAnother) {
     moveClock(15);
     walkOutOfTheNext();
     goHome();
-    EXPECT_FALSE(battle._is_in_battle);
+    EXPECT_FALSE(battle._is_in_battle());
 
     open(PopKey::UI_GUILD_BATTLE_MAIN);
     walkOutOfTheNext();
     await(
-        "its end", [&] { return !battle._is_in_battle; }, 120'000);
+        "its end", [&] { return !battle._is_in_battle(); }, 120'000);
     expectSent(1141);
     expectSent(2002);
 }

@@ -16,6 +16,8 @@
 
 namespace {
 
+constexpr int worldBossScene = 16006;
+
 class Bosses : public StageWalk<RaidWalk<>> {
 protected:
     static AirBossManager& world() { return AirBossManager::getInstance(); }
@@ -134,9 +136,9 @@ TEST_F(Bosses, AutomaticFightingAttacksAtTheEleventhFreeStepAndEndsAtLogout) {
     };
     modes.toggleFighting();
     EXPECT_EQ(attacksAfter(9), 0);
-    world().isInScene = true;
+    ASSERT_TRUE(MinorController::getInstance().enterPushedScene(worldBossScene));
     EXPECT_EQ(attacksAfter(30), 0);
-    world().isInScene = false;
+    MinorController::getInstance().disposeViewResource();
     EXPECT_EQ(attacksAfter(1), 1);
 
     game.setSilent(false);
@@ -153,7 +155,7 @@ TEST_F(Bosses, TheMainButtonsRestOnlyWhileAFightShows) {
     };
     expectFault("cannot be entered");
     push(2402, SCMD2402{424242}); // the entry is refused
-    EXPECT_FALSE(world().isInScene);
+    EXPECT_FALSE(world().isInScene());
 
     tap("_N_btn_zhandou");
     awaitBattle();
@@ -165,7 +167,7 @@ TEST_F(Bosses, TheMainButtonsRestOnlyWhileAFightShows) {
     EXPECT_NE(textOf("_N_label_timmer2"), "00:00") << "the cool-down has begun with the fight";
     sent({});
     await(
-        "the unseen end", [] { return !world().isInScene; }, 120'000);
+        "the unseen end", [] { return !world().isInScene(); }, 120'000);
     pass(100);
     EXPECT_TRUE(MinorController::getInstance().isFree());
     EXPECT_EQ(sent({2403, 2406}), Commands{2406});

@@ -114,7 +114,7 @@ TEST_F(RaidFights, AutomaticFightingGoesOnOverALostLink) {
     game.drop();
     await(
         "the page", [] { return !MinorController::isSceneShown(); }, 30'000);
-    EXPECT_FALSE(world().isInScene);
+    EXPECT_FALSE(world().isInScene());
 }
 
 TEST_F(RaidFights, ALogoutInAnAutomaticFightLeavesNothingToTheNextRole) {

@@ -77,7 +77,7 @@ TEST_F(HeroHall, ARunAloneAndOneInAPair) {
     EXPECT_EQ(textOf("_N_label_enemy"), met->monsterName);
     tap("_N_btn_fight");
     awaitResult(180'000);
-    EXPECT_TRUE(hall().isInFight);
+    EXPECT_TRUE(hall().isInFight());
     watchAndConfirm();
     EXPECT_TRUE(runs::last(game.session())->won);
     expectText("_N_btn_fight", text(1706));
@@ -209,7 +209,6 @@ TEST_F(HeroHall, AMemberFindsHisWayBackWhateverBecomesOfTheRoom) {
     push(4913, SCMD4913{openRoom});
     EXPECT_EQ(takeWarning(), "") << "it is his no more";
 
-    hall().isInFight = true; // he has walked out of a fight
     pressJoin(openRoom + 1);
     push(4913, SCMD4913{openRoom + 1});
     EXPECT_EQ(takeWarning(), text(1887));

@@ -19,7 +19,7 @@ constexpr Point overtimePlace{295, 75};
 
 // The skill bar that picks by itself goes on when the player has left; nobody else gives orders then.
 bool hasTurnToOrder() {
-    return runningBattle().hasNextTurn() && (!StepHandOut::isUnseen || MinorController::getInstance()._isAutoHand);
+    return runningBattle().hasNextTurn() && (!CopyScreen::isClosed() || MinorController::getInstance()._isAutoHand);
 }
 
 Millis pauseBeforeFirstAction() {
@@ -134,7 +134,7 @@ void BattlePlayback::showOvertime() {
 }
 
 void BattlePlayback::explainOvertime() {
-    if (StepHandOut::isUnseen)
+    if (CopyScreen::isClosed())
         return showLevelUps();
     const auto onClosed = [this] {
         overtimeBox.reset();

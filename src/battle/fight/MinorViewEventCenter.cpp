@@ -29,7 +29,6 @@ MinorViewEventCenter::MinorViewEventCenter() : battle({this, &MinorViewEventCent
 }
 
 void MinorViewEventCenter::copyResultHandler(const SCMD2003& result) {
-    MSSceneManger::getInstance().awardSceneId = result.n_awardCopyId.value;
     SoundMgr::getInstance().playEffect(result.b_isWin.value == 1 ? "Win" : "Lose");
 
     GameDispatcher::sendNotify(SceneEvent::COPY_RESULT, result);

@@ -43,7 +43,7 @@ void apply(const BuffDamage& tick, BattleReport& report) {
 
 void apply(const SCMD2100ON& notice) {
     if (notice.b_type.value == SCMD2100ON::MATES_JOIN) {
-        if (!StepHandOut::isUnseen)
+        if (!CopyScreen::isClosed())
             matesNotice::show();
     } else if (notice.b_type.value == SCMD2100ON::ANGER && notice.team() == runningBattle().myTeamId()) {
         runningBattle().teamAnger = std::max(0.0, runningBattle().teamAnger + notice.angerChange());

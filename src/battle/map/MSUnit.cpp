@@ -1,5 +1,6 @@
 #include "battle/map/MSUnit.h"
 
+#include "battle/run/CopyScreen.h"
 #include "battle/run/StepHandOut.h"
 #include "core/assets/clipAnchor.h"
 #include "core/sound/SoundMgr.h"
@@ -76,7 +77,7 @@ void MSUnit::show(const Ref<DisplayObject>& shown, std::optional<Point> anchor) 
 
 void MSUnit::start() {
     endDue = !clip && !loops;
-    if (!StepHandOut::isUnseen)
+    if (!CopyScreen::isClosed())
         playSound();
     Juggler::getInstance().add(this);
 }

@@ -79,6 +79,9 @@ public:
     static CopyScreen& get();
     static void setMaker(void (*make)());
 
+    // The player has left: a run that still plays says nothing over other pages, and waits for nobody.
+    static bool isClosed() { return provider() && !provider()->isShown(); }
+
     virtual Field& field() = 0;
     virtual Items& items() = 0;
     virtual Fight& fight() = 0;

@@ -12,10 +12,10 @@ bool FightRequest::send(int cmd, const Message& value) {
     const Bytes wanted = frameOf(cmd, value);
     if (isAwaited()) {
         if (wanted != frame)
-            warn(runUnderWayText);
+            warn(otherBattleText);
         return false;
     }
-    CustomSocket::getInstance().sendMessage(cmd, value);
+    CustomSocket::getInstance().sendAnyway(cmd, value);
     frame = wanted;
     behind = CustomSocket::getInstance().markHere();
     return true;

@@ -52,10 +52,7 @@ public:
     void dispose() override;
 
     const CopyVo* copyVo = nullptr; // selected on the stage pages
-    int sceneId = 0;                // the copy last entered or swept
-    int awardSceneId = 0;           // whose award is still to be taken
-    int saodanTime = 0;             // the sweeps last asked for
-    int sweptSceneId = 0;           // and their copy
+    int sceneId = 0;                // the copy last entered
 
 private:
     Copies openCopies(int areaId, bool ofKeyMazes) const;

@@ -48,6 +48,11 @@ const MapData* readMap(int sceneId) {
     }
 }
 
+// The units stand on the map.
+bool isPopulated() {
+    return GameMgr::InStatus(GameMgr::MINOR_FIGHT);
+}
+
 } // namespace
 
 MinorController::MinorController() {
@@ -89,7 +94,8 @@ bool MinorController::switchScene(int sceneId) {
 
     endDelay.stop();
     stopPlaying();
-    runCopy = copy;
+    run = Run{copy};
+    coverResult();
     if (!copyRule(copy->type).asksForScript)
         scripts.add(copy->id);
     stageModel().clear();
@@ -101,7 +107,6 @@ bool MinorController::switchScene(int sceneId) {
         for (battlePictures::Asset& common : battlePictures::ofEveryRun(MapManager::getInstance().getIsNewMap()))
             pictures.push_back(std::move(common));
     preload.start(pictures, {this, &MinorController::switchSceneNext});
-    News::getInstance().follow();
     return true;
 }
 
@@ -112,48 +117,45 @@ bool MinorController::enterPushedScene(int sceneId) {
 }
 
 void MinorController::exitScene() {
-    if (status != STEP || !runCopy)
+    if (!run || run->phase != Run::playing)
         return leaveInFull();
     hideScreen();
-    StepHandOut::isUnseen = true;
     playback.goOnUnseen();
     GameDispatcher::sendNotify(SceneEvent::RUN_LEFT);
 }
 
+// The result may be that of a sweep, while a run plays on unseen.
 void MinorController::requestGetAwardAndShowUI(bool toCopy) {
-    if (!isWatched()) {
-        if (status != STEP || !resultIsOfSweep) {
-            status = FREE;
-            leaveInFull();
-        }
-        if (toCopy)
-            openCopyFlagUI();
-    }
-    _Socket.sendMessage(2004, Int16(stageModel().awardSceneId));
-    awardIsDue = false;
-    nextResult.start(0, {this, &MinorController::showWithheldResult});
+    if (!result)
+        return;
+    const Int16 award = std::exchange(result, std::nullopt)->n_awardCopyId;
+    if (!run || run->phase != Run::playing)
+        leaveInFull();
+    if (toCopy)
+        openCopyFlagUI();
+    _Socket.sendAnyway(2004, award);
     News::getInstance().follow();
 }
 
 void MinorController::setFree() {
-    if (isWatched())
-        return;
-    const bool runIsLeft = std::exchange(status, FREE) != FREE || GameMgr::InStatus(GameMgr::MINOR_FIGHT);
-    if (runIsLeft && !isSceneShown())
+    if (run && run->phase != Run::entered && !isSceneShown())
         leaveInFull();
+}
+
+bool MinorController::isFree() const {
+    return !run || run->phase == Run::over || (run->phase == Run::entered && !awaitsScript());
+}
+
+bool MinorController::isInFight(int copyType) const {
+    return run && run->copy->type == copyType;
 }
 
 bool MinorController::isSceneShown() {
     return CopyScreen::provider() && CopyScreen::provider()->isShown();
 }
 
-bool MinorController::hasGoneOnFrom(int copyType) const {
-    return runCopy && runCopy->type != copyType;
-}
-
 void MinorController::disposeViewResource() {
     endDelay.stop();
-    status = FREE;
     leaveInFull();
 }
 
@@ -162,30 +164,28 @@ void MinorController::dispose() {
     StepHandOut::getInstance().reset();
 }
 
-bool MinorController::isWatched() const {
-    return preload.isLoading() || isAboutToPlay() || (status == STEP && isSceneShown());
+bool MinorController::takesAttention() const {
+    return result || isSceneShown() || (run && run->phase == Run::entered);
 }
 
 bool MinorController::mayEnter(const CopyVo* copy) {
-    return isFreeOrWarns() && holdsOrWarns(!FightRequest::getInstance().isAwaited(), runUnderWayText) &&
+    return isFreeOrWarns() && holdsOrWarns(!FightRequest::getInstance().isAwaited(), otherBattleText) &&
            (LoginController::getInstance().isFirstLogin || hasTeamOrWarns()) &&
            (!copy || !copyRule(copy->type).needsEnergy || hasEnergyOrAsks(copy->power));
 }
 
 void MinorController::switchSceneNext() {
-    const CopyVo& copy = *runCopy;
-    stageModel().sceneId = copy.id;
+    const CopyVo& copy = *run->copy;
     StepHandOut::getInstance().pause();
 
     CopyScreen& screen = CopyScreen::get();
     screen.clearCopy();
-    scene = Scene::loadingMap;
     screen.requestMap();
     screen.setShown(true);
     screen.setType(shownCopyType(copy.type, AccountInfo::level));
 
     _Socket.sendMessage(2002, Int16(copy.id));
-    if (copyRule(copy.type).asksForScript) {
+    if (copyRule(copy.type).asksForScript && run->phase == Run::entered) {
         _Socket.sendMessage(2000, CCMD20000{.cpoyId = copy.id, .teamId = MercBaseInfo::BATTLE_TEAM});
         scripts.add(copy.id);
     }
@@ -194,60 +194,56 @@ void MinorController::switchSceneNext() {
 }
 
 void MinorController::initScene() {
-    if (scene != Scene::loadingMap)
+    if (!run || isPopulated())
         return;
-    scene = Scene::populated;
     GameMgr::AddStatus(GameMgr::MINOR_FIGHT);
 
     CopyScreen& screen = CopyScreen::get();
     screen.updateTxt(-1);
     showAnger();
-    screen.updateWeather(runCopy->weather);
-    sceneUnits::place(screen.field(), *runCopy);
-    if (status == STEP) // until the script has come, the battle state holds the heroes of the run before
+    screen.updateWeather(run->copy->weather);
+    sceneUnits::place(screen.field(), *run->copy);
+    if (run->phase != Run::entered) // until the script has come, the battle state holds the heroes of the run before
         screen.items().initMercBlood(BattleConditionMgr::getInstance().getAllYLConditions());
 }
 
 void MinorController::showAnger() {
-    if (scene == Scene::populated)
+    if (isPopulated())
         battleChanges::showAnger();
 }
 
-// A script whose screen has been left would never play, and would bar every further entry. It must not play in the next
-// scene either.
+// A script whose screen has been left must not play in the next scene.
 void MinorController::stepHandler(const SCMD20000& script) {
     const bool isContinuation = script.a_attenders.empty();
     const int copyId = isContinuation ? 0 : scripts.take();
-    const bool isDue = isContinuation ? status != FREE : status == FREE;
-    if (!runCopy || !isDue || (copyId != 0 && copyId != runCopy->id))
+    const bool isDue = run && run->phase == (isContinuation ? Run::playing : Run::entered);
+    if (!isDue || (copyId != 0 && copyId != run->copy->id))
         return;
-    status = STEP;
-    if (!isContinuation)
-        scripts.clear();
     battles.requestBattlesOf(script);
     if (isContinuation)
         return StepManager::getInstance().continueStep(script);
 
+    run->phase = Run::playing;
+    scripts.clear();
     StepManager::getInstance().initSteps(script);
-    if (scene == Scene::populated)
+    if (isPopulated())
         CopyScreen::get().items().initMercBlood(BattleConditionMgr::getInstance().getAllYLConditions());
 }
 
 void MinorController::copyStepCompleted() {
-    if (status != STEP || !runCopy)
+    if (!run || run->phase != Run::playing)
         return;
-    if (copyRule(runCopy->type).endsAtOnce())
-        endRun(*runCopy);
+    if (copyRule(run->copy->type).endsAtOnce())
+        endRun(*run->copy);
     else if (isSceneShown())
-        endDelay.start(resultDelay, {this, [this, copy = runCopy] { endRun(*copy); }});
+        endDelay.start(resultDelay, {this, [this, copy = run->copy] { endRun(*copy); }});
     else
-        status = AWARD;
+        run->phase = Run::unpaid;
 }
 
 void MinorController::endRun(const CopyVo& copy) {
-    status = FREE;
-    scripts.clear(); // a stage that was entered twice may have got one script for both
-    stageModel().sceneId = copy.id;
+    if (run)
+        run->phase = Run::over;
     switch (copyRule(copy.type).end) {
     case RunEnd::leaveScreen: return leaveInFull();
     case RunEnd::hideScreen: return hideScreen();
@@ -259,26 +255,27 @@ void MinorController::endRun(const CopyVo& copy) {
     }
 }
 
-// One that comes while the player watches a battle is that of a sweep, or of a run that he has left. It would hide the
-// battle, so it waits. So does one that comes while another is on show, whose award is asked for when it is closed.
-void MinorController::onResult(const SCMD2003& result) {
-    if (!mayShowResult()) {
-        withheldResults.push_back(result);
-        if (!isWatched() && isSceneShown())
-            CopyScreen::get().setShown(false); // it is over, and the last result lies beneath
-        return;
-    }
-    awardIsDue = true;
-    resultIsOfSweep = result.a_fightType.value == SCMD2003::SWEEP;
-    playback.copyResultHandler(result);
+// The run on the screen waits for its result. Any other is news: that of a sweep, or of a run that was left.
+void MinorController::onResult(const SCMD2003& record) {
+    const bool isAwaited = run && run->phase == Run::over && isSceneShown();
+    if (isAwaited && record.a_fightType.value != SCMD2003::SWEEP)
+        showResult(record);
+    else
+        News::getInstance().tell({this, [this, record] { showResult(record); }});
 }
 
-void MinorController::showWithheldResult() {
-    if (withheldResults.empty() || !mayShowResult())
-        return;
-    const SCMD2003 first = withheldResults.front();
-    withheldResults.erase(withheldResults.begin());
-    onResult(first);
+void MinorController::showResult(const SCMD2003& record) {
+    result = record;
+    playback.copyResultHandler(record);
+}
+
+// By a battle that the server has begun: the result is told again afterwards.
+void MinorController::coverResult() {
+    if (const std::optional<SCMD2003> covered = std::exchange(result, std::nullopt)) {
+        GameDispatcher::sendNotify(SceneEvent::RESULT_COVERED);
+        onResult(*covered);
+    }
+    News::getInstance().follow();
 }
 
 void MinorController::continueIntroduction(int finishedScene) {
@@ -298,7 +295,6 @@ void MinorController::hideScreen() {
 
 void MinorController::tellScreenIsOff() {
     GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, true);
-    nextResult.start(0, {this, &MinorController::showWithheldResult});
     News::getInstance().follow();
 }
 
@@ -307,26 +303,23 @@ void MinorController::stopPlaying() {
     playback.stop();
     battles.forget();
     StepHandOut::getInstance().stop();
-    StepHandOut::isUnseen = false;
-    scene = Scene::none;
+    GameMgr::DelStatus(GameMgr::MINOR_FIGHT);
 }
 
 void MinorController::leaveInFull() {
     stopPlaying();
-    if (CopyScreen* screen = CopyScreen::provider(); std::exchange(runCopy, nullptr) && screen) {
+    if (CopyScreen* screen = CopyScreen::provider(); std::exchange(run, std::nullopt) && screen) {
         screen->clearCopy();
         screen->setShown(false);
     }
-    GameMgr::DelStatus(GameMgr::MINOR_FIGHT);
     GameDispatcher::sendNotify(SceneEvent::EXIT_SCENE);
     tellScreenIsOff();
 }
 
 void MinorController::onLogout() {
     disposeViewResource();
-    withheldResults.clear();
+    result.reset();
     News::getInstance().forget();
-    awardIsDue = false;
     scripts.clear();
     TuJianProxy::getInstance().disposeWhenLogout();
     LoginController::getInstance().isFirstLogin = false;

@@ -25,10 +25,11 @@ public:
     void requestGetAwardAndShowUI(bool toCopy = true);
     void setFree(); // ends what is left of a run behind a closed screen; one that is watched goes on
 
-    bool isFree() const { return status == FREE && !isAboutToPlay(); }
-    bool hasAward() const { return status == AWARD; }
-    static bool isSceneShown();             // asking makes neither controller nor screen
-    bool hasGoneOnFrom(int copyType) const; // to a run of another type, whose screen is not that feature's to leave
+    bool isFree() const; // nothing bars another run
+    bool hasAward() const { return run && run->phase == Run::unpaid; }
+    bool isInFight(int copyType) const;                       // of that type, also when it plays on unseen
+    bool isResultShown() const { return result.has_value(); } // and its award not taken
+    static bool isSceneShown();                               // asking makes neither controller nor screen
     const std::string& getEnemyName() const { return enemyName; }
 
     void setCmd(std::vector<CCMD2101Info> orders) { battles.setCmd(std::move(orders)); } // a hand battle's next turn
@@ -39,12 +40,20 @@ public:
     void dispose() override;
 
 private:
-    enum Status { FREE, STEP, AWARD };                // AWARD: the run has ended unseen
-    enum class Scene { none, loadingMap, populated }; // what the copy screen holds of the run
+    struct Run {
+        enum Phase {
+            entered, // its script is still to come
+            playing,
+            unpaid, // it has ended unseen, and nobody asks how
+            over,
+        };
+        const CopyVo* copy;
+        Phase phase = entered;
+    };
 
     void feedStageModel();
-    bool isAboutToPlay() const { return runCopy && isSceneShown() && !scripts.empty(); }
-    bool isWatched() const; // from the entry until all its steps are played
+    bool takesAttention() const override;
+    bool awaitsScript() const { return isSceneShown() && !scripts.empty(); } // not after a refusal
     bool mayEnter(const CopyVo* copy);
     void switchSceneNext();
     void initScene();
@@ -52,10 +61,9 @@ private:
     void stepHandler(const SCMD20000& script);
     void copyStepCompleted();
     void endRun(const CopyVo& copy);
-    bool takesAttention() const override { return isWatched() || isSceneShown() || awardIsDue; }
-    bool mayShowResult() const { return !awardIsDue && !isWatched(); }
-    void onResult(const SCMD2003& result);
-    void showWithheldResult();
+    void onResult(const SCMD2003& record);
+    void showResult(const SCMD2003& record);
+    void coverResult();
     void continueIntroduction(int finishedScene);
     void hideScreen();
     void tellScreenIsOff();
@@ -64,19 +72,14 @@ private:
     void onLogout();
     void onEnemyName(Event& event);
 
+    std::optional<Run> run;         // from the entry until its screen is left in full
+    std::optional<SCMD2003> result; // on show, until the player closes it and so takes its award
+
     MinorViewEventCenter playback;
     BattleExchange battles;
     PreLoadRes preload;
-    Timer endDelay;
-
-    Status status = FREE;
-    Scene scene = Scene::none;
-    const CopyVo* runCopy = nullptr; // from the entry until the screen is left in full; a sweep doesn't change it
     AwaitedScripts scripts;
-    std::vector<SCMD2003> withheldResults;
-    Timer nextResult;
-    bool resultIsOfSweep = false; // the last shown
-    bool awardIsDue = false;      // that result's, until the player closes it
+    Timer endDelay;
     bool commonPicturesQueued = false;
     std::string enemyName;
 };

@@ -52,6 +52,7 @@ constexpr std::string_view EXIT_SCENE = "EXIT_SCENE";
 constexpr std::string_view CAVE_BATTLE_FINISH = "CAVE_BATTLE_FINISH";
 constexpr std::string_view SHOW_ENEMY_NAME = "SHOW_ENEMY_NAME"; // the name
 constexpr std::string_view COPY_RESULT = "COPY_RESULT";         // SCMD2003, for the result window
+constexpr std::string_view RESULT_COVERED = "RESULT_COVERED";   // it makes way for a battle, and is told again later
 constexpr std::string_view BOSS_FOUND = "BOSS_FOUND";           // SCMD2201, for the result window
 
 } // namespace SceneEvent

@@ -17,6 +17,8 @@ struct SceneType {
     static constexpr int GUILD_BOSS = 13;
     static constexpr int ARENA = 14;
     static constexpr int CAVE = 15;
+    static constexpr int ROOM_BATTLE = 16;
     static constexpr int RUNE = 17;
     static constexpr int MYS = 18; // the mysterious treasure
+    static constexpr int TEAM_BATTLE = 19;
 };

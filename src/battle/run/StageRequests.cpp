@@ -13,25 +13,25 @@ namespace {
 constexpr int oldKeyMazeText = 994;
 constexpr int copyFlagsPage = 2001, copyInfoPage = 2002; // each is a content type and its tab
 
-CustomSocket::Mark sweepAsked;
+struct Sweep {
+    int copyId = 0;
+    CustomSocket::Mark asked;
+};
+Sweep lastSweep;
 
 } // namespace
 
 void StageRequests::requestSaoDang(int copyId, int times) {
-    MSSceneManger& stages = MSSceneManger::getInstance();
-    stages.sceneId = copyId;
-    const CopyVo* copy = stages.getCopyVo(copyId);
+    const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(copyId);
     if (copy && copy->type == SceneType::COPY && !hasEnergyOrAsks(std::int64_t(copy->power) * times))
         return;
-    stages.saodanTime = times;
-    stages.sweptSceneId = copyId;
     CustomSocket::getInstance().sendMessage(2009, CCMD2009{.a_sceneId = copyId, .b_groupId = 0, .c_times = times});
-    sweepAsked = CustomSocket::getInstance().markHere();
+    lastSweep = {copyId, CustomSocket::getInstance().markHere()};
 }
 
 int StageRequests::refusedCopy() {
-    const MSSceneManger& stages = MSSceneManger::getInstance();
-    return CustomSocket::getInstance().isAnsweredUpTo(sweepAsked) ? stages.sceneId : stages.sweptSceneId;
+    const bool isSweeping = !CustomSocket::getInstance().isAnsweredUpTo(lastSweep.asked);
+    return isSweeping ? lastSweep.copyId : MSSceneManger::getInstance().sceneId;
 }
 
 void StageRequests::requestAllCopyInfo() {

@@ -1,5 +1,6 @@
 #include "battle/run/StepHandOut.h"
 
+#include "battle/run/CopyScreen.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/StepManager.h"
 #include "engine/motion/Juggler.h"
@@ -12,7 +13,6 @@ constexpr double roundingSlack = 1e-9; // seconds: frames that add up to the gap
 } // namespace
 
 int StepHandOut::multiple = normalSpeed;
-bool StepHandOut::isUnseen = false;
 int StepHandOut::status = StepStauts::STAUTS_FREE;
 int StepHandOut::extraStep = 0;
 std::vector<SCMD20000EventBlood> StepHandOut::bloods;
@@ -80,7 +80,7 @@ void StepHandOut::execute(const StepEventInfo& event) {
     case StepStauts::STAUTS_OPENBOX: return MinorDispatcher::simpleDispatch(StepEvent::CAIJI, event);
     case StepStauts::STAUTS_STORY:
         // A story that nobody can tell would hold the run for ever.
-        if (isUnseen || !MinorDispatcher::getInstance().hasEventListener(StepEvent::STORY))
+        if (CopyScreen::isClosed() || !MinorDispatcher::getInstance().hasEventListener(StepEvent::STORY))
             return onStepComplete();
         return MinorDispatcher::simpleDispatch(StepEvent::STORY, event);
     }

@@ -10,8 +10,7 @@ class StepHandOut : public Singleton<StepHandOut, Owner>, public Animatable {
 public:
     StepHandOut();
 
-    static int multiple;  // the speed, from 1: 2, 4 and 6 are shown as x1, x2 and x3
-    static bool isUnseen; // the player has left the run: it says nothing over other pages, and waits for nobody
+    static int multiple;                                   // the speed, from 1: 2, 4 and 6 are shown as x1, x2 and x3
     static double fps() { return 25.0 * multiple; }        // of the clips on the map
     static double moveStepGap() { return 0.5 / multiple; } // seconds
 

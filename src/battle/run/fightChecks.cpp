@@ -4,8 +4,9 @@
 #include "heroes/roster/YLStartManager.h"
 #include "tips/warn.h"
 
-bool isFreeOrWarns(int warningText) {
-    return holdsOrWarns(MinorController::getInstance().isFree(), warningText);
+bool isFreeOrWarns(int leftText) {
+    return holdsOrWarns(MinorController::getInstance().isFree(),
+                        MinorController::isSceneShown() ? otherBattleText : leftText);
 }
 
 bool hasTeamOrWarns(int warningText) {

@@ -2,7 +2,8 @@
 // could not begin here.
 #pragma once
 
-constexpr int runUnderWayText = 992, emptyTeamText = 993, emptyTeamInRoomsText = 1890;
+constexpr int leftRunText = 992, otherBattleText = 990; // the first is advice for a player who has left a run
+constexpr int emptyTeamText = 993, emptyTeamInRoomsText = 1890;
 
-[[nodiscard]] bool isFreeOrWarns(int warningText = runUnderWayText); // no other run is under way, seen or unseen
+[[nodiscard]] bool isFreeOrWarns(int leftText = leftRunText); // no other run is under way, seen or unseen
 [[nodiscard]] bool hasTeamOrWarns(int warningText = emptyTeamText);

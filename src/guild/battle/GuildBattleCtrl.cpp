@@ -1,7 +1,6 @@
 #include "guild/battle/GuildBattleCtrl.h"
 
 #include "battle/run/MSSceneManger.h"
-#include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
 #include "core/display/PopKey.h"
 #include "core/log/SLOG.h"
@@ -12,27 +11,23 @@
 #include "guild/battle/GuildBattleMgr.h"
 #include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
-#include "pvp/team/PvpTeamOverServerMgr.h"
 #include "towers/hall/HZCopyCtrl.h"
-#include "towers/hall/YingLingDianMgr.h"
 #include "treasures/cards/FairyChangeView.h"
 
 namespace {
 
 constexpr Millis endViewRetry = 4000;
-constexpr int roomBattleType = 16, teamBattleType = 19; // of copies
 
 void routeScene(const SCMD1148& push) {
     const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(push.a_scene);
     if (!copy)
         return SLOG::WARN("The pushed scene " + std::to_string(push.a_scene) + " has no copy row");
     switch (copy->type) {
-    case SceneType::YING_LING_DIAN: YingLingDianMgr::getInstance().isInFight = true; break;
-    case teamBattleType: PvpTeamOverServerMgr::getInstance().isInFight = true; break;
-    case roomBattleType: break;
+    case SceneType::YING_LING_DIAN:
+    case SceneType::ROOM_BATTLE:
+    case SceneType::TEAM_BATTLE: return HZCopyCtrl::getInstance().setSceneID(copy->id);
     default: return guildBattle().setSceneID(copy->id);
     }
-    HZCopyCtrl::getInstance().setSceneID(copy->id);
 }
 
 } // namespace
@@ -48,9 +43,7 @@ GuildBattleCtrl::GuildBattleCtrl()
     _Socket.addCmdListener(1147, {&guildBattle(), &GuildBattleMgr::addProgress});
     _Socket.addCmdListener(1148, &routeScene);
     GameDispatcher::addNotify(GuildBattleInstance::SHOW_GUILD_BATTLE_END, {this, &GuildBattleCtrl::toggleEndView});
-    // The home page ends a fight that the player has walked out of, without a result to close.
-    GameDispatcher::addNotify(SceneEvent::EXIT_SCENE, {this, [] { guildBattle()._is_in_battle = false; }});
-    whenLoggedOut({this, &GuildBattleCtrl::onLogout});
+    whenLoggedOut({&endViewWait, &Timer::stop});
 }
 
 void GuildBattleCtrl::send_state(int type) {
@@ -58,7 +51,6 @@ void GuildBattleCtrl::send_state(int type) {
 }
 
 void GuildBattleCtrl::send_leave_battle() {
-    guildBattle()._is_in_battle = false;
     _Socket.sendMessage(1141);
 }
 
@@ -75,15 +67,10 @@ void GuildBattleCtrl::request_info() {
 
 void GuildBattleCtrl::toggleEndView() {
     endViewWait.stop();
-    if (guildBattle()._is_in_battle)
+    if (guildBattle()._is_in_battle())
         endViewWait.start(endViewRetry, {this, &GuildBattleCtrl::toggleEndView});
     else
         endView->toggle();
-}
-
-void GuildBattleCtrl::onLogout() {
-    guildBattle()._is_in_battle = false;
-    endViewWait.stop();
 }
 
 void GuildBattleCtrl::disposeViewResource() {

@@ -25,7 +25,6 @@ public:
 
 private:
     void toggleEndView();
-    void onLogout();
 
     PageSlot<GuildBattleEnterView> rules;
     PageSlot<GuildBattleInfoView> hall;

@@ -31,14 +31,14 @@ constexpr std::pair<const char*, int> captions[] = {
 };
 
 void enterFight() {
-    if (!guildBattle()._is_in_battle)
-        guildBattle()._is_in_battle = MinorController::getInstance().enterPushedScene(guildBattle().SceneID);
+    if (!guildBattle()._is_in_battle())
+        MinorController::getInstance().enterPushedScene(guildBattle().SceneID);
 }
 
 // A fight that the player has walked out of plays on unseen, and then brings no result to close.
 void endUnseenFight() {
     MinorController& run = MinorController::getInstance();
-    if (!guildBattle()._is_in_battle || !run.hasAward())
+    if (!guildBattle()._is_in_battle() || !run.hasAward())
         return;
     run.setFree();
     GuildBattleCtrl::getInstance().send_leave_battle();

@@ -1,5 +1,7 @@
 #include "guild/battle/GuildBattleMgr.h"
 
+#include "battle/run/MinorController.h"
+#include "battle/run/SceneType.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/time/TimeMgr.h"
 #include "welfare/WelfareManager.h"
@@ -9,6 +11,10 @@ using namespace GuildBattleInstance;
 bool GuildBattleMgr::IsFightOPen() const {
     const WelfareNoticeVo* battle = WelfareManager::getInstance().getHDByType(FIGHT_ID);
     return battle && battle->endTime > TimeMgr::getInstance().serverTimeSec();
+}
+
+bool GuildBattleMgr::_is_in_battle() const {
+    return MinorController::getInstance().isInFight(SceneType::GUILD_BATTLE);
 }
 
 void GuildBattleMgr::setGuildRanking(const SCMD1142& ranking) {

@@ -31,7 +31,7 @@ public:
     ForRole<std::vector<SCMD1147>> ProgressArr;   // oldest first
 
     ForRole<int> SceneID;
-    bool _is_in_battle = false; // from the entry of a fight until its result is closed, or a logout
+    bool _is_in_battle() const; // until the result is closed
     ForRole<bool> _hasViewResult{true}, _hasViewRule;
 };
 

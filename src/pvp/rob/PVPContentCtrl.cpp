@@ -14,10 +14,12 @@ PVPContentCtrl::PVPContentCtrl()
     GameDispatcher::addNotify(PVPEvent::SHOW_PVP_RESULT, {this, &PVPContentCtrl::showResult});
 }
 
-// A plunder that has made way for another battle is told of by its report alone.
+// That of a plunder which has made way for another battle is news.
 void PVPContentCtrl::showResult(Event& event) {
-    if (MinorController::getInstance().hasGoneOnFrom(SceneType::PVP))
-        return;
-    result->showResult(event.data.get<SCMD1903>());
-    MinorController::getInstance().exitScene();
+    const Handler<> show{this, [this, record = event.data.get<SCMD1903>()] { result->showResult(record); }};
+    MinorController& run = MinorController::getInstance();
+    if (!run.isInFight(SceneType::PVP))
+        return News::getInstance().tell(show, &*result);
+    show();
+    run.exitScene();
 }

@@ -77,7 +77,7 @@ void onDissolved(const SCMD5508& gone) {
     teamBattles().setCurrentTeamArr(std::move(rooms));
     if (!teamBattles().myTeamInfo() || teamBattles().myTeamInfo()->a_roomId != gone.a_roomId)
         return;
-    if (!std::exchange(teamBattles().isInFight, false) && !teamBattles().isCaptain())
+    if (!teamBattles().isInFight() && !teamBattles().isCaptain())
         warn(dissolvedText);
     teamBattles().setMyTeamInfo(std::nullopt);
     PvpTeamOverServerCtr::openHall();
@@ -214,6 +214,6 @@ void PvpTeamOverServerCtr::closeRoomWindows() {
 }
 
 void PvpTeamOverServerCtr::forgetRoom() {
-    teamBattles().isInFight = teamBattles().isHasReady = false;
+    teamBattles().isHasReady = false;
     teamBattles().setMyTeamInfo(std::nullopt);
 }

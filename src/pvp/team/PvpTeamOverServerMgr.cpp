@@ -1,5 +1,7 @@
 #include "pvp/team/PvpTeamOverServerMgr.h"
 
+#include "battle/run/MinorController.h"
+#include "battle/run/SceneType.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/XMLParser.h"
@@ -42,6 +44,10 @@ void PvpTeamOverServerMgr::updatePowers(const SCMD5515& change) {
 
 const SCMD5503Info* PvpTeamOverServerMgr::playerAt(int seat) const {
     return myRoom && seat >= 0 && seat < std::ssize(myRoom->b_playerList) ? &myRoom->b_playerList[seat] : nullptr;
+}
+
+bool PvpTeamOverServerMgr::isInFight() const {
+    return Attention::isTaken() && MinorController::getInstance().isInFight(SceneType::TEAM_BATTLE);
 }
 
 bool PvpTeamOverServerMgr::isCaptain() const {

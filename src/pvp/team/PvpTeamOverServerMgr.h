@@ -30,6 +30,8 @@ public:
     void setMyTeamInfo(std::optional<SCMD5503> room);
     void updateIntegration(int captainsPoints, int teammatesPoints);
 
+    bool isInFight() const; // until the result is confirmed
+
     int hasTimes() const { return fightsToday; }
     void setHasTimes(int fights);
 
@@ -39,7 +41,6 @@ public:
     const RandomWordVo* getRandomWord() const;
 
     ForRole<int> cdTime;     // the end of the ready countdown in server seconds, or 0
-    bool isInFight = false;  // until the result is confirmed
     bool isHasReady = false; // the countdown to the next fight ended during a battle
 
 private:

@@ -1,7 +1,6 @@
 #include "raids/discovered/BossAttackController.h"
 
 #include "battle/run/FightRequest.h"
-#include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
@@ -72,10 +71,10 @@ void BossAttackController::sendClearCDRequest() {
 
 // What is left of a run that has ended unseen would bar the next attack, and the list would not show its blows.
 void BossAttackController::onRunEnded() {
-    const MSSceneManger& stages = MSSceneManger::getInstance();
-    if (MinorController::isSceneShown() || !stages.isSpecialType(SceneType::BOSS_ATTACK, stages.sceneId))
+    MinorController& run = MinorController::getInstance();
+    if (!run.isInFight(SceneType::BOSS_ATTACK) || MinorController::isSceneShown())
         return;
-    MinorController::getInstance().setFree();
+    run.setFree();
     sendBossStatusRequest();
     sendCdInfoRequest();
     sendBossListRequest();

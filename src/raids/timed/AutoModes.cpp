@@ -62,7 +62,7 @@ void AutoModes::autoClearCD() {
 }
 
 void AutoModes::autoFight() {
-    if (!raid.isAutoFight() || !raid.isStart() || raid.inCD() || !raid.isInAriBossView || raid.isInScene)
+    if (!raid.isAutoFight() || !raid.isStart() || raid.inCD() || !raid.isInAriBossView || raid.isInScene())
         return;
     if (raid.terms().texts.slain != 0 && (!raid.boss || raid.boss->health <= 0))
         return;

@@ -30,7 +30,6 @@ BossRaidCtrl::BossRaidCtrl(BossRaidManager& raid)
     : raid(raid), modes(raid, {this, &BossRaidCtrl::toFight}, {this, &BossRaidCtrl::toClearCD}) {
     GameDispatcher::addNotify(WelfareEvent::WELFARE_GG_CHANGE, {this, &BossRaidCtrl::onWindowChange});
     GameDispatcher::addNotify(SceneEvent::RUN_LEFT, {this, &BossRaidCtrl::onRunLeft});
-    GameDispatcher::addNotify(SceneEvent::EXIT_SCENE, {this, [this] { this->raid.isInScene = false; }});
     MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE, {this, &BossRaidCtrl::onRunEnded});
     whenLoggedOut({this, &BossRaidCtrl::onLogout});
 }
@@ -181,22 +180,20 @@ void BossRaidCtrl::onCoolDown(std::uint32_t end) {
 
 void BossRaidCtrl::enterFight(int copyId) {
     closeOtherView();
-    raid.isInScene = MinorController::getInstance().enterPushedScene(copyId);
-    if (!raid.isInScene)
+    if (!MinorController::getInstance().enterPushedScene(copyId))
         modes.endFighting();
 }
 
 // His rest has begun with the fight.
 void BossRaidCtrl::onRunLeft() {
-    if (raid.isInScene)
+    if (raid.isInScene())
         requestCDInfo();
 }
 
 // Nobody asks for the result of a run that has ended unseen, and what is left of it would bar the next attack.
 void BossRaidCtrl::onRunEnded() {
-    if (!raid.isInScene || MinorController::isSceneShown())
+    if (!raid.isInScene() || MinorController::isSceneShown())
         return;
-    raid.isInScene = false;
     MinorController::getInstance().setFree();
     requestScore();
     requestCDInfo();
@@ -204,7 +201,6 @@ void BossRaidCtrl::onRunEnded() {
 
 void BossRaidCtrl::showResult(const std::string& words) {
     closeResult();
-    raid.isInScene = false;
     requestScore();
     requestCDInfo();
     resultBox = Alert::show(words, {.flags = Alert::YES, .closeHandler = {this, &BossRaidCtrl::leaveFight}});
@@ -221,7 +217,7 @@ void BossRaidCtrl::leaveFight() {
         return;
     resultTimer.stop();
     raid.isNowComfromAriBoss = true;
-    if (!MinorController::getInstance().hasGoneOnFrom(raid.terms().copyType))
+    if (raid.isInScene())
         MinorController::getInstance().exitScene();
     clearingTimer.start(clearingDelay, {&modes, &AutoModes::autoClearCD});
 }
@@ -235,7 +231,6 @@ void BossRaidCtrl::rest() {
 
 void BossRaidCtrl::onLogout() {
     rest();
-    raid.isInScene = false;
     resultTimer.stop();
     clearingTimer.stop();
     if (const Ref<Alert> box = std::exchange(resultBox, nullptr))

@@ -1,6 +1,5 @@
 #include "raids/timed/BossRaidManager.h"
 
-#include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
 #include "core/tables/XMLParser.h"
 #include "core/time/TimeMgr.h"
@@ -42,11 +41,12 @@ bool BossRaidManager::inCD() const {
     return cdTime > now();
 }
 
+bool BossRaidManager::isInScene() const {
+    return MinorController::getInstance().isInFight(terms().copyType);
+}
+
 bool BossRaidManager::isFighting() const {
-    if (!isInScene || !MinorController::isSceneShown())
-        return false;
-    const MSSceneManger& stages = MSSceneManger::getInstance();
-    return stages.isSpecialType(terms().copyType, stages.sceneId);
+    return isInScene() && MinorController::isSceneShown();
 }
 
 void BossRaidManager::setRanks(std::vector<SCMD2405Rank> given) {

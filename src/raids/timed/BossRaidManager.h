@@ -35,7 +35,8 @@ public:
 
     int bossId() const { return boss ? boss->id : 0; }
     bool inCD() const;
-    bool isFighting() const; // the battle on show is an attack on this boss, and its result has not come
+    bool isInScene() const;  // in an attack on this boss, until its result is closed or it has ended unseen
+    bool isFighting() const; // and it is on show
 
     const std::vector<SCMD2405Rank>& ranks() const { return ranking; } // the best first
     void setRanks(std::vector<SCMD2405Rank> given);
@@ -46,8 +47,7 @@ public:
     void setModes(bool autoCd, bool autoFight);
 
     ForRole<std::optional<RaidBoss>> boss;
-    ForRole<std::uint32_t> cdTime; // the cool-down's end
-    bool isInScene = false;
+    ForRole<std::uint32_t> cdTime;    // the cool-down's end
     bool isInAriBossView = false;     // its page shows
     bool isNowComfromAriBoss = false; // a fight has ended since the page was last activated
 

@@ -1,6 +1,5 @@
 #include "stages/result/MinorResult.h"
 
-#include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
 #include "core/sound/SoundMgr.h"
 #include "core/tables/LanguageConfig.h"
@@ -66,7 +65,6 @@ void MinorResult::onOpen() {
 void MinorResult::onClose() {
     autoClose.stop();
     SoundMgr::getInstance().tempBgMusicVolume(usualVolume);
-    SmShopMgr::getInstance().newSmGoodNum = 0;
 }
 
 void MinorResult::onLogout() {
@@ -93,7 +91,7 @@ void MinorResult::fill() {
 void MinorResult::showButtons() {
     const bool maySweepAgain = rewardInfo.a_fightType.value == SCMD2003::SWEEP && rewardInfo.m_bossId == 0;
     setShown(againButton, maySweepAgain);
-    if (const int times = MSSceneManger::getInstance().saodanTime; times == 1 || times == 5)
+    if (const int times = resultRules::sweepsIn(rewardInfo); times == 1 || times == 5)
         setText(againButton, LanguageConfig::Get(times == 1 ? oneMoreText : fiveMoreText));
     confirm->setX(maySweepAgain ? confirmBesideAgain : confirmAlone);
     confirm->setVisible(true);
@@ -161,11 +159,14 @@ void MinorResult::showStrongAwakeView(bool wanted) {
     }
 }
 
+// A level that the award brings is told before the boss.
 void MinorResult::onConfirm() {
-    if (offersBoss)
+    if (offersBoss) {
+        takeAward();
         slideToBoss();
-    else if (isPop()) // not once more while it fades
+    } else if (isPop()) { // not once more while it fades
         closeResultView();
+    }
 }
 
 void MinorResult::slideToBoss() {
@@ -184,6 +185,8 @@ void MinorResult::slideToBoss() {
 
 void MinorResult::closeResultView() {
     takeAward();
+    showBossOffer(false);
+    SmShopMgr::getInstance().newSmGoodNum = 0;
     close();
 }
 
@@ -191,8 +194,7 @@ void MinorResult::sweepAgain() {
     if (!isPop())
         return;
     takeAward();
-    const MSSceneManger& stages = MSSceneManger::getInstance();
-    StageRequests::requestSaoDang(stages.sweptSceneId, stages.saodanTime);
+    StageRequests::requestSaoDang(rewardInfo.n_awardCopyId.value, resultRules::sweepsIn(rewardInfo));
 }
 
 void MinorResult::goToShop() {
@@ -204,9 +206,11 @@ void MinorResult::goToShop() {
 
 void MinorResult::takeAward() {
     autoClose.stop();
+    MinorController& run = MinorController::getInstance();
+    if (!run.isResultShown())
+        return;
     const FightRule& rule = resultRules::ruleOf(rewardInfo);
-    MinorController::getInstance().requestGetAwardAndShowUI(rule.reopensCopies);
+    run.requestGetAwardAndShowUI(rule.reopensCopies);
     if (rule.onLeaving)
         rule.onLeaving();
-    showBossOffer(false);
 }

@@ -1,5 +1,6 @@
 #include "stages/result/resultRules.h"
 
+#include "battle/run/MSSceneManger.h"
 #include "engine/base/saturated.h"
 #include "guild/battle/GuildBattleCtrl.h"
 #include "pages/ShowContentEvent.h"
@@ -22,9 +23,7 @@ void leaveGuildBattle() {
 }
 
 void leaveHeroHall() {
-    YingLingDianMgr& hall = YingLingDianMgr::getInstance();
-    hall.isInFight = false;
-    if (hall.selectOneOrTwo == 1)
+    if (YingLingDianMgr::getInstance().selectOneOrTwo == YingLingDianMgr::SINGLE)
         ShowContentEvent::send(ContentType::TYPE_GEM_COPY_ENNEMY, PopKey::YLD_COPY_ENEMY);
 }
 
@@ -34,7 +33,6 @@ void openBossTower() {
 
 void leaveRoomBattle() {
     PvpTeamOverServerMgr& room = PvpTeamOverServerMgr::getInstance();
-    room.isInFight = false;
     if (std::exchange(room.isHasReady, false) && room.isCaptain())
         PvpTeamOverServerCtr::getInstance().toFight();
 }
@@ -64,6 +62,11 @@ std::vector<IdAndCount> entriesOf(const List<SCMD2003AwardGet>& awards) {
 const FightRule& resultRules::ruleOf(const SCMD2003& result) {
     const auto found = std::ranges::find(rules, result.a_fightType.value, &FightRule::fightType);
     return found != std::end(rules) ? *found : anyOther;
+}
+
+int resultRules::sweepsIn(const SCMD2003& result) {
+    const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(result.n_awardCopyId.value);
+    return copy && copy->power > 0 ? std::max(1, result.o_power_cost.unsignedValue() / copy->power) : 1;
 }
 
 std::vector<IdAndCount> resultRules::heroesOf(const SCMD2003& result) {

@@ -79,7 +79,7 @@ void onRoomGone(const SCMD4913& gone) {
     const SCMD4910Info* listed = roomRules::find(heroHall().roomList, gone.a_roomId);
     if (listed && listed->d_captainId != AccountInfo::id && heroHall().scmd4907 &&
         heroHall().scmd4907->a_roomId == gone.a_roomId) {
-        if (!std::exchange(heroHall().isInFight, false))
+        if (!heroHall().isInFight())
             warn(roomGoneText);
         heroHall().scmd4907.reset();
     }

@@ -1,5 +1,7 @@
 #include "towers/hall/YingLingDianMgr.h"
 
+#include "battle/run/MinorController.h"
+#include "battle/run/SceneType.h"
 #include "core/config/AccountInfo.h"
 #include "core/tables/EntryMgr.h"
 #include "engine/base/saturated.h"
@@ -66,7 +68,10 @@ void YingLingDianMgr::forgetRoom() {
     scmd4907.reset();
     scmd4905.reset();
     twoCdTime = 0;
-    isInFight = false; // of a fight that was left, no result comes
+}
+
+bool YingLingDianMgr::isInFight() const {
+    return Attention::isTaken() && MinorController::getInstance().isInFight(SceneType::YING_LING_DIAN);
 }
 
 const YLDRandomMonsterVo* YingLingDianMgr::firstOf(int theme, const List<SCMD4901MonsterInfo>& monsters) const {

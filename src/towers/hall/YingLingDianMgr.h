@@ -31,7 +31,7 @@ public:
     ForRole<int> difficuleType;    // as chosen
     ForRole<int> twoDifficultType; // the room's
     ForRole<int> selectType;       // the theme of the fight to come
-    bool isInFight = false;
+    bool isInFight() const;        // and before his eyes
 
     ForRole<int> leftTime, zeroLevel;
     ForRole<int> cdTime; // the end of the cool-down, in server seconds

@@ -35,6 +35,7 @@ class WindowSlot : public WindowSlotBase {
 public:
     explicit WindowSlot(int key = 0) : WindowSlotBase(key, []() -> Ref<PopWindow> { return make<Window>(); }) {}
 
-    Window* operator->() { return static_cast<Window*>(&take()); }
+    Window& operator*() { return static_cast<Window&>(take()); }
+    Window* operator->() { return &**this; }
     Window* get() const { return static_cast<Window*>(window.get()); } // null before its first use
 };

@@ -3,6 +3,7 @@
 #include "core/assets/GAssetsMgr.h"
 #include "engine/files/files.h"
 #include "practice/sampleMaps.h"
+#include "support/CopyScreenDouble.h"
 #include "support/RecordingAudio.h"
 #include "support/UiTest.h"
 #include "support/scratch.h"
@@ -63,7 +64,7 @@ TEST_F(MSUnitTest, AnEffectThatIsReplacedWhileItLoadsNeverShowsOrSounds) {
 
     GAssetsMgr& assets = GAssetsMgr::getInstance();
     EXPECT_EQ(ends, 1);
-    StepHandOut::isUnseen = true;
+    const CopyScreenDouble closed;
     show(*unit, "Lv.up9");
     EXPECT_THAT(audio->started(), testing::ElementsAre("level_up"))
         << "nobody hears the effects of a run that was left";

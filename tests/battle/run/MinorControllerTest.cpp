@@ -126,9 +126,11 @@ TEST_F(StageRun, RefusesWhatCannotStart) {
     enter(2);
     push(2000, walk(9));
     EXPECT_FALSE(run.switchScene(3));
-    EXPECT_EQ(takeTip(), tipOf(992));
+    EXPECT_EQ(takeTip(), tipOf(990));
 
     run.exitScene();
+    EXPECT_FALSE(run.switchScene(3));
+    EXPECT_EQ(takeTip(), tipOf(992)) << "advice for a battle that was left";
     run.setFree();
     YLStartManager::getInstance().baseMercDic.clear();
     EXPECT_FALSE(run.switchScene(3));
@@ -230,21 +232,18 @@ TEST_F(StageRun, ARunThatEndsUnseenAsksForNothingAndKeepsItsOwnType) {
 
 TEST_F(StageRun, FreeingEndsARunThatStillPlaysUnseen) {
     listenFor("MAIN_SYS_NOTIC_CHANGE");
-    for (const bool byAward : {false, true}) {
-        enter(stage);
-        push(2000, walk(5, {{1, 1, 500}}));
-        push(2100, battleOf(500, {blow(1), blow(2)}));
-        ASSERT_TRUE(passUntil([this] { return !screen.take({"attack"}).empty(); }));
-        run.exitScene();
-        byAward ? run.requestGetAwardAndShowUI() : run.setFree();
-        EXPECT_FALSE(inBattleScene());
-        EXPECT_EQ(heard.back(), "MAIN_SYS_NOTIC_CHANGE true");
+    enter(stage);
+    push(2000, walk(5, {{1, 1, 500}}));
+    push(2100, battleOf(500, {blow(1), blow(2)}));
+    ASSERT_TRUE(passUntil([this] { return !screen.take({"attack"}).empty(); }));
+    run.exitScene();
+    run.setFree();
+    EXPECT_FALSE(inBattleScene());
+    EXPECT_EQ(heard.back(), "MAIN_SYS_NOTIC_CHANGE true");
 
-        enter(stage);
-        pass(1000);
-        EXPECT_THAT(screen.notes, IsEmpty()) << "neither its battle nor its steps go on";
-        run.exitScene();
-    }
+    enter(stage);
+    pass(1000);
+    EXPECT_THAT(screen.notes, IsEmpty()) << "neither its battle nor its steps go on";
 }
 
 TEST_F(StageRun, AScriptThatComesAfterThePlayerHasLeftBarsNoEntry) {
@@ -252,6 +251,24 @@ TEST_F(StageRun, AScriptThatComesAfterThePlayerHasLeftBarsNoEntry) {
     run.exitScene();
     push(2000, walk(2));
     EXPECT_TRUE(run.isFree());
+}
+
+TEST_F(StageRun, AScriptBeginsNoFinishedBattleAnew) {
+    noteResults();
+    enter(stage);
+    playToTheEnd();
+    pass(1000);
+    push(2000, walk(9));
+    EXPECT_FALSE(StepManager::getInstance().inStep());
+    push(2003, SCMD2003{.a_fightType = 1});
+    EXPECT_THAT(fightTypes, ElementsAre(1));
+}
+
+TEST_F(StageRun, AnEntryThatWasRefusedMakesWayForAFightThatTheServerHasBegun) {
+    enter(stage);
+    EXPECT_FALSE(run.enterPushedScene(4)) << "its script is still to come";
+    push(9002, SCMD9002{1});
+    EXPECT_TRUE(run.enterPushedScene(4));
 }
 
 TEST_F(StageRun, TakesTheScriptOfEachPushedFightBeforeItsScene) {
@@ -313,9 +330,9 @@ TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
         SCOPED_TRACE(name);
         EXPECT_TRUE(request.send(1902, 7));
         EXPECT_FALSE(run.switchScene(2));
-        EXPECT_EQ(takeTip(), tipOf(992));
+        EXPECT_EQ(takeTip(), tipOf(990));
         EXPECT_FALSE(request.send(5402));
-        EXPECT_EQ(takeTip(), tipOf(992));
+        EXPECT_EQ(takeTip(), tipOf(990));
         EXPECT_FALSE(request.send(1902, 7));
         EXPECT_EQ(takeTip(), "") << "an impatient tap on the same button";
         EXPECT_THAT(takeSent(), ElementsAre(1902));
@@ -329,7 +346,7 @@ TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
 TEST_F(StageRun, ALateFightLeavesTheStageOnShow) {
     enter(stage);
     EXPECT_FALSE(run.enterPushedScene(4));
-    EXPECT_EQ(takeTip(), tipOf(992));
+    EXPECT_EQ(takeTip(), tipOf(990));
     push(2000, walk(1));
     awaitLastStep();
     pass(1000);
@@ -364,10 +381,11 @@ TEST_F(StageRun, EachOfTwoResultsIsShownAndPaid) {
     playToTheEnd();
     pass(1000);
     push(2003, SCMD2003{.a_fightType = SCMD2003::SWEEP, .n_awardCopyId = 3});
+    EXPECT_TRUE(screen.shown);
     push(2003, SCMD2003{.a_fightType = 1, .n_awardCopyId = stage});
-    EXPECT_THAT(fightTypes, ElementsAre(SCMD2003::SWEEP));
-    EXPECT_THAT(closeResults(2), ElementsAre(3, stage));
-    EXPECT_THAT(fightTypes, ElementsAre(SCMD2003::SWEEP, 1));
+    EXPECT_THAT(fightTypes, ElementsAre(1));
+    EXPECT_THAT(closeResults(2), ElementsAre(stage, 3));
+    EXPECT_THAT(fightTypes, ElementsAre(1, SCMD2003::SWEEP));
 }
 
 TEST_F(StageRun, AScriptThatComesWhileItsStageLoadsAgainIsEnough) {
@@ -465,7 +483,6 @@ TEST_F(StageRun, FiveSweepsNeedFiveTimesTheEnergy) {
     run.requestSaoDang(stage, 5);
     game.settle();
     EXPECT_EQ(game.last(2009).as<CCMD2009>().c_times.value, 5);
-    EXPECT_EQ(stages.saodanTime, 5);
 }
 
 TEST_F(StageRun, OnlyTheNewestAreasKeyMazeOpensItsPage) {
