@@ -194,6 +194,19 @@ TEST_F(TrueRun, AResultThatABattleHasCoveredComesBackAfterTheBattlesOwn) {
     EXPECT_FALSE(isShown("_L_btn_close_1"));
 }
 
+TEST_F(TrueRun, ASlowServerIsAskedForTheAwardOfEachOfTwoResultsOfAStage) {
+    login();
+    for (int result = 0; result < 2; ++result)
+        push(2003, SCMD2003{.a_fightType = 3, .n_awardCopyId = 7});
+    game.setDelay(3000);
+    for (const int awards : {1, 2}) {
+        await("a result", [this] { return isShown("_L_btn_close_1") && !PopContainer::lock(); });
+        tap("_L_btn_close_1");
+        pass(500);
+        EXPECT_EQ(timesSent(2004), awards);
+    }
+}
+
 TEST_F(TrueRun, AWaitingResultHidesNoFightThatFollowsTheOneBefore) {
     login();
     enterAndAwait(1, StepStauts::STAUTS_BATTLE); // its pictures are loaded then, so that the fight begins at once

@@ -1,10 +1,12 @@
 #include "support/GuildWalk.h"
 
 #include "battle/run/MSSceneManger.h"
+#include "battle/run/MinorController.h"
 #include "battle/run/SceneType.h"
 #include "core/color/ColorTxt.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "guild/GuildController.h"
 #include "guild/battle/GuildBattleCtrl.h"
 #include "guild/battle/GuildBattleMgr.h"
@@ -582,7 +584,7 @@ TEST_F(GuildBattle, TheEndViewWaitsForTheFightButNotBeyondALogout) {
 
     askTwiceInAFight();
     game.requests.clear();
-    logOut();
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
     pass(5000);
     EXPECT_FALSE(battle._is_in_battle());
     EXPECT_FALSE(isShown("finalGuilds"));

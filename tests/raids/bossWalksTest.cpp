@@ -198,6 +198,7 @@ TEST_F(Bosses, TheResultClosesOnceAndOutlastsItsPage) {
     openAsVeteran(PopKey::AIR_BOSS);
     int exits = 0;
     GameDispatcher::addNotify("EXIT_SCENE", {this, [&] { ++exits; }});
+    ASSERT_TRUE(MinorController::getInstance().enterPushedScene(worldBossScene));
     push(2403, SCMD2403{120, 12});
     answer(words(828) + "120" + words(829) + "12", "YES");
     pass(2500);
@@ -208,7 +209,7 @@ TEST_F(Bosses, TheResultClosesOnceAndOutlastsItsPage) {
     open(PopKey::GUILD_BOSS);
     pass(4500);
     EXPECT_TRUE(Alert::openAlerts().empty());
-    EXPECT_EQ(exits, 2);
+    EXPECT_EQ(exits, 1) << "there was no battle to leave";
 }
 
 TEST_F(Bosses, TheRankingIsAskedForAtEachOpening) {

@@ -245,6 +245,19 @@ TEST_F(Stages, ASweepThatTakesItsTimeShowsItsResultAfterTheNextBattle) {
     EXPECT_EQ(expectSent(2009).as<CCMD2009>().a_sceneId.value, 12);
 }
 
+TEST_F(Stages, SweepingAgainRepeatsTheSweepOnShowAndNotTheLastThatWasAskedFor) {
+    login();
+    game.setDelay(1000);
+    MinorController::requestSaoDang(12, 5);
+    MinorController::requestSaoDang(14, 1);
+    awaitResult();
+    expectText("_L_btn_again_1", text(1697));
+    tap("_L_btn_again_1");
+    const auto again = expectSent(2009).as<CCMD2009>();
+    EXPECT_EQ(again.a_sceneId.value, 12);
+    EXPECT_EQ(again.c_times.value, 5);
+}
+
 TEST_F(Stages, AKeyMazeWinIsOneFloor) {
     login();
     openCopy(16);

@@ -184,9 +184,9 @@ void MinorController::switchSceneNext() {
     screen.setShown(true);
     screen.setType(shownCopyType(copy.type, AccountInfo::level));
 
-    _Socket.sendMessage(2002, Int16(copy.id));
-    if (copyRule(copy.type).asksForScript && run->phase == Run::entered) {
-        _Socket.sendMessage(2000, CCMD20000{.cpoyId = copy.id, .teamId = MercBaseInfo::BATTLE_TEAM});
+    _Socket.sendAnyway(2002, Int16(copy.id));
+    if (copyRule(copy.type).asksForScript) {
+        _Socket.sendAnyway(2000, CCMD20000{.cpoyId = copy.id, .teamId = MercBaseInfo::BATTLE_TEAM});
         scripts.add(copy.id);
     }
     SoundMgr::getInstance().playBgMusic(copy.music);
@@ -212,15 +212,21 @@ void MinorController::showAnger() {
         battleChanges::showAnger();
 }
 
-// A script whose screen has been left must not play in the next scene.
+// A script whose screen has been left must not play in the next scene, nor in the same while it loads once more: that
+// asks for its own.
+bool MinorController::isDue(const SCMD20000& script) {
+    if (script.a_attenders.empty())
+        return run && run->phase == Run::playing;
+    const int copyId = scripts.take();
+    return run && run->phase == Run::entered && (copyId == 0 || copyId == run->copy->id) &&
+           (isSceneShown() || !copyRule(run->copy->type).asksForScript);
+}
+
 void MinorController::stepHandler(const SCMD20000& script) {
-    const bool isContinuation = script.a_attenders.empty();
-    const int copyId = isContinuation ? 0 : scripts.take();
-    const bool isDue = run && run->phase == (isContinuation ? Run::playing : Run::entered);
-    if (!isDue || (copyId != 0 && copyId != run->copy->id))
+    if (!isDue(script))
         return;
     battles.requestBattlesOf(script);
-    if (isContinuation)
+    if (run->phase == Run::playing)
         return StepManager::getInstance().continueStep(script);
 
     run->phase = Run::playing;

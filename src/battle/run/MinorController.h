@@ -58,6 +58,7 @@ private:
     void switchSceneNext();
     void initScene();
     void showAnger();
+    bool isDue(const SCMD20000& script);
     void stepHandler(const SCMD20000& script);
     void copyStepCompleted();
     void endRun(const CopyVo& copy);

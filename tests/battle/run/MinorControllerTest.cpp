@@ -388,12 +388,14 @@ TEST_F(StageRun, EachOfTwoResultsIsShownAndPaid) {
     EXPECT_THAT(fightTypes, ElementsAre(1, SCMD2003::SWEEP));
 }
 
-TEST_F(StageRun, AScriptThatComesWhileItsStageLoadsAgainIsEnough) {
+TEST_F(StageRun, AStageThatLoadsAgainAsksForItsOwnScript) {
     enter(stage);
     run.exitScene();
     ASSERT_TRUE(run.switchScene(stage));
-    push(2000, walk(1));
+    push(2000, walk(9));
     ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+    EXPECT_THAT(takeSent(), ElementsAre(2002, 2000));
+    push(2000, walk(1));
     awaitLastStep();
     pass(1000);
     listenFor("COPY_RESULT");
