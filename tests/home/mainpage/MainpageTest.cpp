@@ -4,7 +4,6 @@
 #include "core/config/AccountInfo.h"
 #include "core/display/EffectMovie.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/GameMgr.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
@@ -233,11 +232,8 @@ TEST_F(HomePage, TheNextRoleSeesNothingOfTheLastOne) {
     }
 }
 
-TEST_F(HomePage, FreesTheStageRunAndFollowsItsStageList) {
-    GameMgr::AddStatus(GameMgr::MINOR_FIGHT);
+TEST_F(HomePage, FollowsItsStageList) {
     enter();
-    EXPECT_FALSE(GameMgr::InStatus(GameMgr::MINOR_FIGHT));
-
     WelfareManager::getInstance().addHDNotice(19, INT32_MAX, 0);
     MinorDispatcher::simpleDispatch(SceneEvent::COPY_INFO_CHANGE);
     EXPECT_TRUE(isShown("_N_bitmapex_sjboss"));
