@@ -69,6 +69,11 @@ bool CustomSocket::isAnsweredUpTo(const Mark& mark) const {
     return !connection.connected() || echoesHeard >= mark.echo || EventLoop::getInstance().now() >= mark.latest;
 }
 
+bool CustomSocket::sendsAgain(const Bytes& frame) const {
+    return std::ranges::any_of(connection.connected() ? resends : hungerList,
+                               [&](const Command& each) { return frameOf(each.cmd, each.value) == frame; });
+}
+
 void CustomSocket::start(std::string_view toIp, int toPort) {
     subscribed = true;
     if (connection.connected())

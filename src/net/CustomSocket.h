@@ -53,6 +53,8 @@ public:
     Mark markHere();                             // behind all that is asked in this event
     bool isAnsweredUpTo(const Mark& mark) const; // or never will be: the link is lost, or the echo hasn't come in time
 
+    bool sendsAgain(const Bytes& frame) const; // with the next link, or with the one that has just been made
+
     void addToHungerList(const Command& command) { hungerList.push_back(command); }
     void clearHungerList(); // and nothing is sent again on the link that has just been made
 

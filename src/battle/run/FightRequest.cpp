@@ -1,11 +1,22 @@
 #include "battle/run/FightRequest.h"
 
 #include "battle/run/fightChecks.h"
+#include "login/session/whenLoggedOut.h"
 #include "net/records/notices.h"
 #include "tips/warn.h"
 
+namespace {
+
+CustomSocket& socket() {
+    return CustomSocket::getInstance();
+}
+
+} // namespace
+
 FightRequest::FightRequest() {
-    CustomSocket::getInstance().addCmdListener(9002, {this, [this](const SCMD9002&) { end(); }});
+    socket().addCmdListener(9002, {this, [this](const SCMD9002&) { end(); }});
+    socket().addEventListener(CustomSocket::CONNECT, {this, &FightRequest::onConnect});
+    whenLoggedOut({this, &FightRequest::end});
 }
 
 bool FightRequest::send(int cmd, const Message& value) {
@@ -15,12 +26,19 @@ bool FightRequest::send(int cmd, const Message& value) {
             warn(otherBattleText);
         return false;
     }
-    CustomSocket::getInstance().sendAnyway(cmd, value);
+    socket().sendAnyway(cmd, value);
     frame = wanted;
-    behind = CustomSocket::getInstance().markHere();
+    behind = socket().markHere();
     return true;
 }
 
 bool FightRequest::isAwaited() const {
-    return !frame.empty() && !CustomSocket::getInstance().isAnsweredUpTo(behind);
+    if (frame.empty())
+        return false;
+    return socket().mainSocket().connected() ? !socket().isAnsweredUpTo(behind) : socket().sendsAgain(frame);
+}
+
+void FightRequest::onConnect() {
+    if (!frame.empty() && socket().sendsAgain(frame))
+        behind = socket().markHere();
 }

@@ -16,6 +16,8 @@ public:
     void end() { frame.clear(); }
 
 private:
+    void onConnect();
+
     Bytes frame; // of the request; empty when none is awaited
     CustomSocket::Mark behind;
 };

@@ -143,11 +143,11 @@ void MinorController::setFree() {
 }
 
 bool MinorController::isFree() const {
-    return !run || run->phase == Run::over || (run->phase == Run::entered && !awaitsScript());
+    return !run || run->phase == Run::over || (run->phase == Run::entered && !isSceneShown()) || isRefused();
 }
 
 bool MinorController::isInFight(int copyType) const {
-    return run && run->copy->type == copyType;
+    return run && run->copy->type == copyType && !isRefused();
 }
 
 bool MinorController::isSceneShown() {
@@ -162,6 +162,10 @@ void MinorController::disposeViewResource() {
 void MinorController::dispose() {
     disposeViewResource();
     StepHandOut::getInstance().reset();
+}
+
+bool MinorController::isRefused() const {
+    return run && run->phase == Run::entered && isSceneShown() && scripts.empty();
 }
 
 bool MinorController::takesAttention() const {
@@ -279,7 +283,10 @@ void MinorController::showResult(const SCMD2003& record) {
 void MinorController::coverResult() {
     if (const std::optional<SCMD2003> covered = std::exchange(result, std::nullopt)) {
         GameDispatcher::sendNotify(SceneEvent::RESULT_COVERED);
-        onResult(*covered);
+        News::getInstance().tell({this, [this, covered] {
+                                      result = covered;
+                                      GameDispatcher::sendNotify(SceneEvent::COPY_RESULT, *covered);
+                                  }});
     }
     News::getInstance().follow();
 }

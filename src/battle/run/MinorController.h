@@ -53,7 +53,7 @@ private:
 
     void feedStageModel();
     bool takesAttention() const override;
-    bool awaitsScript() const { return isSceneShown() && !scripts.empty(); } // not after a refusal
+    bool isRefused() const; // he stands before an empty battle
     bool mayEnter(const CopyVo* copy);
     void switchSceneNext();
     void initScene();

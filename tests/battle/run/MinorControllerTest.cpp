@@ -319,11 +319,18 @@ TEST_F(StageRun, TheRestOfAHandBattleThatWasLeftTakesNoOtherStagesPlace) {
 
 TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
     const std::pair<const char*, std::function<void()>> ends[] = {
+        {"the answer to its second sending, after a lost link",
+         [&] {
+             game.drop();
+             EXPECT_FALSE(FightRequest::getInstance().send(1902, 7)) << "it waits for the next link";
+             game.settle();
+             EXPECT_THAT(takeSent(), ElementsAre(1902));
+             push(106, {});
+         }},
         {"an echo", [&] { push(106, {}); }},
         {"its answer", [&] { EXPECT_TRUE(run.enterPushedScene(4)); }},
         {"a refusal", [&] { push(9002, SCMD9002{1}); }},
         {"no answer in time", [&] { pass(6000); }},
-        {"a lost link", [&] { game.drop(), game.settle(); }},
     };
     FightRequest& request = FightRequest::getInstance();
     for (const auto& [name, end] : ends) {
