@@ -22,6 +22,7 @@ std::int64_t defenceOf(const Combatant& fighter) {
 } // namespace
 
 Combatant::Combatant(const Fighter& fighter) : Fighter(fighter) {
+    slots.resize(slotCount); // one from a file may have fewer
     for (int slot = 0; slot < slotCount; ++slot)
         if (slots[slot].skill != 0)
             cooldowns[slot] = Skill::of(slots[slot].skill).firstCooldown;

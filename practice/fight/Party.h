@@ -1,7 +1,8 @@
 // One side of a battle, as a plain value. What a battle leaves of it can go into the next.
 #pragma once
 
-#include <array>
+#include "core/fields/record.h"
+
 #include <string>
 #include <vector>
 
@@ -23,8 +24,10 @@ struct Fighter {
     int cfgId = 0; // a hero template, or a monster row
     int level = 1, advance = 0;
     int attack = 0, defence = 0, hp = 0, maxHp = 0;
-    std::array<Slot, slotCount> slots{};
+    std::vector<Slot> slots = std::vector<Slot>(slotCount);
 };
+BOOST_DESCRIBE_STRUCT(Fighter::Slot, (), (skill, talent))
+BOOST_DESCRIBE_STRUCT(Fighter, (), (id, cfgId, level, advance, attack, defence, hp, maxHp, slots))
 
 struct Party {
     bool isMonsters() const { return account == 0; }
@@ -37,5 +40,6 @@ struct Party {
     int anger = 0;
     int aura = 0; // the buff that stands for the captain's leader skill, or 0
 };
+BOOST_DESCRIBE_STRUCT(Party, (), (account, name, team, mates, matesAccount, matesName, anger, aura))
 
 } // namespace fight

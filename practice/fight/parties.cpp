@@ -17,7 +17,7 @@ struct LeaderRow {
 };
 BOOST_DESCRIBE_STRUCT(LeaderRow, (), (id, effect_id, value))
 
-constexpr int auraBuffs = 10; // plus the leader skill's effect
+constexpr int auraBuffs = 10;              // plus the leader skill's effect
 constexpr int firstPartnersHero = 900'001; // far above the account's own
 
 void scale(std::vector<Fighter>& fighters, int attackPercent, int defencePercent, int healthPercent) {
@@ -84,7 +84,7 @@ Party monsterParty(int groupId) {
                               .defence = row->deffend,
                               .hp = row->hp,
                               .maxHp = row->hp,
-                              .slots = {{{row->skill1}, {row->skill2}, {row->skill3}, {row->skill4}, {}}}});
+                              .slots = {{row->skill1}, {row->skill2}, {row->skill3}, {row->skill4}, {}}});
     return party;
 }
 

@@ -150,8 +150,12 @@ bool admit(Session& session, const CopyVo&) {
     Kept<Arena> arena(session, "arena");
     if (!purse::pay(session, Currency::diamonds, arena.price))
         return false;
-    restUntil(session, arena, worldClock::now() + restSeconds);
     return true;
+}
+
+void rest(Session& session) {
+    Kept<Arena> arena(session, "arena");
+    restUntil(session, arena, worldClock::now() + restSeconds);
 }
 
 void climb(Session& session, int from, int to) {
@@ -164,38 +168,32 @@ void climb(Session& session, int from, int to) {
     session.send(5107, SCMD5107{ArenaManager::UPDATE_TYPE_SERVER_RANK, ownGroup(session).a_rank});
 }
 
-void endChallenge(Session& session, bool won) {
-    const SCMD5102Node me = entryOf(session, ownId(session));
-    const SCMD5102Node rival = entryOf(session, Kept<Arena>(session, "arena").rival);
-    if (won && rival.a_rank.value > 0 && rival.a_rank.value < me.a_rank.value)
-        climb(session, me.a_rank.value, rival.a_rank.value);
-
-    Kept<Arena> arena(session, "arena");
-    arena.rival = 0;
-    if (std::ssize(arena.records) == recordsKept)
-        arena.records.erase(arena.records.begin());
-    arena.records.push_back({me.b_playerID, me.c_playerName, me.g_serverID, rival.b_playerID, rival.c_playerName,
-                             rival.g_serverID, won, worldClock::now()});
-    session.send(5104, SCMD5104{SCMD5104::ADDED, {arena.records.back()}});
-    if (runs::isWatched(session))
-        restUntil(session, arena, worldClock::now() + restSeconds);
-}
-
 void payForWin(Session& session, Result& result) {
-    if (!result.won)
-        return;
     const int timesSupported = Kept<Arena>(session, "arena").timesSupported;
     const int bonus = timesSupported / sampleTables::systemValue(arenaRules::supportLimitValue);
     result.rewards = {{AwardType::gold, 0, goldForAWin}, {AwardType::arenaPoints, 0, pointsForAWin + bonus}};
     result.shownOnly = {{AwardType::item, pointsAsGoods, pointsForAWin + bonus}};
 }
 
-constexpr runs::Kind::Rules challenges{.plan = planChallenge,
-                                       .mustBeGranted = true,
-                                       .admit = admit,
-                                       .ended = endChallenge,
-                                       .fightType = arenaFight,
-                                       .result = payForWin};
+void endChallenge(Session& session, const fight::Run&, Result& result) {
+    const SCMD5102Node me = entryOf(session, ownId(session));
+    const SCMD5102Node rival = entryOf(session, Kept<Arena>(session, "arena").rival);
+    if (result.won && rival.a_rank.value > 0 && rival.a_rank.value < me.a_rank.value)
+        climb(session, me.a_rank.value, rival.a_rank.value);
+    if (result.won)
+        payForWin(session, result);
+
+    Kept<Arena> arena(session, "arena");
+    arena.rival = 0;
+    if (std::ssize(arena.records) == recordsKept)
+        arena.records.erase(arena.records.begin());
+    arena.records.push_back({me.b_playerID, me.c_playerName, me.g_serverID, rival.b_playerID, rival.c_playerName,
+                             rival.g_serverID, result.won, worldClock::now()});
+    session.send(5104, SCMD5104{SCMD5104::ADDED, {arena.records.back()}});
+}
+
+constexpr runs::Kind::Rules challenges{
+    .plan = planChallenge, .admit = admit, .decided = endChallenge, .rest = rest, .fightType = arenaFight};
 const runs::Kind duel(SceneType::ARENA, challenges);
 const OnNewDay renew(tellStanding);
 
@@ -230,7 +228,6 @@ const Rule askRecords(5104, [](Session& session, const Request&) {
 });
 
 const Rule challenge(5105, [](Session& session, const Request& request) {
-    runs::settle(session);
     const auto wish = request.as<CCMD5105>();
     const List<int> ladder = ladderOf(session);
     const int myRank = rankOf(session, ownId(session)), rank = wish.a_rank.value;

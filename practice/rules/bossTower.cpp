@@ -78,9 +78,11 @@ bool admit(Session& session, const CopyVo&) {
     return true;
 }
 
-void climb(Session& session, const fight::Run& run) {
+void climb(Session& session, const fight::Run& run, Result& result) {
     Kept<Climb> tower(session, "bossTower");
-    if (run.won) {
+    if (result.won) {
+        const auto drops = rowOf(tower.fighting)->drops();
+        result.rewards.push_back({AwardType::item, drops.at(Dice::of(session).below(std::ssize(drops))), 1});
         SCMD5300Info& record = *tower.floor(tower.fighting);
         const int starsBefore = starCount(record);
         keepTheBest(record, run.outcomes.back());
@@ -92,17 +94,7 @@ void climb(Session& session, const fight::Run& run) {
     tellEntries(session);
 }
 
-void addDrop(Session& session, Result& result) {
-    if (const auto drops = floorEntered(session).drops(); result.won)
-        result.rewards.push_back({AwardType::item, drops.at(Dice::of(session).below(std::ssize(drops))), 1});
-}
-
-const runs::Kind tower(SceneType::RUNE, {.plan = plan,
-                                         .mustBeGranted = true,
-                                         .admit = admit,
-                                         .decided = climb,
-                                         .fightType = towerFight,
-                                         .result = addDrop});
+const runs::Kind tower(SceneType::RUNE, {.plan = plan, .admit = admit, .decided = climb, .fightType = towerFight});
 
 const OnNewDay renew(tellEntries);
 const Rule askEntries(5301, [](Session& session, const Request&) { tellEntries(session); });
@@ -113,7 +105,6 @@ const Rule askFloors(5300, [](Session& session, const Request&) {
 });
 
 const Rule enter(5302, [](Session& session, const Request& request) {
-    runs::settle(session);
     Kept<Climb> climber(session, "bossTower");
     const int floorId = request.as<CCMD5302>().a_passId.value;
     if (!climber.floor(floorId))

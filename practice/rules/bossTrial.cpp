@@ -106,19 +106,24 @@ fight::RunPlan plan(Session& session, const CopyVo& copy) {
     return plan;
 }
 
-const runs::Kind trial(SceneType::BOSS_TEST, {.plan = plan, .admit = admit, .fightType = trialFight});
+void climb(Session& session, const fight::Run&, Result& result) {
+    const BossConstVo* boss = bossWith(&BossConstVo::mapId, result.copyId);
+    Kept<Ladder> ladder(session, "bossTrial");
+    if (boss && result.won)
+        ladder.beaten = std::max(ladder.beaten, boss->id);
+}
+
+const runs::Kind trial(SceneType::BOSS_TEST, {.plan = plan, .admit = admit, .decided = climb, .fightType = trialFight});
 
 const OnAreaCleared begin([](Session& session) { openBoss(session, 1); });
 const OnNewDay renew(tellTries);
 
-const OnAwardTaken climb([](Session& session, const Result& result) {
-    const BossConstVo* boss = bossWith(&BossConstVo::mapId, result.copyId);
-    if (!boss || !result.won)
+const OnAwardTaken tellOfTheNext([](Session& session, const Result& result) {
+    if (!result.won || !bossWith(&BossConstVo::mapId, result.copyId))
         return;
-    openBoss(session, boss->id + 1);
-    Kept<Ladder> ladder(session, "bossTrial");
-    ladder.beaten = std::max(ladder.beaten, boss->id);
-    tellBeaten(session, ladder.beaten); // the page beneath the result may sweep him now
+    const int beaten = Kept<Ladder>(session, "bossTrial").beaten;
+    openBoss(session, beaten + 1);
+    tellBeaten(session, beaten); // the page beneath the result may sweep him now
 });
 
 const Rule askState(2005, tellState);

@@ -223,7 +223,7 @@ int percentLeft(const fight::Party& party) {
     return std::max(1, static_cast<int>(left * 100 / full));
 }
 
-void takeFight(Session& session, const fight::Run& run) {
+void takeFight(Session& session, const fight::Run& run, Result&) {
     Visit cave(session);
     const fight::Outcome& outcome = run.outcomes.back();
     cave.anger = outcome.own.anger;
@@ -240,7 +240,7 @@ void takeFight(Session& session, const fight::Run& run) {
     cave.tellAll();
 }
 
-const runs::Kind caveFight(SceneType::CAVE, {.plan = planFight, .mustBeGranted = true, .decided = takeFight});
+const runs::Kind caveFight(SceneType::CAVE, {.plan = planFight, .decided = takeFight, .endsUnasked = true});
 
 const OnNewDay renew([](Session& session) { Visit(session).tellState(); });
 const Rule askState(5200, [](Session& session, const Request&) { Visit(session).tellState(); });

@@ -21,9 +21,9 @@ struct Bosses {
 
     List<SCMD2207Node> found; // the oldest first
     int wins = 0, readyAt = 0;
-    int attacked = 0, damage = 0; // of the last fight
+    int attacked = 0; // in the fight that was granted last
 };
-BOOST_DESCRIBE_STRUCT(Bosses, (), (found, wins, readyAt, attacked, damage))
+BOOST_DESCRIBE_STRUCT(Bosses, (), (found, wins, readyAt, attacked))
 
 struct KeptBosses : Kept<Bosses> {
     explicit KeptBosses(Session& session) : Kept(session, "discoveredBosses") {}
@@ -89,44 +89,35 @@ fight::RunPlan planFight(Session& session, const CopyVo& copy) {
     return bossFights::plan(session, copy, boss ? boss->b_mgId : firstGroup, boss ? boss->c_power : 1);
 }
 
-void takeFight(Session& session, const fight::Run& run) {
-    KeptBosses bosses(session);
-    bosses.damage = bossFights::damageOf(run);
-    SCMD2207Node* boss = bosses.find(bosses.attacked);
-    if (!boss)
-        return;
-    boss->c_power = std::max(0, boss->c_power - bosses.damage);
-    bosses.readyAt = endOfRest(session);
-    if (run.won)
-        boss->i_ksName = bossFights::playerOf(session).a_name;
-}
+void takeFight(Session& session, const fight::Run& run, Result& result) {
+    const int damage = bossFights::damageOf(run);
+    result.rate = result.won ? CopyVo::FULL_RATE : 0;
+    result.rewards = {{AwardType::gold, 0, damage / damageForACoin}};
+    if (result.won)
+        result.rewards.push_back({AwardType::crystals, 0, crystalsForTheKill});
 
-void endFight(Session& session, bool) {
-    if (KeptBosses bosses(session); runs::isWatched(session))
-        bosses.readyAt = endOfRest(session);
-    tellCoolDown(session);
+    KeptBosses bosses(session);
+    if (SCMD2207Node* boss = bosses.find(bosses.attacked)) {
+        boss->c_power = std::max(0, boss->c_power - damage);
+        if (result.won)
+            boss->i_ksName = bossFights::playerOf(session).a_name;
+    }
+    bosses.writeNow();
     tellCount(session);
     tellList(session);
 }
 
-void payForDamage(Session& session, Result& result) {
-    result.rate = result.won ? CopyVo::FULL_RATE : 0;
-    result.rewards = {{AwardType::gold, 0, KeptBosses(session).damage / damageForACoin}};
-    if (result.won)
-        result.rewards.push_back({AwardType::crystals, 0, crystalsForTheKill});
+void rest(Session& session) {
+    KeptBosses bosses(session);
+    bosses.readyAt = endOfRest(session);
+    bosses.writeNow();
+    tellCoolDown(session);
 }
 
-constexpr runs::Kind::Rules attacks{.plan = planFight,
-                                    .mustBeGranted = true,
-                                    .decided = takeFight,
-                                    .ended = endFight,
-                                    .fightType = bossFight,
-                                    .result = payForDamage};
+constexpr runs::Kind::Rules attacks{.plan = planFight, .decided = takeFight, .rest = rest, .fightType = bossFight};
 const runs::Kind lair(SceneType::BOSS_ATTACK, attacks);
 
-// Asked when the victory shows: a level that it brings is told there, and not over the fight with the boss.
 const Rule askBoss(2201, [](Session& session, const Request& request) {
-    results::payWaitingAward(session);
     KeptBosses bosses(session);
     if (const SCMD2207Node* boss = bosses.find(request.as<int>()))
         session.send(2201, SCMD2201{boss->a_bossId, boss->b_mgId, boss->e_time, boss->c_power, boss->d_totalPower,
@@ -157,7 +148,7 @@ const Rule attack(2204, [](Session& session, const Request& request) {
 
 // Only the common result ends the battle scene.
 const Rule askAward(2205, [](Session& session, const Request&) {
-    const SCMD2003* result = runs::watched(session);
+    const std::optional<SCMD2003> result = runs::told(session, scene);
     if (!result)
         return;
     session.send(2205, SCMD2205{{}, static_cast<int>(result->e_gold), 0});

@@ -40,7 +40,6 @@ int ownId(Session& session) {
 const Rule askState(2800, [](Session& session, const Request&) { towers::tellEmblemTower(session, climbOf(session)); });
 
 const Rule reset(2803, [](Session& session, const Request&) {
-    runs::settle(session);
     Kept<EmblemClimb> climb(session, "emblemTower");
     const HZCopyVo& floor = standingOn(climb);
     if (!climb.exploration.empty())
@@ -67,22 +66,20 @@ bool admitToFloor(Session& session, const CopyVo& copy) {
     return false;
 }
 
-void addPoints(Session& session, Result& result) {
-    if (result.won)
-        result.rewards.push_back({AwardType::emblemPoints, 0, standingOn(climbOf(session)).integral});
-}
-
-const runs::Kind floorFight(SceneType::HZCOPY, {.admit = admitToFloor, .fightType = towerFight, .result = addPoints});
-
-const OnAwardTaken climbOn([](Session& session, const Result& result) {
-    if (!result.won || result.fightType != towerFight)
+void climbOn(Session& session, const fight::Run&, Result& result) {
+    if (!result.won)
         return;
     Kept<EmblemClimb> climb(session, "emblemTower");
     const HZCopyVo& floor = standingOn(climb);
-    if (floor.scendId != result.copyId)
-        return;
+    result.rewards.push_back({AwardType::emblemPoints, 0, floor.integral});
     climb.floor = floor.id + 1;
-    towers::tellEmblemTower(session, climb);
+}
+
+const runs::Kind floorFight(SceneType::HZCOPY, {.admit = admitToFloor, .decided = climbOn, .fightType = towerFight});
+
+const OnAwardTaken tellTheFloor([](Session& session, const Result& result) {
+    if (result.fightType == towerFight)
+        towers::tellEmblemTower(session, climbOf(session));
 });
 
 // The champions
@@ -122,9 +119,10 @@ const Rule askSlots(2806, [](Session& session, const Request&) {
 });
 
 const Rule challenge(2805, [](Session& session, const Request&) {
-    runs::settle(session);
-    if (mayChallenge(session))
-        session.send(1148, SCMD1148{championScene, ""});
+    if (!mayChallenge(session))
+        return;
+    runs::grant(session, championScene);
+    session.send(1148, SCMD1148{championScene, ""});
 });
 
 fight::RunPlan planDuel(Session& session, const CopyVo& copy) {
@@ -137,7 +135,7 @@ fight::RunPlan planDuel(Session& session, const CopyVo& copy) {
     return plan;
 }
 
-void takeSlot(Session& session, Result& result) {
+void takeSlot(Session& session, const fight::Run&, Result& result) {
     const HZLeiZhuVo* slot = slotInReach(session);
     if (!result.won || !slot)
         return;
@@ -151,8 +149,8 @@ void takeSlot(Session& session, Result& result) {
 
 const runs::Kind duel(championCopyType, {.plan = planDuel,
                                          .admit = [](Session& session, const CopyVo&) { return mayChallenge(session); },
-                                         .fightType = towerFight,
-                                         .result = takeSlot});
+                                         .decided = takeSlot,
+                                         .fightType = towerFight});
 
 } // namespace
 

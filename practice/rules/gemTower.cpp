@@ -53,7 +53,6 @@ const Rule askState(2300, [](Session& session, const Request&) {
 });
 
 const Rule choose(2301, [](Session& session, const Request& request) {
-    runs::settle(session);
     Kept<GemClimb> climb(session, "gemTower");
     const List<int> party = request.as<CCMD2301>().a_mercs;
     const auto isUsedUp = [&](int id) { return std::ranges::count(climb.usedUp, id) > 0; };
@@ -64,7 +63,6 @@ const Rule choose(2301, [](Session& session, const Request& request) {
 });
 
 const Rule reset(2302, [](Session& session, const Request&) {
-    runs::settle(session);
     Kept<GemClimb> climb(session, "gemTower");
     const GemCopyVo& floor = floorOf(climb);
     if (floor.resetId <= 0 || climb.freeResets + vip::usesLeft(session, paidResets) == 0)
@@ -94,18 +92,21 @@ bool admit(Session& session, const CopyVo& copy) {
     return false;
 }
 
-const runs::Kind floorFight(SceneType::GEMCOPY, {.plan = plan, .admit = admit, .fightType = gemFight});
-
-const OnAwardTaken moveOn([](Session& session, const Result& result) {
-    if (!result.won || result.fightType != gemFight)
+void moveOn(Session& session, const fight::Run&, Result& result) {
+    if (!result.won)
         return;
     Kept<GemClimb> climb(session, "gemTower");
-    if (floorOf(climb).mapId != result.copyId)
-        return;
     if (floorOf(climb).onceMerc == 1)
         climb.usedUp.insert(climb.usedUp.end(), climb.party.begin(), climb.party.end());
     moveTo(climb, climb.step + 1);
-    tellState(session, climb);
+}
+
+const runs::Kind floorFight(SceneType::GEMCOPY,
+                            {.plan = plan, .admit = admit, .decided = moveOn, .fightType = gemFight});
+
+const OnAwardTaken tellTheFloor([](Session& session, const Result& result) {
+    if (result.fightType == gemFight)
+        tellState(session, Kept<GemClimb>(session, "gemTower"));
 });
 
 } // namespace

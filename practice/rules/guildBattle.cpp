@@ -134,6 +134,7 @@ void sendRival(Session& session) {
     rivals.resize(std::min(rivals.size(), nearestRivals));
     const Fighter& rival = Dice::of(session).pick(rivals);
     round.rival = rival.id;
+    runs::grant(session, battleGround);
     session.send(1148, SCMD1148{battleGround, rival.name});
 }
 
@@ -224,29 +225,19 @@ fight::RunPlan plan(Session& session, const CopyVo& copy) {
 }
 
 bool admit(Session& session, const CopyVo&) {
-    const bool hasRival = Kept<Round>(session, "guildBattle").rival != 0;
-    session.inMemory<Hall>().playerFights = hasRival;
-    if (!hasRival)
-        session.refuse("No rival is waiting for you.");
-    return hasRival;
+    session.inMemory<Hall>().playerFights = true;
+    return true;
 }
 
-void decided(Session& session, const fight::Run& run) {
-    Kept<Round> round(session, "guildBattle");
-    const int rival = std::exchange(round.rival, 0);
-    round.writeNow();
-    settle(session, rival, !run.won);
-    settle(session, guilds::playerId(session), run.won);
+void decided(Session& session, const fight::Run& run, Result& result) {
+    settle(session, run.plan.opponents.front().account, !result.won);
+    settle(session, guilds::playerId(session), result.won);
     pushLives(session);
-}
-
-void payForWin(Session&, Result& result) {
     if (result.won)
         result.rewards = {{AwardType::guildBattlePoints, 0, guildPointsPerWin}, {AwardType::gold, 0, goldPerWin}};
 }
 
-constexpr runs::Kind::Rules bouts{
-    .plan = plan, .admit = admit, .decided = decided, .fightType = guildFight, .result = payForWin};
-const runs::Kind battle(SceneType::GUILD_BATTLE, bouts);
+const runs::Kind battle(SceneType::GUILD_BATTLE,
+                        {.plan = plan, .admit = admit, .decided = decided, .fightType = guildFight});
 
 } // namespace

@@ -134,7 +134,6 @@ Entry entryOf(Session& session) {
 }
 
 void pushScene(Session& session, const Entry& entry) {
-    runs::settle(session);
     Kept<Hall>(session, "heroHall").entry = entry;
     runs::grant(session, scene);
     session.send(1148, SCMD1148{scene, ""});
@@ -151,7 +150,9 @@ void startTeamRun(Session& session) {
     pushScene(session, {room->difficulty, theme, true, rooms::partner(session, pairs)});
 }
 
-void startCoolDown(Session& session) {
+void rest(Session& session) {
+    if (entryOf(session).isTeamRun)
+        return;
     Kept<Hall> hall(session, "heroHall");
     hall.restedAt = worldClock::now() + coolDownSeconds;
     hall.writeNow();
@@ -171,7 +172,6 @@ bool admit(Session& session, const CopyVo&) {
     if (!purse::pay(session, Currency::diamonds, priceOfHaste(session)))
         return false;
     daily::add(session, singleRuns);
-    startCoolDown(session);
     return true;
 }
 
@@ -206,24 +206,15 @@ List<SCMD4901GoodsInfo> prizesWon(Session& session, const Entry& entry) {
     return prizes;
 }
 
-void endRun(Session& session, bool) {
-    if (!entryOf(session).isTeamRun && runs::isWatched(session))
-        startCoolDown(session);
-}
-
-void addPrizes(Session& session, Result& result) {
+void addPrizes(Session& session, const fight::Run&, Result& result) {
     if (result.won)
         for (const SCMD4901GoodsInfo& prize : prizesWon(session, entryOf(session)))
             if (prize.a_goodsId != 0)
                 result.rewards.push_back({AwardType::item, prize.a_goodsId, prize.b_goodsNum});
 }
 
-constexpr runs::Kind::Rules hallRuns{.plan = planRun,
-                                     .mustBeGranted = true,
-                                     .admit = admit,
-                                     .ended = endRun,
-                                     .fightType = SCMD2003::HERO_HALL,
-                                     .result = addPrizes};
+constexpr runs::Kind::Rules hallRuns{
+    .plan = planRun, .admit = admit, .decided = addPrizes, .rest = rest, .fightType = SCMD2003::HERO_HALL};
 const runs::Kind hallRun(SceneType::YING_LING_DIAN, hallRuns);
 
 void tellEnemies(Session& session) {

@@ -25,10 +25,12 @@ struct Plunder {
     int trophies = 0, streak = 0, wins = 0;
     int rival = 0, report = 0; // of the fight that was granted last
     int outcome = 0;           // of one that an older server has left unpaid: 1 won, -1 lost
+    SCMD1903 result;           // of the last one
     int nextReport = 0;
     List<SCMD1904Node> reports; // newest first
 };
-BOOST_DESCRIBE_STRUCT(Plunder, (), (left, page, trophies, streak, wins, rival, report, outcome, nextReport, reports))
+BOOST_DESCRIBE_STRUCT(Plunder, (),
+                      (left, page, trophies, streak, wins, rival, report, outcome, result, nextReport, reports))
 
 struct WeeklyPrize {
     int downToRank, crystals, item, count, hero;
@@ -79,34 +81,34 @@ void addReport(Session& session, Plunder& me, int id, int type, const SCMD1900No
     session.send(1907, me.reports.front());
 }
 
-SCMD1903 pay(Session& session, bool won) {
+void decide(Session& session, Result& result) {
     Kept<Plunder> me(session, "plunder");
     const SCMD1900Node rival = targetOf(session, *cast::find(me.rival));
-    me.streak = won ? me.streak % robRules::winsForStreak + 1 : 0;
-    me.wins += won;
-    addReport(session, me, me.report, SCMD1904Node::ATTACK, rival, won, won ? rival.g_jiangbei : -trophiesLost);
-    me.writeNow();
-
-    if (!won)
-        return SCMD1903{0, 0, 0, -trophiesLost, 0, RobAward::crystals, streakCrystals};
-    rewards::give(session, {{AwardType::gold, 0, rival.e_gold}, {AwardType::teamExperience, 0, rival.f_exp}});
+    const int change = result.won ? rival.g_jiangbei : -trophiesLost;
+    me.streak = result.won ? me.streak % robRules::winsForStreak + 1 : 0;
+    me.wins += result.won;
+    addReport(session, me, me.report, SCMD1904Node::ATTACK, rival, result.won, change);
+    me.result = {result.won, 0, 0, change, me.streak, RobAward::crystals, streakCrystals};
+    if (!result.won)
+        return;
+    me.result.b_gold = rival.e_gold;
+    me.result.c_exp = rival.f_exp;
+    result.rewards = {{AwardType::gold, 0, rival.e_gold}, {AwardType::teamExperience, 0, rival.f_exp}};
     if (me.streak == robRules::winsForStreak)
-        purse::add(session, Currency::crystals, streakCrystals);
-    return SCMD1903{1, rival.e_gold, rival.f_exp, rival.g_jiangbei, me.streak, RobAward::crystals, streakCrystals};
+        result.rewards.push_back({AwardType::crystals, 0, streakCrystals});
 }
 
 void payWhatWasLeft(Session& session) {
     Kept<Plunder> me(session, "plunder");
-    if (const int outcome = std::exchange(me.outcome, 0); outcome != 0)
-        pay(session, outcome > 0);
-}
-
-void endFight(Session& session, bool won) {
-    session.inMemory<SCMD1903>() = pay(session, won);
+    Result result{.won = me.outcome > 0};
+    if (std::exchange(me.outcome, 0) == 0)
+        return;
+    me.writeNow();
+    decide(session, result);
+    rewards::give(session, result.rewards);
 }
 
 void grantFight(Session& session, const cast::Player* rival) {
-    runs::settle(session);
     Kept<Plunder> me(session, "plunder");
     if (!rival)
         return session.refuse(refusalCode, "That player is not to be found.");
@@ -165,7 +167,10 @@ void tellWeek(Session& session) {
     session.send(1906, week);
 }
 
-const runs::Kind rob(SceneType::PVP, {.plan = planRob, .mustBeGranted = true, .admit = takeAttempt, .ended = endFight});
+const runs::Kind rob(SceneType::PVP,
+                     {.plan = planRob,
+                      .admit = takeAttempt,
+                      .decided = [](Session& session, const fight::Run&, Result& result) { decide(session, result); }});
 const OnNewDay renew(tellOverview);
 
 const Rule askOverview(1900, [](Session& session, const Request& request) {
@@ -194,8 +199,8 @@ const Rule askResult(1903, [](Session& session, const Request& request) {
     const Plunder me = Kept<Plunder>(session, "plunder");
     if (request.as<int>() != me.report || runs::isGranted(session, robScene))
         return;
-    runs::watched(session);
-    session.send(1903, session.inMemory<SCMD1903>());
+    runs::told(session, robScene);
+    session.send(1903, me.result);
 });
 
 const Rule askReports(1904, [](Session& session, const Request&) {

@@ -31,6 +31,10 @@ const Rule takeAward(2004, [](Session& session, const Request& request) {
         results::payWaitingAward(session);
 });
 
+// Asked when a victory that has led to a boss shows: a level that it brings is told there, and not over the fight with
+// the boss.
+const Rule leadToItsBoss(2201, [](Session& session, const Request&) { results::payWaitingAward(session); });
+
 } // namespace
 
 Rewards results::rewardsOf(const fight::Loot& loot) {
@@ -42,9 +46,8 @@ Rewards results::rewardsOf(const fight::Loot& loot) {
     return rewards;
 }
 
-SCMD2003 results::offer(Session& session, Result result) {
+SCMD2003 results::offer(Session& session, const Result& result) {
     payWaitingAward(session);
-    result.rewards = gifts::opened(result.rewards);
     session.state().set("award", toValue(result));
 
     SCMD2003 record;
@@ -54,6 +57,8 @@ SCMD2003 results::offer(Session& session, Result result) {
     record.l_sexplore = bestRateWith(session, result);
     record.n_awardCopyId = result.copyId;
     record.o_power_cost = result.energy;
+    record.h1_exp = result.experience;
+    record.j_levUpYl = result.levelUps;
     for (const Reward& reward : result.rewards)
         list(record, reward);
     for (const Reward& shown : result.shownOnly)
@@ -72,7 +77,12 @@ void results::payWaitingAward(Session& session) {
     if (waiting.isNull())
         return;
     session.state().set("award", Value());
-    const auto result = fromValue<Result>(waiting);
+    Result result;
+    assignValue(FieldRef::of(result), waiting); // it may come from another build
+    pay(session, result);
+}
+
+void results::pay(Session& session, const Result& result) {
     rewards::give(session, result.rewards);
     OnAwardTaken::run(session, result);
 }
@@ -86,13 +96,12 @@ void results::sweep(Session& session, const CopyVo& copy, int times) {
             loot.addMonsters(group.mgId, stageTables::termsOf(copy.id).strength);
         loot.addDrops(copy.id, dice);
     }
-    SCMD2003 record = offer(session, {.copyId = copy.id,
-                                      .fightType = SCMD2003::SWEEP,
-                                      .won = true,
-                                      .rate = CopyVo::FULL_RATE,
-                                      .energy = copy.power * times,
-                                      .rewards = rewardsOf(loot)});
-    record.h1_exp = loot.experience;
-    record.j_levUpYl = growth::teachTeam(session, loot.experience);
-    session.send(2003, record);
+    session.send(2003, offer(session, {.copyId = copy.id,
+                                       .fightType = SCMD2003::SWEEP,
+                                       .won = true,
+                                       .rate = CopyVo::FULL_RATE,
+                                       .energy = copy.power * times,
+                                       .rewards = gifts::opened(rewardsOf(loot)),
+                                       .experience = loot.experience,
+                                       .levelUps = growth::teachTeam(session, loot.experience)}));
 }

@@ -14,15 +14,20 @@ struct Result {
     int energy = 0;             // that it has cost
     Rewards rewards{};
     List<int> openedBoxes{};
-    Rewards shownOnly{}; // listed with the rewards, but not paid: a score
+    Rewards shownOnly{};              // listed with the rewards, but not paid: a score
+    int experience = 0;               // for each hero of the team
+    List<SCMD2003YLLevUp> levelUps{}; // of those who have had it
 };
-BOOST_DESCRIBE_STRUCT(Result, (), (copyId, fightType, won, rate, bestRate, energy, rewards, openedBoxes))
+BOOST_DESCRIBE_STRUCT(Result, (),
+                      (copyId, fightType, won, rate, bestRate, energy, rewards, openedBoxes, shownOnly, experience,
+                       levelUps))
 
 namespace results {
 
 Rewards rewardsOf(const fight::Loot& loot);
-SCMD2003 offer(Session& session, Result result);             // gives the record for the caller to send
+SCMD2003 offer(Session& session, const Result& result);      // gives the record for the caller to send
 void payWaitingAward(Session& session);                      // one that was never taken has been earned all the same
+void pay(Session& session, const Result& result);            // at once, for a fight that ends in no common result
 void sweep(Session& session, const CopyVo& copy, int times); // offers and sends what that many wins give
 
 } // namespace results

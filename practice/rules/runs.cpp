@@ -2,49 +2,25 @@
 
 #include "battle/run/copyRules.h"
 #include "engine/base/findIn.h"
-#include "net/records/notices.h"
 #include "practice/fight/parties.h"
+#include "practice/fight/watching.h"
 #include "practice/game/Rule.h"
+#include "practice/rules/LastFight.h"
+#include "practice/rules/fightNews.h"
+#include "practice/rules/gifts.h"
 #include "practice/rules/growth.h"
-#include "practice/rules/items.h"
 #include "practice/stageTables.h"
+
+#include <limits>
 
 namespace {
 
 using Rules = runs::Kind::Rules;
 
-constexpr Millis timeToArrive = 200;
-constexpr std::string_view undecidedCopy = "copyUnderWay", unpaidEnding = "unpaidEnding"; // in the state; one at most
-constexpr std::string_view grantedScene = "grantedScene";
-constexpr double secondsAStep = 0.25, secondsAroundABattle = 2, secondsAStory = 30;
-constexpr double secondsAnAction = 0.9, secondsARound = 5.5; // about, and at most
-constexpr double fastestSpeed = 3;
-
-// Neither an entry nor orders bear a number, so only the fate of the link tells whether they are new or sent again.
-struct Round {
-    SCMD2100 record;
-    bool hasArrived = false, isLost = false;
-};
-
-struct UnderWay {
-    std::optional<fight::Run> run;
-    int overAt = 0; // for whoever watches all of it, at the usual speed if the client asks for the end
-    bool isWatched = false;
-    bool hasBegun = false;            // the client has asked for a battle, so it plays the script
-    bool linkWasLost = false;         // since the script was sent
-    std::optional<SCMD2003> result{}; // once the run has ended
-    std::optional<Round> lastRound{}; // of the hand battle
-};
-
-// What a decided run has yet to pay. It outlasts the server: fought anew, the run would go another way, since it has
-// changed the account.
-struct Ending {
-    Result result;
-    int experience = 0; // for each hero of the team
-    bool isTaught = false;
-    List<SCMD2003YLLevUp> levelUps; // of those who have had it
-};
-BOOST_DESCRIBE_STRUCT(Ending, (), (result, experience, isTaught, levelUps))
+constexpr int secondsToEnter = 10; // a scene, until its fight begins
+constexpr int secondsToPick = 10;  // the skills of the next round, after the last one has been watched
+constexpr int secondsToLeave = 5;  // a battle whose result has been told
+constexpr int always = std::numeric_limits<int>::max();
 
 std::map<int, Rules>& kinds() {
     static auto& byCopyType = forever(new std::map<int, Rules>);
@@ -55,231 +31,266 @@ const Rules* rulesOf(const CopyVo* copy) {
     return copy ? findIn(kinds(), copy->type) : nullptr;
 }
 
-Result commonResult(const fight::Run& run) {
-    return {.copyId = run.plan.copy.id,
-            .fightType = rulesOf(&run.plan.copy)->fightType,
-            .won = run.won,
-            .rate = run.rate,
-            .energy = run.plan.copy.power,
-            .rewards = results::rewardsOf(run.loot),
-            .openedBoxes = run.plan.openedBoxes};
+const Rules& rulesOf(const LastFight& fight) {
+    return kinds().at(fight.plan.copy.type);
 }
 
-void teachOnce(Session& session, Ending& ending) {
-    if (ending.result.fightType != 0 && !std::exchange(ending.isTaught, true))
-        ending.levelUps = growth::teachTeam(session, ending.experience);
+int secondsFromNow(int seconds) {
+    return worldClock::now() + seconds;
 }
 
-// Of a hand battle only the copy is kept. The client shows a level-up that it hears of while a battle plays, and only
-// there does the server know when that is; after any other the heroes learn with the result.
-void keep(Session& session, const fight::Run& run, bool teachesNow = false) {
+Result resultOf(const fight::Run& run, int fightType) {
+    Result result{.copyId = run.plan.copy.id,
+                  .fightType = fightType,
+                  .won = run.won,
+                  .rate = run.rate,
+                  .energy = run.plan.copy.power,
+                  .openedBoxes = run.plan.openedBoxes};
+    if (fightType != 0) {
+        result.rewards = results::rewardsOf(run.loot);
+        result.experience = run.loot.experience;
+    }
+    return result;
+}
+
+// All that the fight changes in the account is changed here. The client shows a level-up that it hears of while a
+// battle plays, and only of a hand battle does the server know when that is: after any other the heroes learn later.
+void decide(Session& session, LastFight& fight) {
+    const Rules& rules = rulesOf(fight);
+    fight.phase = LastFight::decided;
+    fight.result = resultOf(fight.run(session), rules.fightType);
+    if (!fight.orders.empty())
+        fight.result.levelUps = growth::teachTeam(session, fight.result.experience);
+    if (rules.decided)
+        rules.decided(session, fight.run(session), fight.result);
+    if (rules.rest)
+        rules.rest(session);
+    fight.result.rewards = gifts::opened(fight.result.rewards);
+    fight.keep(session);
+}
+
+// What the fight pays leaves it here.
+void end(Session& session, LastFight& fight) {
+    fight.phase = LastFight::over;
+    fight.keep(session); // first, so that nothing can pay it again
+    if (fight.result.fightType == 0)
+        return results::pay(session, fight.result);
+    if (fight.orders.empty())
+        fight.result.levelUps = growth::teachTeam(session, fight.result.experience);
+    fight.told = results::offer(session, fight.result);
+    fight.keep(session);
+}
+
+// The player sees no more of it. Only the introduction changes nothing and pays nothing, and is not worth telling.
+void finish(Session& session, LastFight& fight) {
+    if (fight.phase == LastFight::waiting)
+        decide(session, fight);
+    if (fight.phase == LastFight::decided) {
+        end(session, fight);
+        if (rulesOf(fight).decided || rulesOf(fight).fightType != 0)
+            fightNews::tellHowItWent(session, fight);
+    }
+    results::payWaitingAward(session);
+}
+
+// An earlier build kept a fight in several members of the state, and noted what it had changed only with its pay. The
+// same dice make the same fight again.
+void takeOverFromEarlierBuild(Session& session) {
     Value& state = session.state();
-    state.set(undecidedCopy, run.handBattle() ? run.plan.copy.id : 0);
-    if (run.handBattle())
-        return state.set(unpaidEnding, Value());
-    Ending ending{commonResult(run), run.loot.experience};
-    if (teachesNow)
-        teachOnce(session, ending);
-    state.set(unpaidEnding, toValue(ending));
-}
+    const Value award = state["award"], ending = state["unpaidEnding"], undecided = state["copyUnderWay"];
+    if (undecided.isNull())
+        return;
+    for (const std::string_view member : {"copyUnderWay", "unpaidEnding", "grantedScene"})
+        state.set(member, Value());
 
-void tellIfDecided(Session& session, const fight::Run& run) {
-    if (const auto decided = rulesOf(&run.plan.copy)->decided; decided && !run.handBattle())
-        decided(session, run);
-}
-
-int durationOf(const fight::Run& run) {
-    double seconds = secondsAStep * run.script.b_steps.size() + secondsAroundABattle * run.outcomes.size();
-    if (rulesOf(&run.plan.copy)->endsUnasked)
-        return static_cast<int>((seconds + secondsAnAction * run.actionCount()) / fastestSpeed);
-    for (const fight::Outcome& battle : run.outcomes)
-        seconds += secondsARound * battle.rounds;
-    for (const int story : {run.plan.openingStory, run.plan.bossStory})
-        seconds += story != 0 ? secondsAStory : 0;
-    return static_cast<int>(seconds);
-}
-
-// For a player who has left the battle. One who watches it to the end is not disturbed: the client shows no banner
-// then.
-void tellHowItWent(Session& session, const CopyVo& copy, const SCMD2003& result) {
-    std::string news = copy.name + "#0xffd569#: " + (result.b_isWin.value == 1 ? "victory!" : "defeat.");
-    const auto add = [&news](std::int64_t amount, std::string_view name) {
-        if (amount > 0)
-            news += " +" + std::to_string(amount) + ' ' + std::string(name);
+    const auto fightIn = [&](int scene) {
+        LastFight fight{.scene = scene, .number = state["runCount"].toInt()};
+        const CopyVo* copy = stageTables::copy(scene);
+        if (const Rules* rules = rulesOf(copy)) {
+            fight.phase = LastFight::waiting;
+            fight.plan = rules->plan(session, *copy);
+        }
+        return fight;
     };
-    add(result.e_gold, "gold");
-    for (const SCMD2003AwardGet& stack : result.k_goods)
-        if (const ItemCfg* item = bag::findRow(stack.a_cfgId.value)) // and not points, say
-            add(stack.b_num, item->name);
-    session.send(4301, SCMD4301{.c_content = news});
+    const auto noteChanges = [&](LastFight& fight, const Value& result) {
+        assignValue(FieldRef::of(fight.result), result);
+        if (const auto decided = fight.isUnderWay() ? rulesOf(fight).decided : nullptr)
+            decided(session, fight::Run(fight.plan, fight.number), fight.result);
+    };
+    const CopyVo* awarded = stageTables::copy(award["copyId"].toInt());
+    if (awarded && copyRule(awarded->type).asksForScript && award["fightType"].toInt() != SCMD2003::SWEEP) {
+        LastFight fight = fightIn(awarded->id);
+        noteChanges(fight, award); // the award itself goes on waiting
+    }
+    LastFight fight = fightIn(ending.isNull() ? undecided.toInt() : ending["result"]["copyId"].toInt());
+    if (!ending.isNull()) {
+        noteChanges(fight, ending["result"]);
+        fight.result.experience = ending["isTaught"].toFlag() ? 0 : ending["experience"].toInt();
+        fight.phase = fight.isUnderWay() ? LastFight::decided : LastFight::over;
+    } else if (fight.phase == LastFight::waiting && !fight.run(session).handBattle()) {
+        decide(session, fight);
+    }
+    fight.keep(session);
 }
 
-void end(Session& session, bool isWatched) {
-    const Value kept = session.state()[unpaidEnding];
-    if (kept.isNull())
-        return;
-    session.state().set(unpaidEnding, Value());
-    auto ending = fromValue<Ending>(kept);
-    const CopyVo* copy = stageTables::copy(ending.result.copyId);
-    const Rules* rules = rulesOf(copy);
-    if (!rules) // the tables have lost it since
-        return;
-    UnderWay& now = session.inMemory<UnderWay>();
-    now.isWatched = isWatched;
-    if (rules->ended)
-        rules->ended(session, ending.result.won);
-    if (rules->fightType == 0)
-        return;
-    teachOnce(session, ending);
-    if (rules->result)
-        rules->result(session, ending.result);
-    now.result = results::offer(session, ending.result);
-    now.result->h1_exp = ending.experience;
-    now.result->j_levUpYl = ending.levelUps;
-    if (!isWatched)
-        tellHowItWent(session, *copy, *now.result);
-}
-
-bool hasEnded(Session& session, const fight::Run& run) {
-    return !run.handBattle() && session.state()[unpaidEnding].isNull();
+LastFight lastFight(Session& session) {
+    takeOverFromEarlierBuild(session);
+    return LastFight::of(session);
 }
 
 // The client asks for the battles as soon as it has the script. If it hasn't, because the link was lost or the player
-// has left too early, entering the same copy again costs nothing.
-bool awaitsItsScript(Session& session, const CopyVo& copy) {
-    const UnderWay& now = session.inMemory<UnderWay>();
-    return now.run && now.run->plan.copy.id == copy.id && !now.hasBegun &&
-           (now.linkWasLost || copyRule(copy.type).asksForScript) && !hasEnded(session, *now.run);
+// has left too early, entering the same copy again shows the same fight, and costs nothing.
+bool isYetToBePlayed(const LastFight& fight, const CopyVo& copy) {
+    return fight.isUnderWay() && !fight.isPlayed && fight.scene == copy.id;
 }
 
-void startRun(Session& session, fight::RunPlan plan) {
-    UnderWay& now = session.inMemory<UnderWay>();
-    now = {fight::Run(std::move(plan), session.state()["runCount"].toInt())};
-    now.overAt = worldClock::now() + durationOf(*now.run);
-    keep(session, *now.run);
+// Takes the price, or refuses.
+bool mayBegin(Session& session, const LastFight& fight, const CopyVo& copy, const Rules& rules) {
+    const bool isGranted = fight.phase == LastFight::granted && fight.scene == copy.id;
+    if (rules.plan(session, copy).party.team.empty())
+        session.refuse("Put a hero in your team first.");
+    else if (!isGranted && !copyRule(copy.type).asksForScript)
+        session.refuse("Choose your fight first.");
+    else
+        return !rules.admit || rules.admit(session, copy);
+    return false;
 }
 
-// If the client has missed the script, the run is made anew for the present team, unless others have felt it already.
-void begin(Session& session, const CopyVo& copy, const Rules& rules) {
-    const bool isPaid = awaitsItsScript(session, copy);
-    const bool isGranted = runs::isGranted(session, copy.id);
-    runs::grant(session, 0);
-    if (isPaid && rules.decided)
-        return session.send(2000, runs::last(session)->script);
-    if (!isPaid)
-        runs::settle(session);
-    fight::RunPlan plan = rules.plan(session, copy);
-    if (plan.party.team.empty())
-        return session.refuse("Put a hero in your team first.");
-    if (!isPaid) {
-        if (rules.mustBeGranted && !isGranted)
-            return session.refuse("Choose your fight first.");
-        if (rules.admit && !rules.admit(session, copy))
+LastFight begin(Session& session, const CopyVo& copy, const Rules& rules) {
+    const int number = session.state()["runCount"].toInt() + 1;
+    session.state().set("runCount", number);
+    OnCopyPlayed::run(session, copy, 1);
+    return {.phase = LastFight::waiting, .scene = copy.id, .number = number, .plan = rules.plan(session, copy)};
+}
+
+void enter(Session& session, LastFight& fight, const CopyVo& copy, const Rules& rules) {
+    if (!isYetToBePlayed(fight, copy)) {
+        if (!mayBegin(session, fight, copy, rules))
             return;
-        session.state().set("runCount", session.state()["runCount"].toInt() + 1);
-        OnCopyPlayed::run(session, copy, 1);
+        fight = begin(session, copy, rules);
     }
-    startRun(session, std::move(plan));
-    session.send(2000, runs::last(session)->script);
-    tellIfDecided(session, *runs::last(session));
-}
-
-const fight::Battle* handBattle(Session& session, int battleId) {
-    const fight::Run* run = runs::last(session);
-    const fight::Battle* battle = run ? run->handBattle() : nullptr;
-    return battle && battle->id() == battleId ? battle : nullptr;
-}
-
-void tellRound(Session& session, UnderWay& now, SCMD2100 record) {
-    session.send(2100, record);
-    now.lastRound = Round{std::move(record)};
-    session.later(timeToArrive, {nullptr, [&now] {
-                                     if (now.lastRound)
-                                         now.lastRound->hasArrived = true;
-                                 }});
+    const fight::Run& run = fight.run(session);
+    const bool isByHand = run.handBattle() != nullptr;
+    fight.endsAt = secondsFromNow(rules.endsUnasked ? fight::fewestSecondsToWatch(run) : fight::secondsToWatch(run)) +
+                   (isByHand ? secondsToPick : 0);
+    fight.keep(session);
+    fightNews::noteBattle(session, secondsFromNow(fight::secondsToWatch(run)));
+    fightNews::drop(session, fight);
+    session.send(2000, run.script);
+    if (fight.phase == LastFight::waiting && !isByHand)
+        decide(session, fight);
 }
 
 const Rule askScene(2002, [](Session& session, const Request& request) {
     const CopyVo* copy = stageTables::copy(request.as<Int16>().value);
-    if (const Rules* rules = rulesOf(copy)) {
-        if (!awaitsItsScript(session, *copy))
-            runs::settle(session);
-        session.send(2002, fight::sceneOf(rules->plan(session, *copy)));
-        if (!copyRule(copy->type).asksForScript)
-            begin(session, *copy, *rules);
-    }
+    const Rules* rules = rulesOf(copy);
+    if (!rules)
+        return;
+    fightNews::noteBattle(session, secondsFromNow(secondsToEnter));
+    LastFight fight = lastFight(session);
+    const bool isKnown = isYetToBePlayed(fight, *copy);
+    if (!isKnown)
+        finish(session, fight);
+    session.send(2002, fight::sceneOf(isKnown ? fight.plan : rules->plan(session, *copy)));
+    if (!copyRule(copy->type).asksForScript)
+        enter(session, fight, *copy, *rules);
 });
 
 const Rule askScript(2000, [](Session& session, const Request& request) {
     const CopyVo* copy = stageTables::copy(request.as<CCMD20000>().cpoyId.value);
-    if (const Rules* rules = rulesOf(copy); rules && copyRule(copy->type).asksForScript)
-        begin(session, *copy, *rules);
+    const Rules* rules = rulesOf(copy);
+    if (!rules || !copyRule(copy->type).asksForScript)
+        return;
+    LastFight fight = lastFight(session);
+    if (!isYetToBePlayed(fight, *copy))
+        finish(session, fight);
+    enter(session, fight, *copy, *rules);
 });
 
 const Rule askBattle(2100, [](Session& session, const Request& request) {
-    const int battleId = request.as<CCMD2100>().b_id;
-    const fight::Run* run = runs::last(session);
-    session.inMemory<UnderWay>().hasBegun = true;
-    if (const fight::Battle* battle = handBattle(session, battleId))
+    const auto asked = request.as<CCMD2100>();
+    LastFight fight = lastFight(session);
+    if (fight.number == 0)
+        return;
+    const fight::Run& run = fight.run(session);
+    if (fight.phase == LastFight::waiting) {
+        if (!fight.isPlayed)
+            fightNews::noteBattle(session, always);
+        if (asked.a_type.value == SCMD2100::HAND)
+            fight.endsAt = secondsFromNow(secondsToPick);
+    }
+    fight.isPlayed = true;
+    fight.keep(session);
+
+    if (const fight::Battle* battle = run.handBattle(); battle && battle->id() == asked.b_id)
         session.send(2100, battle->opening());
-    else if (const SCMD2100* record = run ? run->recordOf(battleId) : nullptr)
+    else if (const SCMD2100* record = run.recordOf(asked.b_id))
         session.send(2100, *record);
+    else if (fight.lastRound(session).a_battleId == asked.b_id)
+        session.send(2100, fight.lastRound(session));
 });
 
+// Orders for a battle that is over can only be its last ones, whose answer was lost.
 const Rule giveOrders(2101, [](Session& session, const Request& request) {
-    const auto orders = request.as<CCMD2101>();
-    UnderWay& now = session.inMemory<UnderWay>();
-    if (now.lastRound && now.lastRound->isLost && now.lastRound->record.a_battleId == orders.a_fight_id)
-        return tellRound(session, now, now.lastRound->record);
-    if (!handBattle(session, orders.a_fight_id))
+    const auto given = request.as<CCMD2101>();
+    LastFight fight = lastFight(session);
+    if (fight.number == 0)
         return;
-    tellRound(session, now, now.run->playRound(orders.b_list));
-    now.overAt = worldClock::now() + static_cast<int>(secondsARound + secondsAroundABattle);
-    keep(session, *now.run, true);
-    tellIfDecided(session, *now.run);
-});
-
-const OnSuccess noteWhatIsLost([](Session& session, const Request& request) {
-    if (request.cmd != 100)
+    const fight::Battle* battle = fight.run(session).handBattle();
+    const bool isDue = battle && battle->id() == given.a_fight_id;
+    if (isDue) {
+        fight.orders.push_back(given.b_list);
+        fight.endsAt = secondsFromNow(secondsToPick);
+        fight.keep(session);
+    }
+    if (const SCMD2100& round = fight.lastRound(session); round.a_battleId == given.a_fight_id)
+        session.send(2100, round);
+    if (!isDue || fight.run(session).handBattle())
         return;
-    UnderWay& now = session.inMemory<UnderWay>();
-    now.linkWasLost = true;
-    if (std::optional<Round>& round = now.lastRound)
-        round->isLost = !round->hasArrived || !runs::last(session)->handBattle();
+    if (fightNews::isBattleShown(session))
+        fightNews::noteBattle(session, fight.endsAt);
+    decide(session, fight);
 });
 
 const Rule askResult(2003, [](Session& session, const Request& request) {
-    const fight::Run* run = runs::last(session);
-    if (!run || run->plan.copy.id != request.as<CCMD2003>().a_copyId.value)
-        return;
-    if (const SCMD2003* result = runs::watched(session))
+    const auto result = runs::told(session, request.as<CCMD2003>().a_copyId.value);
+    if (result && result->a_fightType.value != 0)
         session.send(2003, *result);
 });
 
-const OnTurn creditWhatNobodyAskedFor([](Session& session) {
-    if (!session.isPlaying())
+// The client asks for this cool-down whenever its player leaves a battle. That plays on unseen, and in a hand battle
+// the client may still pick the skills.
+const Rule leave(2202, [](Session& session, const Request&) {
+    LastFight fight = lastFight(session);
+    if (!fight.isUnderWay() || !fightNews::isBattleShown(session))
         return;
-    UnderWay& now = session.inMemory<UnderWay>();
-    if (now.run && !now.run->handBattle() && worldClock::now() >= now.overAt && !hasEnded(session, *now.run))
-        runs::settle(session);
+    fightNews::noteBattle(session, worldClock::now());
+    fight.endsAt = std::max(fight.endsAt, secondsFromNow(secondsToPick));
+    fight.keep(session);
 });
 
-// After the server's own end, a hand battle begins once more, with the same dice. An earlier build has kept no run's
-// ending, so all of its runs are fought anew.
-void fightAnew(Session& session) {
-    const CopyVo* copy = stageTables::copy(session.state()[undecidedCopy].toInt());
-    const Rules* rules = rulesOf(copy);
-    if (!rules || runs::last(session))
+// Whoever still watches the battle has all the time for his orders, and needs no text about its end.
+const OnTurn keepTime([](Session& session) {
+    const Value& kept = session.state()["lastFight"];
+    const int phase = kept["phase"].toInt(), endsAt = kept["endsAt"].toInt();
+    const bool isShown = fightNews::isBattleShown(session);
+    const bool mayEnd = phase == LastFight::decided || (phase == LastFight::waiting && !isShown);
+    if (!mayEnd || endsAt == 0 || worldClock::now() < endsAt || !session.isPlaying())
         return;
-    if (fight::RunPlan plan = rules->plan(session, *copy); !plan.party.team.empty())
-        startRun(session, std::move(plan));
-}
+    LastFight fight = LastFight::of(session);
+    isShown ? end(session, fight) : finish(session, fight);
+});
 
-// Nobody watches the last login's fight any more. How a hand battle ends is told in leftHandBattles.cpp.
-const OnLoggedIn settleWhatWasLeft([](Session& session) {
-    fightAnew(session);
-    if (const fight::Run* run = runs::last(session); !run || !run->handBattle())
-        runs::settle(session);
+// Nobody watches the last login's fight any more. A hand battle waits for its player, however long he is away.
+const OnLoggedIn comeBack([](Session& session) {
+    LastFight fight = lastFight(session);
+    fightNews::noteBattle(session, 0);
+    if (fight.phase != LastFight::waiting)
+        return finish(session, fight);
+    fight.isPlayed = false;
+    fight.endsAt = 0;
+    fight.keep(session);
+    fightNews::tellThatItWaits(session, fight);
 });
 
 } // namespace
@@ -290,11 +301,15 @@ runs::Kind::Kind(int copyType, Rules rules) {
 }
 
 void runs::grant(Session& session, int scene) {
-    session.state().set(grantedScene, scene);
+    fightNews::noteBattle(session, secondsFromNow(secondsToEnter));
+    LastFight last = lastFight(session);
+    finish(session, last);
+    LastFight{.phase = LastFight::granted, .scene = scene}.keep(session);
 }
 
 bool runs::isGranted(Session& session, int scene) {
-    return session.state()[grantedScene].toInt() == scene;
+    const LastFight fight = LastFight::of(session);
+    return fight.phase == LastFight::granted && fight.scene == scene;
 }
 
 fight::Party runs::partyOf(Session& session) {
@@ -307,27 +322,21 @@ fight::RunPlan runs::usualPlan(Session& session, const CopyVo& copy) {
     return {.copy = copy, .party = partyOf(session), .strength = terms.strength, .endsByHand = terms.byHand == 1};
 }
 
-const fight::Run* runs::last(Session& session) {
-    const std::optional<fight::Run>& run = session.inMemory<UnderWay>().run;
-    return run ? &*run : nullptr;
-}
-
-const SCMD2003* runs::watched(Session& session) {
-    end(session, true);
-    const std::optional<SCMD2003>& result = session.inMemory<UnderWay>().result;
-    return result ? &*result : nullptr;
-}
-
-void runs::settle(Session& session) {
-    if (std::optional<fight::Run>& run = session.inMemory<UnderWay>().run; run && run->handBattle()) {
-        run->surrender();
-        keep(session, *run);
-        tellIfDecided(session, *run);
+std::optional<SCMD2003> runs::told(Session& session, int scene) {
+    LastFight fight = lastFight(session);
+    if (fight.scene != scene || fight.phase < LastFight::decided)
+        return std::nullopt;
+    if (fight.phase == LastFight::decided) {
+        end(session, fight);
+        if (rulesOf(fight).rest)
+            rulesOf(fight).rest(session);
+        fightNews::noteBattle(session, secondsFromNow(secondsToLeave));
     }
-    end(session, false);
-    results::payWaitingAward(session);
+    fightNews::drop(session, fight);
+    return fight.told;
 }
 
-bool runs::isWatched(Session& session) {
-    return session.inMemory<UnderWay>().isWatched;
+const fight::Run* runs::last(Session& session) {
+    const LastFight fight = LastFight::of(session);
+    return fight.number != 0 ? &fight.run(session) : nullptr;
 }

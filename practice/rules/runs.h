@@ -1,5 +1,9 @@
-// An account's run through a copy, for every feature that lets the player watch a battle. The feature says what is
-// special about its copy type; the scene, the script, the battle records and the hand battle are served here.
+// An account's fights, for every feature that lets the player watch a battle. The feature says what is special about
+// its copy type. All else happens here, and nobody else ends a fight, pays for it or tells of it.
+//
+// An account has one fight at a time (LastFight.h). What it changes is changed as soon as it is decided: when it
+// begins, or with the last round of its hand battle. Only what it pays waits: until the client asks how it went, its
+// time is over, the next one begins, or the player logs in again.
 #pragma once
 
 #include "practice/fight/Run.h"
@@ -11,36 +15,33 @@ namespace runs {
 struct Kind {
     struct Rules {
         fight::RunPlan (*plan)(Session&, const CopyVo&) = nullptr; // changes nothing: it is asked more than once
-        bool mustBeGranted = false;                                // see `grant`
         bool (*admit)(Session&, const CopyVo&) = nullptr;          // takes the price, or refuses the request
-        void (*decided)(Session&, const fight::Run&) = nullptr;    // once, before the player has seen the end
-        void (*ended)(Session&, bool won) = nullptr;               // once, when he has seen it or doesn't care to
-        int fightType = 0;                                         // of the common result, for a run that ends in it
-        void (*result)(Session&, Result&) = nullptr; // right after `ended`: makes that result the feature's own
-        bool endsUnasked = false; // by the client, so `ended` comes early; it shows rewards after the battle
+
+        // Once. Notes what the fight has changed in the account, and completes what it pays.
+        void (*decided)(Session&, const fight::Run&, Result&) = nullptr;
+
+        // The cool-down begins with the fight, and once more when the player has watched it to its end.
+        void (*rest)(Session&) = nullptr;
+
+        int fightType = 0;        // of the common result, for a fight that ends in it
+        bool endsUnasked = false; // by the client, which shows what it pays after the battle
     };
 
     Kind(int copyType, Rules rules);
 };
 
-// The feature's own command leads to the fight, which may then begin once. The last one that was granted counts.
+// The client enters such a copy only when the feature has led there, by its own command. The fight may then begin once;
+// the last one that was granted counts.
 void grant(Session& session, int scene);
 bool isGranted(Session& session, int scene); // and has not begun yet
 
 fight::Party partyOf(Session& session);
 fight::RunPlan usualPlan(Session& session, const CopyVo& copy); // the account's line-up, on the terms of the copy's row
 
-const fight::Run* last(Session& session); // or null; it outlasts a link, but not the server
+// The client asks how the fight in that copy went. Null while it goes on, and when another has begun.
+std::optional<SCMD2003> told(Session& session, int scene);
 
-// A run ends once: when the client asks how it went, when its time is over, or before the next begins.
-
-// The client asks. Gives the common result, or null; its award then waits to be taken.
-const SCMD2003* watched(Session& session);
-
-// Nobody asks any more: the award is paid, and an unfinished hand battle is lost. A rule calls this before it changes
-// what the end of the last run still needs, such as the rival.
-void settle(Session& session);
-
-bool isWatched(Session& session); // for `ended`: a cool-down counts from the end of a watched fight
+bool isOnShow(Session& session);
+const fight::Run* last(Session& session); // or null
 
 } // namespace runs

@@ -123,36 +123,43 @@ bool endsItsArea(const CopyVo& copy) {
     return copy.type == SceneType::COPY && copy.areaId != 0 && (!next || next->areaId != copy.areaId);
 }
 
-void addToResult(Session& session, Result& result) {
-    if (result.won && endsItsArea(*stageTables::copy(result.copyId)))
-        OnAreaCleared::run(session);
-    if (result.won && stages::rateOf(session, result.copyId) != CopyVo::FULL_RATE)
-        gatherAwards(result.rewards, {{AwardType::teamExperience, 0, tasks::experienceWithStage(result.copyId)}});
-    result.bestRate = stages::rateOf(session, result.copyId).value_or(0);
-}
-
-void keepProgress(Session& session, const Result& result) {
+void keepProgress(Session& session, const fight::Run&, Result& result) {
     Kept<Progress> progress(session, "stages");
     Stage* stage = progress.find(result.copyId);
     if (!stage)
         return;
+    if (result.won && stage->rate < CopyVo::FULL_RATE)
+        gatherAwards(result.rewards, {{AwardType::teamExperience, 0, tasks::experienceWithStage(result.copyId)}});
+    result.bestRate = stage->rate;
+    stage->rate = std::max(stage->rate, result.rate);
     stage->boxes = result.openedBoxes;
-    if (result.rate > stage->rate) {
-        stage->rate = result.rate;
-        tellChange(session, progress, *stage);
-    }
-    if (result.won && stage->isKeyMaze()) {
-        ++stage->floorsCleared;
-        tellFloor(session, *stage);
-    }
+    stage->floorsCleared += result.won && stage->isKeyMaze();
 }
 
-constexpr runs::Kind::Rules searches{.plan = plan, .admit = admit, .fightType = stageFight, .result = addToResult};
+// The next stages open, and are told, when the player is back on the map: the tutorial follows them there.
+void tellProgress(Session& session, const Result& result) {
+    Kept<Progress> progress(session, "stages");
+    Stage* stage = progress.find(result.copyId);
+    if (!stage)
+        return;
+    if (result.rate > result.bestRate)
+        tellChange(session, progress, *stage);
+    if (result.won)
+        tellFloor(session, *stage);
+}
+
+constexpr runs::Kind::Rules searches{.plan = plan, .admit = admit, .decided = keepProgress, .fightType = stageFight};
 const runs::Kind ordinaryStage(SceneType::COPY, searches), keyMaze(SceneType::YAOSHI, searches);
+
+const OnResultOffered endTheArea([](Session& session, SCMD2003& result) {
+    if (result.a_fightType.value == stageFight && result.b_isWin.value == 1 &&
+        endsItsArea(*stageTables::copy(result.n_awardCopyId.value)))
+        OnAreaCleared::run(session);
+});
 
 const OnAwardTaken advance([](Session& session, const Result& result) {
     if (result.fightType == stageFight)
-        keepProgress(session, result);
+        tellProgress(session, result);
     openWhatIsDue(session);
     tellLevelLimit(session);
     tasks::catchUp(session); // a player who has left the stage asks for nothing

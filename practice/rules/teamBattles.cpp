@@ -138,24 +138,18 @@ int scoreOf(bool won) {
     return won ? pointsForAWin : pointsForALoss;
 }
 
-void endMatch(Session& session, bool won) {
-    Kept<Medal> medal(session, "teamBattles");
-    medal.points += scoreOf(won);
-}
-
-void tellScore(Session& session, Result& result) {
+void score(Session& session, const fight::Run&, Result& result) {
+    {
+        Kept<Medal> medal(session, "teamBattles");
+        medal.points += scoreOf(result.won);
+    }
     if (const rooms::Room* room = rooms::own(session, pairs))
         session.send(5514, SCMD5514{pointsOf(session, room->players.front()), pointsOf(session, room->players.back())});
     result.rewards = {{AwardType::gold, 0, result.won ? goldForAWin : 0}};
     result.shownOnly = {{AwardType::item, scoreItem, scoreOf(result.won)}};
 }
 
-constexpr runs::Kind::Rules matches{.plan = planMatch,
-                                    .mustBeGranted = true,
-                                    .admit = countFight,
-                                    .ended = endMatch,
-                                    .fightType = fightType,
-                                    .result = tellScore};
+constexpr runs::Kind::Rules matches{.plan = planMatch, .admit = countFight, .decided = score, .fightType = fightType};
 const runs::Kind match(copyType, matches);
 
 const OnAwardTaken afterTheMatch([](Session& session, const Result& result) {

@@ -26,9 +26,8 @@ struct Standing {
     int fellAt = 0; // to the player
     int merit = 0, readyAt = 0;
     int lastMerit = 0; // of one fight
-    Rewards unpaid;    // for it
 };
-BOOST_DESCRIBE_STRUCT(Standing, (), (level, slot, since, fellAt, merit, readyAt, lastMerit, unpaid))
+BOOST_DESCRIBE_STRUCT(Standing, (), (level, slot, since, fellAt, merit, readyAt, lastMerit))
 
 struct AwardRow {
     int goodsId = 0, num = 0, lastRank = 0;
@@ -111,29 +110,19 @@ public:
         return true;
     }
 
-    void take(const fight::Run& run) {
+    void take(const fight::Run& run, Result& result) {
         lastMerit = bossFights::damageOf(run);
         merit += lastMerit;
-        readyAt = worldClock::now() + bossFights::coolDown;
-        if (!run.won)
-            return;
-        fellAt = worldClock::now();
-        unpaid = killAwards();
-        std::ranges::copy(awardsFor(rank()), std::back_inserter(unpaid));
+        if (result.won) {
+            fellAt = worldClock::now();
+            result.rewards = killAwards();
+            std::ranges::copy(awardsFor(rank()), std::back_inserter(result.rewards));
+        }
+        if (isWorld())
+            result.rewards.push_back({AwardType::gold, 0, lastMerit / damageForACoin});
     }
 
-    void pay() {
-        if (runs::isWatched(session))
-            readyAt = worldClock::now() + bossFights::coolDown;
-        if (isWorld())
-            purse::add(session, Currency::gold, lastMerit / damageForACoin);
-        if (unpaid.empty())
-            return;
-        rewards::give(session, unpaid);
-        session.later(timeOfTheResult, {nullptr, [&link = session, paid = std::exchange(unpaid, {})] {
-                                            link.send(1299, SCMD1299{paid});
-                                        }});
-    }
+    void rest() { readyAt = worldClock::now() + bossFights::coolDown; }
 
     bool clear() { return bossFights::payToClear(session, readyAt, sampleTables::systemValue(terms.priceValue)); }
     std::uint32_t coolDownEnd() const { return static_cast<std::uint32_t>(readyAt); }
@@ -175,12 +164,20 @@ constexpr runs::Kind::Rules fights{
             plan.showsOvertime = false; // its message box would halt automatic fighting
             return plan;
         },
-    .mustBeGranted = true,
-    .decided = [](Session& session, const fight::Run& run) { Raid(session, terms).take(run); },
-    .ended = [](Session& session, bool) { Raid(session, terms).pay(); },
+    .decided = [](Session& session, const fight::Run& run, Result& result) { Raid(session, terms).take(run, result); },
+    .rest = [](Session& session) { Raid(session, terms).rest(); },
 };
 
 const runs::Kind worldFight(SceneType::WORLD_BOSS, fights<world>), guildFight(SceneType::GUILD_BOSS, fights<guild>);
+
+// The merit's gold is told with the merit.
+const OnAwardTaken showTheKill([](Session& session, const Result& result) {
+    if (!result.won || (result.copyId != world.scene && result.copyId != guild.scene))
+        return;
+    Rewards shown = result.rewards;
+    std::erase_if(shown, [](const Reward& reward) { return reward.a_type.value == AwardType::gold; });
+    session.later(timeOfTheResult, {nullptr, [&session, shown] { session.send(1299, SCMD1299{shown}); }});
+});
 
 List<SCMD2404Get> previewOf(const Rewards& rewards) {
     List<SCMD2404Get> preview;
@@ -212,14 +209,14 @@ const Rule attackGuildBoss(1157, [](Session& session, const Request&) {
 });
 
 const Rule askWorldResult(2403, [](Session& session, const Request& request) {
-    runs::watched(session);
+    runs::told(session, world.scene);
     const int merit = Raid(session, world).lastMerit;
     session.send(2403, SCMD2403{merit, merit / damageForACoin});
     tellWorldBoss(session, request);
 });
 
 const Rule askGuildResult(1158, [](Session& session, const Request& request) {
-    runs::watched(session);
+    runs::told(session, guild.scene);
     session.send(1158, SCMD1158{Raid(session, guild).lastMerit});
     tellGuildBoss(session, request);
 });

@@ -89,8 +89,13 @@ fight::RunPlan planFight(Session& session, const CopyVo& copy) {
     return bossFights::plan(session, copy, std::max(hunt.guardian, firstGuardian), hunt.health);
 }
 
-void takeFight(Session& session, const fight::Run& run) {
+void takeFight(Session& session, const fight::Run& run, Result& result) {
     KeptHunt hunt(session);
+    const int grade = hunt.guardian - firstGuardian + 1;
+    if (result.won)
+        result.rewards = {{AwardType::gold, 0, 20'000 * grade},
+                          {AwardType::diamonds, 0, 20 * grade},
+                          {AwardType::item, stardust, 2 * grade}};
     if (!hunt.isOn())
         return;
     hunt.strike(guilds::playerId(session), std::min(bossFights::damageOf(run), hunt.health));
@@ -98,23 +103,16 @@ void takeFight(Session& session, const fight::Run& run) {
     tell(session, hunt);
 }
 
-void payTreasure(Session& session, bool won) {
-    if (!won)
-        return;
-    const int grade = KeptHunt(session).guardian - firstGuardian + 1;
-    rewards::giveAndShow(session, {{AwardType::gold, 0, 20'000 * grade},
-                                   {AwardType::diamonds, 0, 20 * grade},
-                                   {AwardType::item, stardust, 2 * grade}});
-}
+const runs::Kind guardianFight(SceneType::MYS, {.plan = planFight, .decided = takeFight, .endsUnasked = true});
 
-const runs::Kind guardianFight(
-    SceneType::MYS,
-    {.plan = planFight, .mustBeGranted = true, .decided = takeFight, .ended = payTreasure, .endsUnasked = true});
+const OnAwardTaken showTheTreasure([](Session& session, const Result& result) {
+    if (result.copyId == scene && result.won)
+        session.send(1299, SCMD1299{result.rewards});
+});
 
 const Rule askState(5400, [](Session& session, const Request&) { tell(session, KeptHunt(session)); });
 
 const Rule useMap(5401, [](Session& session, const Request& request) {
-    runs::settle(session);
     const int slot = std::clamp(request.as<Int8>().value, 1, MysMgr::mapKinds);
     KeptHunt hunt(session);
     if (hunt.isOn())
@@ -137,7 +135,6 @@ const Rule attack(5402, [](Session& session, const Request&) {
 
 // Only the error code opens the room. An invitation is good for one hunt a day.
 const Rule join(5403, [](Session& session, const Request& request) {
-    runs::settle(session);
     KeptHunt hunt(session);
     if (!hunt.isOn()) {
         const cast::Player* discoverer = cast::find(request.as<int>());

@@ -10,6 +10,7 @@
 #include "core/notify/notifications.h"
 #include "engine/text/TextField.h"
 #include "heroes/roster/YLStartManager.h"
+#include "practice/game/worldClock.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/stages.h"
 #include "support/storedTables.h"
@@ -77,7 +78,8 @@ protected:
     void awaitTheResult() {
         awaitLong("the result", [this] { return timesSent(2003) > 0 && !MinorController::isSceneShown(); });
         EXPECT_EQ(timesSent(2003), 1);
-        EXPECT_TRUE(runs::isWatched(game.session())) << "it was paid before its end";
+        EXPECT_GT(game.session().state()["lastFight"]["endsAt"].toInt(), worldClock::now())
+            << "it was paid before its end";
         expectHitPointsOfTheServer();
     }
 

@@ -17,6 +17,7 @@
 #include "practice/rules/items.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/stages.h"
+#include "practice/rules/towers.h"
 #include "practice/stageTables.h"
 #include "raids/hunt/MysMgr.h"
 #include "support/PracticeTest.h"
@@ -58,6 +59,13 @@ struct LeftBattles : PracticeTest {
 
     void loseTheLink() {
         send(100, CCMD100{.b_serverId = static_cast<int>(Realm::veteran), .e_ReConnect = 1, .f_uid = "tester"});
+    }
+
+    void logIn() {
+        send(100, CCMD100{.b_serverId = static_cast<int>(session().realm()), .f_uid = "tester"});
+        for (const int cmd : {2206, 2202})
+            send(cmd, Int8(0));
+        send(4901);
     }
 
     int countToday(std::string_view name) { return session().state()["dailyCounts"][name].toInt(); }
@@ -304,7 +312,7 @@ TEST_F(LeftBattles, WhatIsAskedForAgainIsGrantedOnce) {
     EXPECT_EQ(fights, 2) << "he has had his revenge";
 }
 
-TEST_F(LeftBattles, TheSecondTryToEnterIsFreeAndFoughtByThePresentTeam) {
+TEST_F(LeftBattles, TheSecondTryToEnterIsFreeAndShowsTheSameFight) {
     List<SCMD20000Init> fighters;
     socket.addCmdListener(2000, {this, [&](const SCMD20000& script) { fighters = script.a_attenders; }});
     const auto energy = [this] { return purse::amount(session(), Currency::energy); };
@@ -314,9 +322,8 @@ TEST_F(LeftBattles, TheSecondTryToEnterIsFreeAndFoughtByThePresentTeam) {
     const auto team = fighters;
     send(1515, CCMD1515{static_cast<unsigned>(team.back().a_Id), 0});
     enter(firstStage);
-    EXPECT_EQ(fighters.size(), team.size() - 1);
+    EXPECT_EQ(fighters.size(), team.size());
     EXPECT_EQ(energy(), before - price);
-    EXPECT_EQ(runs::last(session())->script.a_attenders.size(), fighters.size());
 }
 
 TEST_F(LeftBattles, AHandBattleWaitsForItsPlayerAndIsLostWhenAnotherBegins) {
@@ -331,7 +338,7 @@ TEST_F(LeftBattles, AHandBattleWaitsForItsPlayerAndIsLostWhenAnotherBegins) {
     captain.c_lv = 90; // or he would fall on the way to the boss
     heroes::change(session(), captain);
     enter(stage);
-    send(2202, Int8(0)); // as every login does
+    logIn();
     moveClock(worldClock::hour);
     ASSERT_TRUE(runs::last(session())->handBattle());
     EXPECT_EQ(stages::rateOf(session(), stage), 0);
@@ -383,6 +390,98 @@ TEST_F(LeftBattles, EveryKindOfBattleFollowsTheSameRule) {
         moveClock(300);
         EXPECT_EQ(belongings(), after);
     }
+}
+
+// The client drops a banner that comes while a battle is on show, and bulletins cover one right after a login.
+TEST_F(LeftBattles, AreToldAsSoonAsThePlayerCanSeeIt) {
+    constexpr int thirdStage = 3;
+    std::vector<std::string> news;
+    socket.addCmdListener(4301, {this, [&news](const SCMD4301& banner) { news.push_back(banner.c_content); }});
+    const auto enterAndPlay = [this](int stage) {
+        enter(stage);
+        send(2100, CCMD2100{SCMD2100::AUTO, 1, 0});
+    };
+    enterAndPlay(firstStage);
+    enterAndPlay(secondStage);
+    moveClock(5);
+    EXPECT_THAT(news, testing::IsEmpty()) << "over a battle";
+    send(2202, Int8(0)); // he leaves it
+    EXPECT_THAT(std::exchange(news, {}), testing::ElementsAre(testing::HasSubstr(stageTables::copy(firstStage)->name)));
+    moveClock(300);
+    EXPECT_THAT(std::exchange(news, {}),
+                testing::ElementsAre(testing::HasSubstr(stageTables::copy(secondStage)->name)));
+
+    enterAndPlay(thirdStage);
+    logIn();
+    moveClock(5);
+    EXPECT_THAT(news, testing::IsEmpty()) << "beneath the bulletins";
+    moveClock(60);
+    EXPECT_THAT(news, testing::ElementsAre(testing::HasSubstr(stageTables::copy(thirdStage)->name)));
+}
+
+TEST_F(LeftBattles, AFloorThatWasFoughtAndThenExploredPaysOnce) {
+    constexpr int start = 1;
+    connectTo(Realm::level18);
+    const int floor = session().state()["emblemTower"]["floor"].toInt();
+    enter(towers::emblemFloor(floor)->scendId);
+    ASSERT_TRUE(runs::last(session())->won);
+    send(2016, Int8(start));
+    const auto explored = session().state()["emblemTower"]["exploration"];
+    ASSERT_FALSE(explored.array().empty());
+    EXPECT_EQ(explored.array().front()["a_floor"].toInt(), floor + 1);
+}
+
+TEST_F(LeftBattles, AHandBattleThatWasLeftOnTheWayToItsBossEndsByItself) {
+    std::string news;
+    socket.addCmdListener(4301, {this, [&news](const SCMD4301& banner) { news = banner.c_content; }});
+    enter(5);
+    ASSERT_TRUE(runs::last(session())->handBattle());
+    send(2100, CCMD2100{SCMD2100::AUTO, runs::last(session())->outcomes.empty() ? 0 : 1, 0});
+    const int before = belongings();
+    send(2202, Int8(0));
+    moveClock(300);
+    EXPECT_THAT(news, testing::ContainsRegex("Cinder Hollow.*defeat"));
+    EXPECT_GT(belongings(), before) << "what was found on the way";
+}
+
+TEST_F(LeftBattles, AServerThatStartsAgainGoesOnWithTheFight) {
+    std::vector<SCMD2100> rounds;
+    std::optional<SCMD2003> result;
+    socket.addCmdListener(2100, {this, [&](const SCMD2100& record) { rounds.push_back(record); }});
+    socket.addCmdListener(2003, {this, [&](const SCMD2003& record) { result = record; }});
+    const auto restart = [this] {
+        game.world.memories.clear();
+        loseTheLink();
+    };
+    enter(5);
+    const int fight = runs::last(session())->handBattle()->id();
+    restart();
+    send(2100, CCMD2100{SCMD2100::HAND, fight, 0});
+    ASSERT_EQ(rounds.size(), 1u);
+    while (rounds.back().k_next_turn.value != SCMD2100::NO_NEXT_TURN) {
+        restart();
+        const std::size_t before = rounds.size();
+        send(2101, CCMD2101{fight, {}});
+        ASSERT_EQ(rounds.size(), before + 1);
+        EXPECT_EQ(rounds.back().j_turn.value, static_cast<int>(before));
+    }
+    restart();
+    send(2003, CCMD2003{5});
+    EXPECT_EQ(result.value().b_isWin.value, rounds.back().e_isWin.value);
+}
+
+// His question may come late, and he is in another fight by then.
+TEST_F(LeftBattles, AQuestionAboutOneFightEndsNoOther) {
+    int results = 0;
+    socket.addCmdListener(2003, {this, [&results](const SCMD2003&) { ++results; }});
+    send(2402, Int32(1));
+    enter(16006);
+    enter(firstStage);
+    for (const int cmd : {2403, 1158, 2205})
+        send(cmd, Int32(1));
+    EXPECT_EQ(results, 0);
+    send(2003, CCMD2003{firstStage});
+    EXPECT_EQ(results, 1);
 }
 
 } // namespace

@@ -274,8 +274,9 @@ TEST_F(Stages, AFlagTellsOfTheHiddenCopyThatItsOwnHasLedTo) {
     openArea(2);
     const CopyVo& keep = *model().getCopyVo(15);
     EXPECT_TRUE(flagRules::hasHiddenPartToSearch(keep));
-    OnAwardTaken::run(game.session(), {.copyId = 102, .fightType = 1, .won = true, .rate = CopyVo::FULL_RATE});
-    pass(100);
+    ASSERT_TRUE(MinorController::getInstance().switchScene(102));
+    awaitResult(longestRun);
+    confirm();
     EXPECT_EQ(keep.hideExplorationRate, CopyVo::FULL_RATE);
 }
 

@@ -207,10 +207,11 @@ TEST_F(StageRules, ADuelsScriptFollowsItsSceneAndItsFeatureHearsTheOutcomeOnce) 
         duel.opponents = {fight::partyOf(*cast::named("Pell"))};
         return duel;
     };
-    const auto decided = [](Session&, const fight::Run& run) { outcomes.push_back(run.won); };
+    const auto decided = [](Session&, const fight::Run& run, Result&) { outcomes.push_back(run.won); };
     const runs::Kind duel(SceneType::PVP, {.plan = plan, .decided = decided});
 
     connectTo(Realm::level18);
+    runs::grant(game.session(), 5);
     send(2002, Int16(5));
     ASSERT_EQ(scripts.size(), 1u);
     EXPECT_THAT(outcomes, IsEmpty());

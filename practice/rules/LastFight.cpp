@@ -1,0 +1,54 @@
+#include "practice/rules/LastFight.h"
+
+#include "practice/game/Rule.h"
+#include "practice/stageTables.h"
+
+namespace {
+
+struct Replay {
+    int number = 0;
+    std::optional<fight::Run> run{};
+    std::size_t rounds = 0;
+    SCMD2100 lastRound{};
+};
+
+void endWithoutThePlayer(Replay& replay) {
+    replay.lastRound = replay.run->handBattle()->opening();
+    replay.lastRound.k_next_turn = SCMD2100::NO_NEXT_TURN;
+    replay.run->surrender();
+}
+
+Replay& replayOf(Session& session, const LastFight& fight) {
+    Replay& replay = session.inMemory<Replay>();
+    if (replay.number != fight.number || replay.rounds > fight.orders.size())
+        replay = {fight.number, fight::Run(fight.plan, fight.number)};
+    for (; replay.rounds < fight.orders.size() && replay.run->handBattle(); ++replay.rounds)
+        replay.lastRound = replay.run->playRound(fight.orders[replay.rounds]);
+    if (fight.phase >= LastFight::decided && replay.run->handBattle())
+        endWithoutThePlayer(replay);
+    return replay;
+}
+
+} // namespace
+
+LastFight LastFight::of(Session& session) {
+    LastFight fight;
+    assignValue(FieldRef::of(fight), session.state()["lastFight"]);
+    const CopyVo* copy = stageTables::copy(fight.scene);
+    if (!copy) // there was none, or the tables have lost it since
+        return {};
+    fight.plan.copy = *copy;
+    return fight;
+}
+
+void LastFight::keep(Session& session) const {
+    session.state().set("lastFight", toValue(*this));
+}
+
+const fight::Run& LastFight::run(Session& session) const {
+    return *replayOf(session, *this).run;
+}
+
+const SCMD2100& LastFight::lastRound(Session& session) const {
+    return replayOf(session, *this).lastRound;
+}

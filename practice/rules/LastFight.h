@@ -1,0 +1,45 @@
+// The account's last fight, whole, as its state keeps it. All else that is known of a fight follows from here, so it
+// outlasts its link and the server. Only runs.cpp changes it.
+#pragma once
+
+#include "practice/fight/Run.h"
+#include "practice/rules/results.h"
+
+namespace fight {
+
+// All but the copy, which the tables hold.
+BOOST_DESCRIBE_STRUCT(RunPlan, (),
+                      (party, opponents, strength, roundLimit, endsByHand, openedBoxes, openingStory, bossStory,
+                       showsOvertime))
+
+} // namespace fight
+
+struct LastFight {
+    // It only moves forward.
+    enum Phase {
+        granted, // its feature has led there: the player may enter
+        waiting, // for his orders, in its hand battle
+        decided, // all that it changes is changed, and what it pays is complete
+        over,    // what it pays is his, or offered in the result that he reads
+    };
+
+    static LastFight of(Session& session);
+    void keep(Session& session) const;
+
+    bool isUnderWay() const { return phase == waiting || phase == decided; }
+
+    // Played once more where the memory has lost it. A hand battle that was decided without its player counts as lost.
+    const fight::Run& run(Session& session) const;
+    const SCMD2100& lastRound(Session& session) const; // of the hand battle
+
+    int phase = over;
+    int scene = 0;
+    int number = 0; // gives the dice and the battles' ids; 0 before it has begun
+    fight::RunPlan plan;
+    List<fight::Orders> orders; // a round each
+    bool isPlayed = false;      // the client has asked for its battles
+    int endsAt = 0;             // unless the client asks how it went; 0 for never
+    Result result;              // complete once it is decided
+    SCMD2003 told;              // the same for the client, once it is over
+};
+BOOST_DESCRIBE_STRUCT(LastFight, (), (phase, scene, number, plan, orders, isPlayed, endsAt, result, told))

@@ -1,0 +1,19 @@
+// How the fights went that the player has not watched to their end. Each text waits in the account's state until he
+// can see it: the client drops one that comes while a battle is on show, and bulletins cover one after a login.
+#pragma once
+
+class Session;
+struct LastFight;
+
+namespace fightNews {
+
+// Each takes the place of what was still to be told of the same fight.
+void tellHowItWent(Session& session, const LastFight& fight);
+void tellThatItWaits(Session& session, const LastFight& fight);
+
+void drop(Session& session, const LastFight& fight); // the player learns it otherwise
+
+void noteBattle(Session& session, int shownUntil); // a time; the newest note counts
+bool isBattleShown(Session& session);
+
+} // namespace fightNews

@@ -1,0 +1,412 @@
+#include "support/FightClient.h"
+
+#include "battle/run/SceneType.h"
+#include "battle/run/StepEventInfo.h"
+#include "battle/run/copyRules.h"
+#include "net/records/arena.h"
+#include "net/records/guildBattle.h"
+#include "net/records/login.h"
+#include "net/records/rob.h"
+#include "net/records/towers.h"
+#include "practice/game/GameServer.h"
+#include "practice/game/worldClock.h"
+#include "practice/rules/bossFights.h"
+#include "practice/rules/gifts.h"
+#include "practice/rules/items.h"
+#include "practice/rules/runs.h"
+#include "practice/sampleTables.h"
+#include "practice/stageTables.h"
+#include "tips/awards/awardRules.h"
+#include "towers/emblem/HZCopyVo.h"
+
+#include <algorithm>
+
+namespace {
+
+constexpr Millis never = 1'000'000'000, timeToReadBulletins = 5000, longestStep = 30'000;
+constexpr int heroesInTheTeam = 5, mostRounds = 30, lengthOfABattle = 10; // seconds
+constexpr int plunder = 4001, worldBoss = 16006, guildBoss = 16013;
+
+int typeOf(int scene) {
+    return stageTables::copy(scene)->type;
+}
+
+const std::vector<HZCopyVo>& emblemFloors() {
+    return sampleTables::kept<HZCopyVo>("LoadJIT/emblem_copy.xml");
+}
+
+bool isBattle(const SCMD20000Event& event) {
+    return event.b_type.value == StepEventInfo::TYPE_BATTLE || event.b_type.value == StepEventInfo::TYPE_HAND_BATTLE;
+}
+
+int goldOf(const fight::Loot& loot) {
+    int gold = loot.gold;
+    for (const auto& [item, count] : loot.goods)
+        for (const Reward& content : gifts::contentsOf(item))
+            gold += content.a_type.value == AwardType::gold ? content.c_num * count : 0;
+    return gold;
+}
+
+Winnings prizeOf(const fight::Run& run) {
+    constexpr int damageForACoin = 10;
+    switch (run.plan.copy.type) {
+    case SceneType::ARENA: return {{"gold", 2000 * run.won}, {"arena points", 52 * run.won}};
+    case SceneType::PVP: return {{"gold", 2300 * run.won}};
+    case SceneType::YING_LING_DIAN: return {{"prizes of the hall", 2 * run.won}};
+    case SceneType::RUNE: return {{"prizes of the boss tower", 1 * run.won}};
+    case SceneType::BOSS_ATTACK:
+    case SceneType::WORLD_BOSS: return {{"gold", bossFights::damageOf(run) / damageForACoin}};
+    case SceneType::GUILD_BOSS: return {};
+    default: return {{"gold", goldOf(run.loot)}};
+    }
+}
+
+} // namespace
+
+FightClient::FightClient(GameServer& game, ManualClock& clock) : game(game), clock(clock) {
+    socket.addEventListener(CustomSocket::CONNECT, {this, &FightClient::onConnect});
+    socket.addCmdListener(100, {this, &FightClient::onLoginReply});
+    socket.addCmdListener(101, {this, &FightClient::onRole});
+    listenToFights();
+    listenToResults();
+    logOutAndIn();
+    ask(2800);
+}
+
+FightClient::~FightClient() {
+    socket.close();
+    game.settle();
+}
+
+void FightClient::listenToFights() {
+    socket.addCmdListener(1148, {this, [this](const SCMD1148& push) { enter(push.a_scene); }});
+    socket.addCmdListener(1157, {this, [this](const SCMD1157& fight) { enter(fight.a_copyId.value); }});
+    socket.addCmdListener(1902, {this, [this](const SCMD1902& fight) {
+                                     report = fight.b_reportId;
+                                     enter(fight.a_sceneId.value);
+                                 }});
+    socket.addCmdListener(2204, {this, [this](const SCMD2204& fight) { enter(fight.a_sceneId.value); }});
+    socket.addCmdListener(2301, {this, [this](const SCMD2301& fight) { enter(fight.a_mapId); }});
+    socket.addCmdListener(2402, {this, [this](const SCMD2402& fight) { enter(fight.a_copyId); }});
+    socket.addCmdListener(5105, {this, [this](const SCMD5105& fight) { enter(fight.a_sceneId.value); }});
+
+    socket.addCmdListener(2000, {this, &FightClient::onScript});
+    socket.addCmdListener(2100, {this, [this](const SCMD2100& record) {
+                                     if (battle && record.i_type.value == SCMD2100::HAND)
+                                         battle->turn = record.k_next_turn.value;
+                                 }});
+    socket.addCmdListener(9002, {this, [this](const SCMD9002&) {
+                                     if (battle && !battle->plays)
+                                         battle.reset();
+                                 }});
+    socket.addCmdListener(2207, {this, [this](const SCMD2207& list) { bosses = list.a_recordList; }});
+    socket.addCmdListener(2300, {this, [this](const SCMD2300& tower) {
+                                     usedUp.clear();
+                                     for (const SCMD2300Merc& hero : tower.c_paichu)
+                                         usedUp.insert(hero.a_mercId);
+                                 }});
+}
+
+void FightClient::listenToResults() {
+    socket.addCmdListener(2003, {this, &FightClient::onCommonResult});
+    socket.addCmdListener(1903, {this, [this](const SCMD1903&) {
+                                     report = 0;
+                                     onResult(plunder);
+                                 }});
+    socket.addCmdListener(2403, {this, [this](const SCMD2403&) { onResult(worldBoss); }});
+    socket.addCmdListener(1158, {this, [this](const SCMD1158&) { onResult(guildBoss); }});
+    socket.addCmdListener(4301, {this, &FightClient::onBanner});
+    socket.addCmdListener(2800, {this, [this](const SCMD2800& tower) { onEmblemFloor(tower.a_towerId); }});
+    socket.addCmdListener(2015, {this, [this](const SCMD2015& run) { exploration = run.a_list; }});
+}
+
+void FightClient::settle() {
+    game.settle();
+    if (game.linkCount() > 0)
+        noteWhatHasBegun();
+}
+
+// Entered again without a further price, a fight keeps the number of its first battle.
+void FightClient::noteWhatHasBegun() {
+    const fight::Run* run = runs::last(game.session());
+    if (!run)
+        return;
+    const auto first = std::ranges::find_if(run->script.c_events, isBattle);
+    if (first != run->script.c_events.end())
+        begun[run->plan.copy.id][static_cast<int>(first->c_key)] = prizeOf(*run);
+}
+
+void FightClient::pass(int seconds) {
+    for (Millis left = seconds * Millis{1000}; left > 0; left -= longestStep) {
+        clock.advance(std::min(left, longestStep));
+        settle();
+    }
+}
+
+void FightClient::wait(int seconds) {
+    const int watched = std::min(seconds, lengthOfABattle);
+    pass(watched);
+    if (seconds > watched && battle && battle->handFight == 0)
+        seeTheEnd();
+    pass(seconds - watched);
+}
+
+// The client then closes its link, and finds all as it was when it comes back.
+void FightClient::putThePhoneAway(int seconds) {
+    socket.close();
+    pass(seconds);
+    bringTheLinkBack();
+}
+
+void FightClient::sleep() {
+    clock.setWallTime(Millis{1000} * worldClock::todayAt(24 + 8));
+    settle();
+}
+
+void FightClient::ask(int cmd, const Message& body) {
+    bulletinsEnd = 0;
+    socket.sendMessage(cmd, body);
+    settle();
+}
+
+void FightClient::logOutAndIn() {
+    socket.close();
+    battle.reset();
+    award = report = 0;
+    isPlaying = false;
+    bringTheLinkBack();
+}
+
+void FightClient::beginToLose(Loss what) {
+    loss = what;
+    if (what == Loss::ofRequests)
+        game.setSilent(true);
+    else
+        game.setDelay(never);
+}
+
+void FightClient::bringTheLinkBack() {
+    socket.close();
+    game.settle();
+    game.setSilent(false);
+    game.setDelay(0);
+    if (std::exchange(loss, std::nullopt) == Loss::ofTheServer)
+        game.world.memories.clear();
+    socket.start("127.0.0.1", game.port());
+    settle();
+}
+
+void FightClient::onConnect() {
+    if (!isPlaying)
+        socket.clearHungerList();
+    socket.sendMessage(
+        100, CCMD100{.b_serverId = static_cast<int>(Realm::veteran), .e_ReConnect = isPlaying, .f_uid = "tester"});
+}
+
+void FightClient::onLoginReply() {
+    if (!isPlaying)
+        return socket.sendMessage(101, CCMD101{});
+    for (const int question : {2500, 5400, 1100, 5100})
+        socket.sendMessage(question);
+    socket.sendMessage(2206, Int8(0));
+}
+
+// The questions of a login that the rules of fights may hear, in their order.
+void FightClient::onRole() {
+    isPlaying = true;
+    for (const int question : {5400, 2015, 1100, 2500})
+        socket.sendMessage(question);
+    socket.sendMessage(2206, Int8(0));
+    socket.sendMessage(2202, Int8(0));
+    for (const int question : {9011, 5100, 4900, 4901, 4917, 4915, 5301})
+        socket.sendMessage(question);
+    bulletinsEnd = clock.now() + timeToReadBulletins;
+}
+
+void FightClient::enter(int scene) {
+    if (battle)
+        return;
+    battle = Battle{scene};
+    socket.sendMessage(2002, Int16(scene));
+    if (copyRule(typeOf(scene)).asksForScript)
+        socket.sendMessage(2000, CCMD20000{scene, 1});
+}
+
+// Its answer leads there. While a battle is on show, there is nothing to tap for another.
+void FightClient::askForAFight(int cmd, const Message& body) {
+    if (!battle)
+        ask(cmd, body);
+}
+
+void FightClient::enterStage(int scene) {
+    enter(scene);
+    settle();
+}
+
+void FightClient::enterAndTurnBack(int scene) {
+    isPatient = false;
+    enterStage(scene);
+    isPatient = true;
+}
+
+void FightClient::enterEmblemTower() {
+    if (battle)
+        return;
+    ask(2800);
+    const auto floor = std::ranges::find(emblemFloors(), emblemFloor, &HZCopyVo::id);
+    if (floor != emblemFloors().end())
+        enter(floor->scendId);
+    else
+        socket.sendMessage(2803); // he has come to the top, and begins again
+    settle();
+}
+
+void FightClient::enterGemTower() {
+    if (battle)
+        return;
+    ask(2300);
+    int hero = 1;
+    while (hero < heroesInTheTeam && usedUp.contains(hero))
+        ++hero;
+    ask(2301, CCMD2301{{hero}});
+}
+
+void FightClient::attackFoundBoss() {
+    if (battle)
+        return;
+    ask(2207, Int8(0));
+    const auto isAlive = [](const SCMD2207Node& each) { return each.c_power > 0 && each.e_time > worldClock::now(); };
+    const auto found = std::ranges::find_if(bosses, isAlive);
+    if (found == bosses.end())
+        return;
+    boss = found->a_bossId;
+    ask(2204, boss);
+}
+
+void FightClient::onScript(const SCMD20000& script) {
+    if (!isPatient)
+        battle.reset();
+    if (!battle || battle->plays)
+        return;
+    battle->plays = true;
+    for (const SCMD20000Event& event : script.c_events)
+        if (event.b_type.value == StepEventInfo::TYPE_BATTLE)
+            socket.sendMessage(2100, CCMD2100{SCMD2100::AUTO, static_cast<int>(event.c_key), 0});
+        else if (event.b_type.value == StepEventInfo::TYPE_HAND_BATTLE)
+            battle->handFight = static_cast<int>(event.c_key);
+}
+
+void FightClient::fightARound() {
+    if (!battle || battle->handFight == 0 || battle->turn == SCMD2100::NO_NEXT_TURN)
+        return;
+    if (battle->turn == 0)
+        ask(2100, CCMD2100{SCMD2100::HAND, battle->handFight, 0});
+    else
+        ask(2101, CCMD2101{battle->handFight, {}});
+}
+
+void FightClient::seeTheEnd() {
+    if (!battle || !battle->plays || battle->isOver)
+        return;
+    for (int round = 0; battle->handFight != 0 && battle->turn != SCMD2100::NO_NEXT_TURN; ++round) {
+        const int before = battle->turn;
+        fightARound();
+        if (battle->turn == before || round == mostRounds)
+            return;
+        pass(3);
+    }
+    battle->isOver = true;
+    askHowItWent(battle->scene);
+    settle();
+}
+
+void FightClient::askHowItWent(int scene) {
+    switch (typeOf(scene)) {
+    case SceneType::PVP: return socket.sendMessage(1903, report);
+    case SceneType::BOSS_ATTACK: return socket.sendMessage(2205, Int32(boss));
+    case SceneType::WORLD_BOSS: return socket.sendMessage(2403, Int32(1));
+    case SceneType::GUILD_BOSS: return socket.sendMessage(1158, Int32(1));
+    default: socket.sendMessage(2003, CCMD2003{scene});
+    }
+}
+
+void FightClient::takeAward() {
+    if (const int copy = std::exchange(award, 0))
+        ask(2004, Int16(copy));
+}
+
+// Back home the client asks by itself how a plunder went.
+void FightClient::leave() {
+    const std::optional<Battle> left = std::exchange(battle, std::nullopt);
+    if (!left)
+        return;
+    if (left->plays && !left->isOver)
+        ask(2202, Int8(0));
+    if (typeOf(left->scene) == SceneType::PVP && report != 0)
+        askHowItWent(left->scene);
+    settle();
+}
+
+void FightClient::explore() {
+    if (battle)
+        return;
+    ask(2800);
+    if (exploration.empty())
+        return ask(2016, Int8(ExploreOrder::start));
+    if (exploration.back().d_end_time > static_cast<std::uint32_t>(worldClock::now()))
+        return;
+    for (const SCMD2015Info& floor : exploration)
+        explored["gold"] += floor.c_gold;
+    ask(2017);
+}
+
+void FightClient::onResult(int scene) {
+    battle.reset();
+    ++told[scene];
+}
+
+void FightClient::onCommonResult(const SCMD2003& result) {
+    award = result.n_awardCopyId.value;
+    onResult(award);
+}
+
+// The client drops a banner while a battle is on show, and nobody reads one under the bulletins.
+void FightClient::onBanner(const SCMD4301& banner) {
+    if (battle || clock.now() < bulletinsEnd)
+        return;
+    const std::string text = banner.c_content;
+    int scene = 0;
+    std::string name;
+    for (const CopyVo& copy : stageTables::copies())
+        if (copy.name.size() > name.size() && text.find(copy.name) != text.npos) {
+            scene = copy.id;
+            name = copy.name;
+        }
+    if (scene == 0)
+        return oddNews.push_back(text);
+    ++told[scene];
+}
+
+// Each floor pays once, however it was cleared.
+void FightClient::onEmblemFloor(int floor) {
+    if (emblemFloor != 0)
+        for (const HZCopyVo& row : emblemFloors())
+            explored["emblem points"] += row.id >= emblemFloor && row.id < floor ? row.integral : 0;
+    emblemFloor = floor;
+}
+
+Winnings FightClient::owned() const {
+    Session& session = game.session();
+    const Value& purse = session.state()["currencies"];
+    const auto count = [&session](std::initializer_list<int> items) {
+        int sum = 0;
+        for (const int item : items)
+            sum += bag::count(session, item);
+        return sum;
+    };
+    return {{"gold", purse["b_gold"].toInt()},
+            {"arena points", purse["k_arena_point"].toInt()},
+            {"emblem points", purse["h_emblem_point"].toInt()},
+            {"prizes of the hall", count({5061})},
+            {"prizes of the boss tower", count({9002, 9012, 9022, 7593})}};
+}
