@@ -6,7 +6,7 @@ namespace fight {
 
 namespace {
 
-constexpr double secondsAStep = 0.25, secondsAroundABattle = 2, secondsAStory = 30;
+constexpr double secondsAStep = 0.25, secondsAroundABattle = 2;
 constexpr double secondsAnAction = 0.9, secondsARound = 5.5; // about, and at most
 constexpr double fastestSpeed = 3;
 
@@ -20,8 +20,6 @@ int secondsToWatch(const Run& run) {
     double seconds = secondsAroundBattles(run);
     for (const Outcome& battle : run.outcomes)
         seconds += secondsARound * battle.rounds;
-    for (const int story : {run.plan.openingStory, run.plan.bossStory})
-        seconds += story != 0 ? secondsAStory : 0;
     return static_cast<int>(seconds);
 }
 

@@ -77,6 +77,10 @@ void Session::later(Millis delay, Handler<> work) {
                                         }});
 }
 
+void Session::onceArrived(Handler<> work) {
+    later(outbox.waitingTime() + timeToArrive, std::move(work));
+}
+
 void Session::refuse(std::string_view text) {
     refuse(plainError, text);
 }
@@ -105,7 +109,7 @@ void Session::serve(const Request& request) {
     else
         answer = answerTo(request);
     last.add(answer);
-    later(outbox.waitingTime() + timeToArrive, {nullptr, [answer] { answer->hasArrived = true; }});
+    onceArrived({nullptr, [answer] { answer->hasArrived = true; }});
 }
 
 LastAnswers::Shared Session::answerTo(const Request& request) {

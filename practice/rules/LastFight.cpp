@@ -20,7 +20,7 @@ void endWithoutThePlayer(Replay& replay) {
 
 Replay& replayOf(Session& session, const LastFight& fight) {
     Replay& replay = session.inMemory<Replay>();
-    if (replay.number != fight.number || replay.rounds > fight.orders.size())
+    if (!replay.run || replay.number != fight.number || replay.rounds > fight.orders.size())
         replay = {fight.number, fight::Run(fight.plan, fight.number)};
     for (; replay.rounds < fight.orders.size() && replay.run->handBattle(); ++replay.rounds)
         replay.lastRound = replay.run->playRound(fight.orders[replay.rounds]);

@@ -8,40 +8,61 @@
 
 namespace {
 
-constexpr int login = 100;
-constexpr int secondsOfTheBulletins = 20;
+constexpr int login = 100, keepAlive = 106;
+constexpr int secondsOfALogin = 5; // until the client has asked all that it asks by itself
 
 struct Line {
     int fight = 0;
     std::string text;
+    bool isSent = false; // on this link; it stays until it has arrived
 };
-BOOST_DESCRIBE_STRUCT(Line, (), (fight, text))
+BOOST_DESCRIBE_STRUCT(Line, (), (fight, text, isSent))
 
 struct News {
     List<Line> lines;
-    int battleUntil = 0, bulletinsUntil = 0;
+    int battleUntil = 0;
+    int loginAt = 0; // 0 once the player has done something since, which he can't beneath the bulletins
 };
-BOOST_DESCRIBE_STRUCT(News, (), (lines, battleUntil, bulletinsUntil))
+BOOST_DESCRIBE_STRUCT(News, (), (lines, battleUntil, loginAt))
 
 struct KeptNews : Kept<News> {
     explicit KeptNews(Session& session) : Kept(session, "fightNews") {}
 };
 
-const OnSuccess leaveTimeForTheBulletins([](Session& session, const Request& request) {
-    if (request.cmd != login || request.as<CCMD100>().e_ReConnect.value != 0)
+const OnSuccess beginAgain([](Session& session, const Request& request) {
+    if (request.cmd != login)
         return;
     KeptNews news(session);
-    news.bulletinsUntil = worldClock::now() + secondsOfTheBulletins;
+    for (Line& line : news.lines)
+        line.isSent = false;
+    if (request.as<CCMD100>().e_ReConnect.value == 0)
+        news.loginAt = worldClock::now();
 });
 
-void tellWhatCanBeSeen(Session& session) {
-    const Value& news = session.state()["fightNews"];
-    if (news["lines"].array().empty() || !session.isPlaying() || fightNews::isBattleShown(session) ||
-        worldClock::now() < news["bulletinsUntil"].toInt())
+const OnSuccess noteThatHeIsThere([](Session& session, const Request& request) {
+    const int loginAt = session.state()["fightNews"]["loginAt"].toInt();
+    if (loginAt == 0 || request.cmd == keepAlive || worldClock::now() < loginAt + secondsOfALogin)
         return;
-    KeptNews kept(session);
-    for (const Line& line : std::exchange(kept.lines, {}))
-        session.send(4301, SCMD4301{.c_content = line.text});
+    KeptNews news(session);
+    news.loginAt = 0;
+});
+
+void forgetWhatHasArrived(Session& session) {
+    KeptNews news(session);
+    std::erase_if(news.lines, &Line::isSent);
+}
+
+void tellWhatCanBeSeen(Session& session) {
+    const Value& kept = session.state()["fightNews"];
+    const Value::Array& lines = kept["lines"].array();
+    if (lines.empty() || lines.back()["isSent"].toFlag() || kept["loginAt"].toInt() != 0 ||
+        fightNews::isBattleShown(session) || !session.isPlaying())
+        return;
+    KeptNews news(session);
+    for (Line& line : news.lines)
+        if (!std::exchange(line.isSent, true))
+            session.send(4301, SCMD4301{.c_content = line.text});
+    session.onceArrived({nullptr, [&session] { forgetWhatHasArrived(session); }});
 }
 
 const OnTurn keepTelling(tellWhatCanBeSeen);

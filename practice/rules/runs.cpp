@@ -213,13 +213,10 @@ const Rule askBattle(2100, [](Session& session, const Request& request) {
     if (fight.number == 0)
         return;
     const fight::Run& run = fight.run(session);
-    if (fight.phase == LastFight::waiting) {
-        if (!fight.isPlayed)
-            fightNews::noteBattle(session, always);
-        if (asked.a_type.value == SCMD2100::HAND)
-            fight.endsAt = secondsFromNow(secondsToPick);
-    }
-    fight.isPlayed = true;
+    if (!std::exchange(fight.isPlayed, true) && !rulesOf(fight).endsUnasked)
+        fightNews::noteBattle(session, always);
+    if (asked.a_type.value == SCMD2100::HAND)
+        fight.endsAt = secondsFromNow(secondsToPick);
     fight.keep(session);
 
     if (const fight::Battle* battle = run.handBattle(); battle && battle->id() == asked.b_id)
@@ -245,11 +242,8 @@ const Rule giveOrders(2101, [](Session& session, const Request& request) {
     }
     if (const SCMD2100& round = fight.lastRound(session); round.a_battleId == given.a_fight_id)
         session.send(2100, round);
-    if (!isDue || fight.run(session).handBattle())
-        return;
-    if (fightNews::isBattleShown(session))
-        fightNews::noteBattle(session, fight.endsAt);
-    decide(session, fight);
+    if (isDue && !fight.run(session).handBattle())
+        decide(session, fight);
 });
 
 const Rule askResult(2003, [](Session& session, const Request& request) {
@@ -261,21 +255,24 @@ const Rule askResult(2003, [](Session& session, const Request& request) {
 // The client asks for this cool-down whenever its player leaves a battle. That plays on unseen, and in a hand battle
 // the client may still pick the skills.
 const Rule leave(2202, [](Session& session, const Request&) {
-    LastFight fight = lastFight(session);
-    if (!fight.isUnderWay() || !fightNews::isBattleShown(session))
+    if (!fightNews::isBattleShown(session))
         return;
     fightNews::noteBattle(session, worldClock::now());
+    LastFight fight = lastFight(session);
     fight.endsAt = std::max(fight.endsAt, secondsFromNow(secondsToPick));
     fight.keep(session);
 });
 
-// Whoever still watches the battle has all the time for his orders, and needs no text about its end.
+// While the player is there, he has all the time that he needs: the client will ask, or he sees the end himself.
 const OnTurn keepTime([](Session& session) {
     const Value& kept = session.state()["lastFight"];
     const int phase = kept["phase"].toInt(), endsAt = kept["endsAt"].toInt();
+    const bool isUnderWay = phase == LastFight::waiting || phase == LastFight::decided;
+    if (!isUnderWay || endsAt == 0 || worldClock::now() < endsAt || !session.isPlaying())
+        return;
+    const Rules* rules = rulesOf(stageTables::copy(kept["scene"].toInt()));
     const bool isShown = fightNews::isBattleShown(session);
-    const bool mayEnd = phase == LastFight::decided || (phase == LastFight::waiting && !isShown);
-    if (!mayEnd || endsAt == 0 || worldClock::now() < endsAt || !session.isPlaying())
+    if (isShown && rules && !rules->endsUnasked)
         return;
     LastFight fight = LastFight::of(session);
     isShown ? end(session, fight) : finish(session, fight);
@@ -330,8 +327,8 @@ std::optional<SCMD2003> runs::told(Session& session, int scene) {
         end(session, fight);
         if (rulesOf(fight).rest)
             rulesOf(fight).rest(session);
-        fightNews::noteBattle(session, secondsFromNow(secondsToLeave));
     }
+    fightNews::noteBattle(session, secondsFromNow(secondsToLeave));
     fightNews::drop(session, fight);
     return fight.told;
 }

@@ -8,7 +8,6 @@
 #include "practice/game/Session.h"
 #include "practice/rules/bossTrial.h"
 #include "practice/rules/economy.h"
-#include "practice/rules/fightNews.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/items.h"
 #include "practice/rules/levels.h"
@@ -108,9 +107,8 @@ void pay(Session& session, const TaskVo& task) {
 
 const OnHeroSummoned countSummon([](Session& session, int) { tasks::countDeed(session, TaskTarget::summon); });
 
-// A stage counts as soon as its fight is decided, and the player is still to see how.
 const OnSuccess followTheAccount([](Session& session, const Request&) {
-    if (session.isPlaying() && !fightNews::isBattleShown(session))
+    if (session.isPlaying())
         tasks::catchUp(session);
 });
 

@@ -10,7 +10,6 @@
 #include "core/notify/notifications.h"
 #include "engine/text/TextField.h"
 #include "heroes/roster/YLStartManager.h"
-#include "practice/game/worldClock.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/stages.h"
 #include "support/storedTables.h"
@@ -78,8 +77,6 @@ protected:
     void awaitTheResult() {
         awaitLong("the result", [this] { return timesSent(2003) > 0 && !MinorController::isSceneShown(); });
         EXPECT_EQ(timesSent(2003), 1);
-        EXPECT_GT(game.session().state()["lastFight"]["endsAt"].toInt(), worldClock::now())
-            << "it was paid before its end";
         expectHitPointsOfTheServer();
     }
 

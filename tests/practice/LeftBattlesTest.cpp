@@ -79,7 +79,7 @@ struct LeftBattles : PracticeTest {
 TEST_F(LeftBattles, AStagePaysWhenItsTimeIsOverAndIsStillToldButNotPaidTwice) {
     beginAfresh();
     std::vector<int> told;
-    for (const int push : {1705, 2001, 2501})
+    for (const int push : {2001, 2501})
         socket.addCmdListener(push, {this, [&told, push] { told.push_back(push); }});
     std::string news;
     socket.addCmdListener(4301, {this, [&news](const SCMD4301& banner) { news = banner.c_content; }});
@@ -93,7 +93,7 @@ TEST_F(LeftBattles, AStagePaysWhenItsTimeIsOverAndIsStillToldButNotPaidTwice) {
     moveClock(300);
     EXPECT_NE(belongings(), before);
     EXPECT_TRUE(stages::rateOf(session(), secondStage));
-    EXPECT_THAT(told, testing::IsSupersetOf({1705, 2001, 2501}));
+    EXPECT_THAT(told, testing::IsSupersetOf({2001, 2501}));
     EXPECT_THAT(news, testing::ContainsRegex("Millbrook Road.*victory! \\+[0-9]+ gold"));
 
     const int after = belongings();
@@ -406,8 +406,10 @@ TEST_F(LeftBattles, AreToldAsSoonAsThePlayerCanSeeIt) {
     moveClock(5);
     EXPECT_THAT(news, testing::IsEmpty()) << "over a battle";
     send(2202, Int8(0)); // he leaves it
+    pass(1000);
     EXPECT_THAT(std::exchange(news, {}), testing::ElementsAre(testing::HasSubstr(stageTables::copy(firstStage)->name)));
     moveClock(300);
+    pass(1000);
     EXPECT_THAT(std::exchange(news, {}),
                 testing::ElementsAre(testing::HasSubstr(stageTables::copy(secondStage)->name)));
 
@@ -415,7 +417,8 @@ TEST_F(LeftBattles, AreToldAsSoonAsThePlayerCanSeeIt) {
     logIn();
     moveClock(5);
     EXPECT_THAT(news, testing::IsEmpty()) << "beneath the bulletins";
-    moveClock(60);
+    send(2207, Int8(0)); // he opens a page
+    pass(1000);
     EXPECT_THAT(news, testing::ElementsAre(testing::HasSubstr(stageTables::copy(thirdStage)->name)));
 }
 
@@ -468,6 +471,60 @@ TEST_F(LeftBattles, AServerThatStartsAgainGoesOnWithTheFight) {
     restart();
     send(2003, CCMD2003{5});
     EXPECT_EQ(result.value().b_isWin.value, rounds.back().e_isWin.value);
+}
+
+// It has kept a fight in members of its own, and noted what the fight had changed only with the pay.
+TEST_F(LeftBattles, AnAccountOfAnEarlierBuildKeepsWhatItIsOwed) {
+    constexpr int floor = 24, floorScene = 9024, byHand = 35, jory = 700016, lair = 16005;
+    const auto gold = [this] { return purse::amount(session(), Currency::gold); };
+    const auto resultOf = [](int scene, int fightType, int amount) {
+        return toValue(Result{.copyId = scene,
+                              .fightType = fightType,
+                              .won = true,
+                              .rate = CopyVo::FULL_RATE,
+                              .rewards = {{AwardType::gold, 0, amount}}});
+    };
+    const auto ending = [&](int scene, int fightType, int amount) {
+        return Value(Value::Object{{"copyUnderWay", 0},
+                                   {"unpaidEnding", Value::Object{{"result", resultOf(scene, fightType, amount)}}}});
+    };
+    const auto award = [&](int scene, int fightType, int amount) {
+        return Value(Value::Object{{"copyUnderWay", 0}, {"award", resultOf(scene, fightType, amount)}});
+    };
+    const auto hasClimbed = [this] { return session().state()["emblemTower"]["floor"].toInt() == floor + 1; };
+    const auto hasRate = [this](int stage) { return stages::rateOf(session(), stage) == CopyVo::FULL_RATE; };
+    const struct {
+        const char* name;
+        Value kept;
+        int leastGold;
+        std::function<bool()> isNoted;
+    } accounts[] = {
+        {"a floor that was won", ending(floorScene, 4, 300), 300, hasClimbed},
+        {"a floor whose result was on show", award(floorScene, 4, 300), 300, hasClimbed},
+        {"a hand battle that was won", ending(byHand, 1, 500), 500, [&] { return hasRate(byHand); }},
+        {"a hand battle under way", Value::Object{{"copyUnderWay", byHand}}, 0,
+         [this] { return runs::last(session())->handBattle() != nullptr; }},
+        {"a sweep whose result was on show", award(firstStage, SCMD2003::SWEEP, 400), 400, [] { return true; }},
+        {"a plunder", ending(4001, 0, 0), 1000, [this] { return session().state()["plunder"]["wins"].toInt() == 13; }},
+        {"a blow to a boss", ending(lair, 7, 0), 1, [] { return true; }},
+    };
+    for (const auto& account : accounts) {
+        SCOPED_TRACE(account.name);
+        game.world.accounts.clear();
+        game.world.memories.clear();
+        for (const auto& [member, value] : account.kept.object())
+            session().state().set(member, value);
+        session().state().set("runCount", 1);
+        session().state().edit("plunder").set("rival", jory);
+        session().state().edit("discoveredBosses").set("attacked", 1);
+        const int before = gold();
+        logIn();
+        EXPECT_GE(gold() - before, account.leastGold);
+        EXPECT_TRUE(account.isNoted());
+        const int after = gold();
+        logIn();
+        EXPECT_EQ(gold(), after);
+    }
 }
 
 // His question may come late, and he is in another fight by then.

@@ -124,6 +124,8 @@ void FightClient::settle() {
     game.settle();
     if (game.linkCount() > 0)
         noteWhatHasBegun();
+    if (std::exchange(isReading, false))
+        pass(1);
 }
 
 // Entered again without a further price, a fight keeps the number of its first battle.
@@ -372,9 +374,12 @@ void FightClient::onCommonResult(const SCMD2003& result) {
 
 // The client drops a banner while a battle is on show, and nobody reads one under the bulletins.
 void FightClient::onBanner(const SCMD4301& banner) {
+    isReading = true;
     if (battle || clock.now() < bulletinsEnd)
         return;
     const std::string text = banner.c_content;
+    if (text.find("waits for you") != text.npos)
+        return; // it isn't over
     int scene = 0;
     std::string name;
     for (const CopyVo& copy : stageTables::copies())
