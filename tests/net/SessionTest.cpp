@@ -134,6 +134,23 @@ TEST_F(ImpatientPlayer, MayAskForTheSameElsewhere) {
     EXPECT_EQ(summons(), 2);
 }
 
+TEST_F(ImpatientPlayer, AsksOnceWhileAThumbStirsOnTheGlass) {
+    constexpr int finger = 0, thumb = 1;
+    game.setDelay(1000);
+    commands = {summon};
+    engine.injectTouch(thumb, TouchPhase::began, {130, 10}); // on the other button
+    for (const bool stirs : {false, true}) {
+        engine.injectTouch(finger, TouchPhase::began, {10, 10});
+        engine.frame();
+        if (stirs)
+            engine.injectTouch(thumb, TouchPhase::moved, {131, 10});
+        engine.injectTouch(finger, TouchPhase::ended, {10, 10});
+        engine.frame();
+    }
+    game.settle();
+    EXPECT_EQ(summons(), 1);
+}
+
 TEST_F(ImpatientPlayer, IsHeardAgainByAServerThatSendsNoEcho) {
     game.replaceAnswer(106, "[]");
     tap();

@@ -10,7 +10,7 @@
 #include <gmock/gmock.h>
 #include <set>
 
-using testing::AllOf, testing::Contains, testing::ElementsAre, testing::IsEmpty, testing::Not;
+using testing::ElementsAre, testing::IsEmpty;
 
 namespace {
 
@@ -88,14 +88,13 @@ TEST(ContentPopDic, ArenaTabsFollowItsStartAndThePlayersRank) {
 }
 
 TEST(ContentPopDic, WelfareEndsWithTheInvitations) {
-    const std::vector<int> tabs = keysOf(6);
-    EXPECT_THAT(std::vector(tabs.end() - 2, tabs.end()), ElementsAre(66, 67));
+    EXPECT_THAT(keysOf(6), ElementsAre(117, 320, 61, 45, 300, 66, 67));
     EXPECT_EQ(ContentPopDic::getTypeArr(6)->defaultKey, 45);
 }
 
 TEST(ContentPopDic, WelfareLacksTheInvitationsWhileTheyAreOff) {
     putInStorage("Assets/Config/LoadJIT/sys.xml", R"(<root><item id="166" value="0"/></root>)");
-    EXPECT_THAT(keysOf(6), AllOf(Contains(45), Not(Contains(66)), Not(Contains(67))));
+    EXPECT_THAT(keysOf(6), ElementsAre(117, 320, 61, 45, 300));
 }
 
 TEST(ContentPopDic, ActivityTabsAndTheirDefaultsFollowTheRegistry) {

@@ -1,7 +1,9 @@
+#include "battle/fight/BattleConditionMgr.h"
 #include "core/display/EffectMovie.h"
 #include "core/display/LayerMgr.h"
 #include "core/notify/GameDispatcher.h"
 #include "engine/text/TextInput.h"
+#include "heroes/roster/YLCommonEvent.h"
 #include "pages/startup/MainEssentialProxy.h"
 #include "raids/cave/cellRules.h"
 #include "raids/hunt/MysCtrl.h"
@@ -114,6 +116,28 @@ TEST_F(Cave, ACellPlaysTheEffectOfWhatItWas) {
     EXPECT_EQ(effectsAfter(caveCell(1, true, {emptyBox})), 1u);
     EXPECT_EQ(effectsAfter(caveCell(1, true, {door})), 0u);
     EXPECT_EQ(effectsAfter(caveCell(1, true, {passage})), 1u);
+}
+
+TEST_F(Cave, TellsTheLevelsOfHeroesWhoHaveJustGainedOne) {
+    openAsVeteran(PopKey::UI_CAVE_ENTER);
+    ASSERT_FALSE(runningBattle().hasLevUp());
+    SCMD5200 state = caveState({}, {0, 0});
+    int level = 70;
+    for (SCMD20000Init& hero : state.b_role) {
+        hero.d_lev = ++level;
+        GameDispatcher::sendNotify(YLCommonEvent::MERC_LV_CHANGE, MercLevelChange{hero.a_Id, level});
+    }
+    push(5200, state);
+    game.setSilent(true);
+    tap("_N_btn_enter");
+    const auto firstLevel = [this] {
+        return dynamic_cast<TextField&>(*dynamic_cast<Sprite&>(*waitFor("_player1")).findByName("_N_label_level"))
+            .text();
+    };
+    EXPECT_EQ(firstLevel(), "Lv.71");
+    std::ranges::reverse(state.b_role);
+    push(5200, state);
+    EXPECT_EQ(firstLevel(), "Lv.72") << "another hero stands there";
 }
 
 TEST_F(Cave, AnotherRoleNeverSeesTheFloor) {

@@ -308,6 +308,21 @@ TEST_F(Promotions, ALateAnswerShowsNoOtherTiersGifts) {
     EXPECT_EQ(textOf("_N_label_title_1"), ItemManager::getInstance().get_cfg(3003)->name);
 }
 
+// The answer for the third tier comes while the page is closed.
+TEST_F(Promotions, APageThatOpensAgainAsksForWhatItsTierHolds) {
+    login(Realm::veteran);
+    open(ContentType::TYPE_HAPPY_CHARGE);
+    EXPECT_EQ(textOf("_N_label_title_1"), "Marina's Call");
+    game.setDelay(1000);
+    tap("pack3");
+    open(ContentType::TYPE_1);
+    pass(2000);
+    game.setDelay(0);
+    open(ContentType::TYPE_HAPPY_CHARGE);
+    EXPECT_EQ(textOf("_N_label_4"), "3 holds");
+    EXPECT_EQ(textOf("_N_label_title_1"), "Dragon Fire");
+}
+
 struct Investment : RechargeWalk<Walk> {
     std::string warningAfter(std::string_view control) {
         tap(control);

@@ -249,6 +249,32 @@ TEST_F(HeroHall, ACaptainAloneIsAskedAndTheBackgroundLeavesHisRoom) {
     awaitPage(entrance);
 }
 
+// The server's news of the room may be on its way while the player leaves.
+TEST_F(HeroHall, LateNewsOfARoomThatWasLeftBringsNothingBack) {
+    enterTeamHall();
+    const SCMD4907Info me{AccountInfo::id}, ada{700001, "Ada"};
+    const auto expectNothingFrom = [&](const SCMD4907& lateNews) {
+        awaitPage(teamHall);
+        push(4907, lateNews);
+        pass(1000);
+        awaitPage(teamHall);
+        EXPECT_FALSE(hall().scmd4907);
+    };
+    for (const bool throughTheBackground : {false, true}) {
+        const auto leave = [&] { throughTheBackground ? visitTheBackground() : leaveRoom(); };
+        SCOPED_TRACE(throughTheBackground);
+        pressJoin(openRoom);
+        awaitPage(roomPage);
+        leave();
+        expectNothingFrom({openRoom, 1, {ada, me}});
+
+        buildRoom();
+        const int ownRoom = hall().scmd4907->a_roomId;
+        leave();
+        expectNothingFrom({ownRoom, 1, {me, ada}});
+    }
+}
+
 TEST_F(HeroHall, ALogoutLeavesNothingOfARoomToTheNextRole) {
     enterTeamHall();
     buildRoom();

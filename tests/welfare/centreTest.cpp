@@ -191,23 +191,29 @@ TEST_F(WelfareCentre, OneChannelSellsOnlyTheTiersOfItsGroup) {
 TEST_F(WelfareCentre, BadgesAddUpOverTheTabs) {
     startWithThreeFreeAlchemyTries();
     login();
+    constexpr int pageButton = ContentType::TYPE_6;
+    std::vector<int> notices;
     std::map<int, int> counts;
     int total = -1;
     GameDispatcher::addNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE, {this, [&](const Event& event) {
                                                                          const auto& count = event.data.get<TabCount>();
+                                                                         notices.push_back(count.key);
                                                                          counts[count.key] = count.msgNum;
                                                                      }});
-    GameDispatcher::addNotify(
-        MainStatusEvent::NEW_TIP_STATUS_CHANGE,
-        {this, [&](const Event& event) { total = std::get<int>(event.data.get<ButtonMark>().show); }});
+    GameDispatcher::addNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, {this, [&](const Event& event) {
+                                                                           const auto& mark =
+                                                                               event.data.get<ButtonMark>();
+                                                                           notices.push_back(mark.type);
+                                                                           total = std::get<int>(mark.show);
+                                                                       }});
     EXPECT_EQ(model().getHDNum(12), 1);
     EXPECT_EQ(model().getHDNum(13), 2) << "the level award and one target";
     EXPECT_EQ(model().getHDNum(44), 3);
 
     model().refreshHDTips();
+    EXPECT_THAT(notices, ElementsAre(45, 61, 66, 67, 320, 300, pageButton));
     EXPECT_EQ(counts.at(45), 0);
     EXPECT_GE(counts.at(61), 6);
-    EXPECT_TRUE(counts.contains(66) && counts.contains(67) && counts.contains(300));
     int sum = 0;
     for (const auto& [tab, count] : counts)
         sum += count;

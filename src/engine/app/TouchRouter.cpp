@@ -1,6 +1,7 @@
 #include "engine/app/TouchRouter.h"
 
 #include "engine/app/Engine.h"
+#include "engine/base/findIn.h"
 #include "engine/loop/EventLoop.h"
 
 #include <algorithm>
@@ -35,6 +36,12 @@ Route stopsOf(const std::vector<Touch>& touches) {
         stops.insert(stops.end(), touch.route.begin(), touch.route.end());
     }
     return stops;
+}
+
+// A thumb that rests on the glass stirs while another finger taps.
+const Touch* deciding(const TouchEvent& event, const DisplayObject* stop) {
+    const Touch* rising = event.getTouch(stop, TouchPhase::ended);
+    return rising ? rising : event.getTouch(stop);
 }
 
 // Marks as lost, and gives, the releases that end a drag of something around the listening object.
@@ -136,12 +143,13 @@ void TouchRouter::processRound(std::span<const Input> round) {
         touch.phase = TouchPhase::stationary;
         touch.previousPosition = touch.position;
     }
-    for (const Input& input : round)
+    for (const Input& input : round) {
         apply(input);
-    current = Tap{++rounds, lastTap.pressOf(round.front().id)};
+        acting[input.id] = {++acts, lastTap.pressOf(input.id)};
+    }
     send(engine.stage());
     send(engine.nativeStage());
-    current.reset();
+    acting.clear();
     std::erase_if(touches, [](const Touch& touch) { return touch.phase == TouchPhase::ended; });
 }
 
@@ -201,13 +209,15 @@ void TouchRouter::keepDrags(const TouchEvent& event) {
 
 void TouchRouter::dispatch(TouchEvent& event) {
     for (const auto& stop : stopsOf(event.touches)) {
-        const Touch* touch = event.getTouch(stop.get());
+        const Touch* touch = deciding(event, stop.get());
         if (!touch || !acted(*touch))
             continue;
+        current = findIn(acting, touch->id);
         event.target = touch->target();
         event.currentTarget = stop.get();
         const std::vector<Touch*> withheld = withholdTaps(event);
         EventLoop::getInstance().runEvent([&] { stop->touched.sendUntil(event.stoppedAtOnce, event); });
+        current = nullptr;
         for (Touch* release : withheld)
             release->lost = false;
         keepDrags(event);

@@ -6,7 +6,6 @@
 #include "engine/display/TouchEvent.h"
 
 #include <map>
-#include <optional>
 #include <set>
 #include <span>
 
@@ -22,7 +21,7 @@ public:
     DisplayObject* objectAt(Point place) const;
 
     void process();
-    const Tap* currentTap() const { return current ? &*current : nullptr; }
+    const Tap* currentTap() const { return current; }
     void clear();
 
 private:
@@ -51,7 +50,8 @@ private:
     LastTap lastTap{*this};
     std::vector<Touch> secondTaps; // which the last tap has taken along, so that nobody hears them
     std::set<int> swipes;          // fingers that have made a swipe of theirs
-    std::optional<Tap> current;
-    int rounds = 0;
+    std::map<int, Tap> acting;     // by finger, while their round is handled
+    const Tap* current = nullptr;
+    int acts = 0;
     std::vector<Touch> interrupted; // on the stopped stage; they end when it starts again
 };

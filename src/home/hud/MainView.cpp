@@ -255,7 +255,7 @@ void MainView::onVipTap() {
 }
 
 void MainView::onStatusBarTap(const TouchEvent& event) {
-    const Point place = event.touch()->getLocation(event.currentTarget);
+    const Point place = event.touch(TouchPhase::ended)->getLocation(event.currentTarget);
     if (place.x > energyCorner.x && place.y > energyCorner.y)
         buyEnergy();
 }

@@ -1,6 +1,5 @@
 #include "raids/cave/CaveStatus.h"
 
-#include "battle/fight/BattleConditionMgr.h"
 #include "battle/run/StepHandOut.h"
 #include "core/color/Color.h"
 #include "core/tables/EntryMgr.h"
@@ -52,9 +51,7 @@ void CaveStatus::showHeroes() {
         if (place >= team.size())
             continue;
         const BattleCondition& hero = team[place];
-        item.showFace(heroFace(hero));
-        if (!BattleConditionMgr::getInstance().inLevups(hero.battleId))
-            item.showLevel(hero.lev);
+        item.showHero(hero);
         item.dropHealth(hero.healthShare(), trailSeconds / StepHandOut::multiple);
         item.sprite->setGrey(!hero.isAlive());
     }

@@ -53,15 +53,17 @@ void PromotionView::onInitView() {
     barWidth = q("_N_bitmap_jyt")->width();
 
     strip = make<PackStrip>(stripLook, q("_N_lb_ctner"));
-    strip->onSelect(
-        {this, [this](const StripPack& pack) { select(promotions().getCfgVoByLev(pack.level, promotion.kind)); }});
+    strip->onSelect({this, [this](const StripPack& pack) {
+                         select(promotions().getCfgVoByLev(pack.level, promotion.kind));
+                         askForContents();
+                     }});
     contents = make<HCContentList>(
         QVLayout{.ItemWidth = 262, .ItemHeight = 115, .PageSize = 4, .Col = 2, .RowSpace = 0, .ColSpace = 0});
     replaceElement(contents, q("_N_lb_content_ctner"));
 }
 
 void PromotionView::listen(Listening& on) {
-    on.notification(MGEvents::EVENT_HAPPYCHARGE_CHANGE, {this, &PromotionView::updateView});
+    on.notification(MGEvents::EVENT_HAPPYCHARGE_CHANGE, {this, &PromotionView::onProgress});
     on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &PromotionView::showTimeLeft});
 }
 
@@ -73,6 +75,12 @@ void PromotionView::onActive() {
 
 void PromotionView::askServer() {
     HappyChargeCtrl::getInstance().requestAwardInfo(promotion.kind);
+    askForContents();
+}
+
+void PromotionView::askForContents() const {
+    if (selected)
+        ItemController::getInstance().request_bagInfo(selected->goodsId, promotion.kind);
 }
 
 void PromotionView::onDeactive() {
@@ -97,6 +105,13 @@ void PromotionView::updateContentList(const List<SCMD1299Info>& entries) {
         contents->setItems(entries, [](const SCMD1299Info& entry) { return entry.b_cfg.value; });
 }
 
+void PromotionView::onProgress() {
+    const HappyChargeMgr::Tier before = selected;
+    updateView();
+    if (selected != before)
+        askForContents();
+}
+
 void PromotionView::updateView() {
     showProgress();
     const HappyChargeMgr::Tiers open = promotions().getUnGetChargeVoByType(promotion.kind);
@@ -107,11 +122,8 @@ void PromotionView::updateView() {
 }
 
 void PromotionView::select(const HappyChargeMgr::Tier& tier) {
-    selected = tier;
-    if (tier)
-        ItemController::getInstance().request_bagInfo(tier->goodsId, promotion.kind);
-    else
-        updateContentList({});
+    if (std::exchange(selected, tier) != tier)
+        updateContentList({}); // until the server has told what this one holds
     showTiers();
     showChoice();
 }

@@ -29,10 +29,12 @@ protected:
 private:
     using HCContentList = QVList<SCMD1299Info, HCContentCell>;
 
+    void onProgress();
     void updateView();
     void updateContentList(const List<SCMD1299Info>& entries);
     void showTimeLeft();
     void select(const HappyChargeMgr::Tier& tier);
+    void askForContents() const;
     void showTiers();
     void showChoice();
     void showProgress();

@@ -156,14 +156,14 @@ void HZCopyCtrl::toGetRoomList() {
 }
 
 void HZCopyCtrl::toBuildRoom(int difficulty) {
-    leftRoom.reset();
+    heroHall().leftRoom.reset();
     _Socket.sendMessage(4904, CCMD4904{difficulty});
 }
 
 void HZCopyCtrl::toJoin(int roomId) {
-    leftRoom.reset();
     if (!heroHall().isInTwo)
         heroHall().forgetRoom();
+    heroHall().leftRoom.reset();
     _Socket.sendMessage(4907, CCMD4907{roomId});
 }
 
@@ -196,8 +196,6 @@ void HZCopyCtrl::toFight() {
 }
 
 void HZCopyCtrl::toExit() {
-    if (const std::optional<SCMD4907>& mine = heroHall().scmd4907)
-        leftRoom = mine->a_roomId;
     heroHall().forgetRoom();
     invitation.close();
     _Socket.sendMessage(4906);
@@ -213,7 +211,7 @@ void HZCopyCtrl::returnFromRoom() {
 }
 
 void HZCopyCtrl::onMyRoom(const SCMD4907& mine) {
-    if (mine.a_roomId == leftRoom)
+    if (mine.a_roomId == heroHall().leftRoom)
         return;
     heroHall().scmd4907 = mine;
     if (heroHall().playerAt(0) && !heroHall().isCaptain())

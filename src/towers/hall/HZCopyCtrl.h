@@ -58,7 +58,6 @@ private:
     WindowSlot<YLDZaoHuangView> invitation;
     WindowSlot<YLDExtraPrizeView> extraPrize;
     WindowSlot<YLDTipsView> help;
-    std::optional<int> leftRoom; // what the server still sends of it comes too late
     int sceneId = 0;
     bool listWasAskedFor = false;
 };

@@ -65,6 +65,8 @@ bool YingLingDianMgr::isCaptain() const {
 }
 
 void YingLingDianMgr::forgetRoom() {
+    if (scmd4907)
+        leftRoom = scmd4907->a_roomId;
     scmd4907.reset();
     scmd4905.reset();
     twoCdTime = 0;

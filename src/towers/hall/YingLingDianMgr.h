@@ -42,6 +42,7 @@ public:
     ForRole<std::vector<SCMD4910Info>> roomList;
     std::optional<SCMD4907> scmd4907; // the player's room,
     std::optional<SCMD4905> scmd4905; // and its enemy
+    std::optional<int> leftRoom;      // his last one: what the server still sends of it comes too late
     int twoCdTime = 0;                // the end of its ready countdown
     bool isInTwo = false;             // its page is open
     ForRole<bool> isComeFromChat;     // it was joined through an invitation

@@ -226,7 +226,8 @@ bool BaseView::bindTouchEventLike(std::string_view pattern, const TouchHandler& 
 }
 
 void BaseView::onTouchTargetHandler(TouchEvent& event) {
-    const Touch* touch = event.touch();
+    const Touch* rising = event.touch(TouchPhase::ended);
+    const Touch* touch = rising ? rising : event.touch(); // another finger may lie on the same control
     const auto found = bindings.find(event.currentTarget->name);
     if (!touch || touch->lost || found == bindings.end())
         return;

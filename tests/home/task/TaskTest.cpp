@@ -170,7 +170,7 @@ TEST(TaskJump, LeadsWhereTheTargetCanBeAdvanced) {
 
 TEST_F(TaskLine, APlayerTakesARewardAndFinishesTheNextTask) {
     holdAtLogin(30, 10);
-    expectText(line, "Summon 10 heroes, also under Free (done!)");
+    expectText(line, "Summon 10 heroes, free or paid (done!)");
     EXPECT_EQ(lineColor(), 0x00FF00u);
     EXPECT_TRUE(isShown(claimMark) && !isShown(goMark));
 
@@ -204,7 +204,7 @@ TEST_F(TaskLine, WhatWasDoneBeforeItsTaskCounts) {
     closeReward();
     expectText(line, "Clear Whispering Wood (done!)");
     tapLine();
-    expectText(line, "Summon 10 heroes, also under Free (4/10)");
+    expectText(line, "Summon 10 heroes, free or paid (4/10)");
 }
 
 TEST_F(TaskLine, ALastingAccountGoesOnWhereItsTaskIsGone) {

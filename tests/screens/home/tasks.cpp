@@ -17,14 +17,21 @@ TEST_F(Screen, stageTask) {
     login();
 }
 
+TEST_F(Screen, finishedTask) {
+    game.world.initialState.set("task", Value::Object{{"id", 30}, {"progress", 10}});
+    login();
+}
+
 TEST_F(Screen, everyTaskFitsItsBar) {
     login();
     for (const TaskVo& task : sampleTables::kept<TaskVo>("BIN/LoadOnInit/task.xml")) {
         game.session().send(1700, SCMD1700{task.id});
-        game.session().send(1705, SCMD1705{{{task.id, task.count - 1}}});
-        pass(100);
-        EXPECT_TRUE(textOf("_N_label_tasktext").starts_with(task.des));
-        EXPECT_THAT(blemishesOn(stage), testing::IsEmpty()) << task.des;
+        for (const int progress : {task.count - 1, task.count}) {
+            game.session().send(1705, SCMD1705{{{task.id, progress}}});
+            pass(100);
+            EXPECT_TRUE(textOf("_N_label_tasktext").starts_with(task.des));
+            EXPECT_THAT(blemishesOn(stage), testing::IsEmpty()) << textOf("_N_label_tasktext");
+        }
     }
 }
 

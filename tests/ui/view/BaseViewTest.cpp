@@ -155,6 +155,17 @@ TEST_F(Views, CountAReleaseAsATapByTheHitRule) {
     EXPECT_EQ(heard, "");
 }
 
+TEST_F(Views, CountATapBesideAThumbThatStirsOnTheSameControl) {
+    constexpr int finger = 0, thumb = 1;
+    const auto view = open();
+    view->bindTouchEvent("slot_1", note("tap"));
+    press({210, 210}, thumb);
+    press({280, 240}, finger);
+    engine.injectTouch(thumb, TouchPhase::moved, engine.toScreen({211, 210}));
+    release(finger);
+    EXPECT_EQ(heard, "tap:slot_1 ");
+}
+
 TEST_F(Views, ANameWinsTheTapAndAPatternTheMoves) {
     const auto view = open();
     view->bindTouchEvent("slot_1", note("name"), note("nameMove"));
