@@ -1,42 +1,71 @@
 #include "tips/News.h"
 
+#include <algorithm>
+
+namespace {
+
+bool isOpen(const Ref<PopWindow>& window) {
+    return window && (window->isWanted() || PopManager::getInstance().isStacked(*window));
+}
+
+} // namespace
+
 void News::tell(const Handler<>& show, PopWindow* window) {
-    if (window)
-        window->addEventListener(PopContainer::CLOSE_CONTAINER, {this, &News::onClosed});
-    items.push_back({show, window});
-    showFirst();
+    const Item item{show, share(window)};
+    if (window) {
+        if (item == onShow && isOpen(item.window))
+            return show();
+        if (std::ranges::count(waiting, item) > 0)
+            return;
+        window->addEventListener(PopContainer::CLOSE_CONTAINER, {this, &News::follow});
+    }
+    waiting.push_back(item);
+    if (!next.running())
+        showNext();
+}
+
+bool News::isUnread(const PopWindow& window) const {
+    return (onShow.window.get() == &window && isOpen(onShow.window)) ||
+           std::ranges::count(waiting, &window, [](const Item& item) { return item.window.get(); }) > 0;
+}
+
+void News::makeWayFor(PopWindow& newLook) {
+    if (!isOpen(onShow.window))
+        return;
+    look = share(&newLook);
+    look->addEventListener(PopContainer::CLOSE_CONTAINER, {this, &News::follow});
+    makeWay();
 }
 
 void News::follow() {
     if (Attention::isTaken())
         makeWay();
     else
-        next.start(0, {this, &News::showFirst});
+        next.start(0, {this, &News::showNext});
 }
 
 void News::forget() {
-    items.clear();
-    isFirstOnShow = false;
+    next.stop();
+    waiting.clear();
+    onShow = {};
+    look = nullptr;
 }
 
-void News::showFirst() {
-    if (isFirstOnShow || items.empty() || Attention::isTaken())
+void News::showNext() {
+    if (isOpen(onShow.window))
         return;
-    const Item first = items.front();
-    isFirstOnShow = first.window != nullptr;
-    if (!isFirstOnShow)
-        items.pop_front();
-    first.show();
+    onShow = {};
+    if (waiting.empty() || Attention::isTaken() || isOpen(look) || isOpen(waiting.front().window))
+        return;
+    onShow = std::move(waiting.front());
+    waiting.pop_front();
+    next.start(0, {this, &News::showNext}); // it may open nothing
+    onShow.show();
 }
 
 void News::makeWay() {
-    if (std::exchange(isFirstOnShow, false))
-        items.front().window->close();
-}
-
-void News::onClosed() {
-    if (!std::exchange(isFirstOnShow, false))
+    if (!isOpen(onShow.window))
         return;
-    items.pop_front();
-    follow();
+    waiting.push_front(std::exchange(onShow, {}));
+    waiting.front().window->close();
 }

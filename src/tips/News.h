@@ -26,20 +26,28 @@ public:
     // between. An item without a window takes the player's attention by itself until he has read it.
     void tell(const Handler<>& show, PopWindow* window = nullptr);
 
+    // An item of that window waits or is on show. One that gathers takes in what else arrives, and is told once more.
+    bool isUnread(const PopWindow& window) const;
+
+    // The window on show has led the player to another, and comes back when he has closed that one.
+    void makeWayFor(PopWindow& look);
+
     void follow();
     void forget(); // at a logout
 
 private:
     struct Item {
         Handler<> show;
-        PopWindow* window;
+        Ref<PopWindow> window;
+
+        bool operator==(const Item&) const = default;
     };
 
-    void showFirst();
+    void showNext();
     void makeWay();
-    void onClosed();
 
-    std::deque<Item> items; // the first may be on show
-    bool isFirstOnShow = false;
+    std::deque<Item> waiting;
+    Item onShow; // until its window is closed
+    Ref<PopWindow> look;
     Timer next;
 };

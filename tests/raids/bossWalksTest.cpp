@@ -320,8 +320,11 @@ TEST_F(Bosses, ALevelThatTheStageBroughtIsToldBeforeTheFightWithItsBoss) {
     tap("_N_Button_ok_1"); // the levels of the results before the last, each paid when the next one came
     pass(500);
     pushResult(result);
-    waitFor("_N_Button_ok_1");
-    EXPECT_FALSE(isShown("_L_btn_fqtx"));
+    pass(500);
+    EXPECT_FALSE(isShown("_N_Button_ok_1")) << "not over the result";
+    tap("_L_btn_close_1");
+    pass(1200);
+    EXPECT_TRUE(isShown("_N_Button_ok_1") && isShown("_L_btn_fqtx"));
 }
 
 } // namespace

@@ -270,6 +270,8 @@ TEST_F(Summons, EachAnnouncementReplacesThoseWhoWaitAndALogOutDropsThem) {
     pass(600);
     push(1542, SCMD1542{{{isolde}, {zephyr}, {bramble}}});
     expectText("_N_label_name", "5-star Queen Isolde");
+    pass(1000);
+    tap("_N_btn_close");
     expectText("_N_label_name", "4-star Zephyr");
 
     push(1542, SCMD1542{{{marina}}});

@@ -16,7 +16,6 @@
 #include "practice/stageTables.h"
 #include "support/storedTables.h"
 #include "tips/awards/AwardTip.h"
-#include "tips/awards/AwardTip3.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/mvc/ForRole.h"
 #include "welfare/WelfareManager.h"
@@ -64,7 +63,7 @@ protected:
     }
     static int currentPage() { return MainContent::getInstance().currentPanel()->key; }
     static EconomyInfo purse() { return EconomyManager::getInstance().economy(); }
-    static bool rewardsShow() { return AwardTip3::getInstance().isPop(); }
+    bool rewardsShow() const { return isShown("_txt1"); }
 };
 
 class WishingPool : public DailyWalk {
@@ -144,7 +143,7 @@ TEST_F(WishingPool, AWishWithoutAResultEndsSilentlyAndALateOneIsClaimedOnArrival
     EXPECT_FALSE(isShown("_N_Select") || rewardsShow() || timesSent(4017));
     push(4016, goldOnCellTwo);
     expectSent(4017);
-    await("the rewards", rewardsShow);
+    waitFor("_txt1");
 }
 
 TEST_F(WishingPool, AWishIsClaimedWhenItsPageIsFreed) {
@@ -164,7 +163,7 @@ TEST_F(WishingPool, AHastyWishCostsTheLastOneItsPopUpButNotItsClaim) {
     pass(400);
     EXPECT_EQ(timesSent(4017), 1);
     EXPECT_FALSE(rewardsShow());
-    await("the second wish's rewards", rewardsShow);
+    waitFor("_txt1");
 }
 
 class MagicCrystal : public DailyWalk {

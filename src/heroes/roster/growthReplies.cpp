@@ -51,5 +51,5 @@ void growthReplies::onDecomposed(const SCMD1523& record) {
         AwardTip::getInstance().showTip(AwardType::item, rewards[0].b_cfg.value, rewards[0].c_num,
                                         LanguageConfig::Get(oneRewardText));
     else if (!rewards.empty())
-        AwardTip3::getInstance().showTip(rewards, LanguageConfig::Get(rewardListText));
+        AwardTip3::tellReceived(rewards, LanguageConfig::Get(rewardListText));
 }

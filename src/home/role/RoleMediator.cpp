@@ -5,6 +5,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "home/role/UpgradeView.h"
+#include "tips/News.h"
 #include "welfare/levelReward/LevelRewardManager.h"
 
 namespace {
@@ -32,6 +33,11 @@ void RoleMediator::onUpgrade(Event& event) {
     if (hasRewardAt(rise.newLevel))
         return;
     UpgradeView& view = UpgradeView::getInstance();
-    view.setData({std::string(AccountInfo::nickName), rise.oldLevel, rise.newLevel});
-    view.show();
+    const LevelRise told{std::string(AccountInfo::nickName), rise.oldLevel, rise.newLevel};
+    News::getInstance().tell({&view,
+                              [&view, told] {
+                                  view.setData(told);
+                                  view.show();
+                              }},
+                             &view);
 }

@@ -21,7 +21,7 @@ UpgradeView& UpgradeView::getInstance() {
 
 void UpgradeView::init() {
     PopWindow::init();
-    setUp({.layer = PopLayer::tips, .isNews = true});
+    setUp({.layer = PopLayer::tips});
 }
 
 void UpgradeView::onInitView() {

@@ -246,5 +246,5 @@ void ItemController::onGiftContents(const SCMD1298& record) {
 }
 
 void ItemController::onRewards(const SCMD1299& record) {
-    AwardTip3::getInstance().showTip(record.list, LanguageConfig::Get(rewardsTitle));
+    AwardTip3::tellReceived(record.list, LanguageConfig::Get(rewardsTitle));
 }

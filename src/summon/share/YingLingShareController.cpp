@@ -4,6 +4,7 @@
 #include "net/CustomSocket.h"
 #include "net/records/summon.h"
 #include "summon/share/YingLingShareView.h"
+#include "tips/News.h"
 
 namespace {
 
@@ -33,8 +34,8 @@ void YingLingShareController::onNewHeroes(const SCMD1542& record) {
 }
 
 void YingLingShareController::showNext() {
-    if (takeNext())
-        window->fadeIn();
+    if (!News::getInstance().isUnread(*window) && takeNext())
+        News::getInstance().tell({this, [this] { window->fadeIn(); }}, &*window);
 }
 
 void YingLingShareController::forget() {

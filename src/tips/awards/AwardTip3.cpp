@@ -1,6 +1,7 @@
 #include "tips/awards/AwardTip3.h"
 
 #include "engine/base/singleton.h"
+#include "tips/News.h"
 #include "tips/awards/AwardList.h"
 #include "tips/awards/awardRules.h"
 #include "ui/view/fitTexts.h"
@@ -25,7 +26,6 @@ void AwardTip3::init() {
     setUp({.layout = "welfare/welfare_award_tips3.ui",
            .layer = PopLayer::tips,
            .veil = Veil::night,
-           .isNews = true,
            .closeButton = "_btn",
            .closeText = 634});
 }
@@ -37,12 +37,27 @@ void AwardTip3::onInitView() {
 }
 
 void AwardTip3::showTip(const std::vector<SCMD1299Info>& entries, std::string_view title) {
-    if (!isPop())
-        held.clear();
-    if (held.empty())
-        heldTitle = title;
+    heldTitle = title;
+    held.clear();
     gatherAwards(held, entries);
     open();
+}
+
+void AwardTip3::tellReceived(const std::vector<SCMD1299Info>& entries, std::string_view title) {
+    static auto& lists = forever(new std::map<std::string, Ref<AwardTip3>, std::less<>>);
+    auto list = lists.find(title);
+    if (list == lists.end()) {
+        list = lists.emplace(title, make<AwardTip3>()).first;
+        list->second->heldTitle = title;
+    }
+    list->second->tell(entries);
+}
+
+void AwardTip3::tell(const std::vector<SCMD1299Info>& entries) {
+    if (!News::getInstance().isUnread(*this))
+        held.clear();
+    gatherAwards(held, entries);
+    News::getInstance().tell({this, &AwardTip3::open}, this);
 }
 
 void AwardTip3::fill() {

@@ -1,5 +1,5 @@
-// The list of rewards, on the tips layer. While it is open it gathers whatever else arrives, under its first title.
-// It lives for the whole run and counts in its own copies of the entries.
+// The list of rewards, on the tips layer. One shows what the player asks to see, such as what a pack holds; what he has
+// received is news, and never mixes with that. All live for the whole run.
 #pragma once
 
 #include "net/records/items.h"
@@ -11,8 +11,11 @@ class AwardTip3 : public PopWindow {
 public:
     static AwardTip3& getInstance();
 
-    void showTip(const std::vector<SCMD1299Info>& entries, std::string_view title);
-    void closeAwardTip3() { close(); } // an open list closes and forgets its entries
+    void showTip(const std::vector<SCMD1299Info>& entries, std::string_view title); // in the place of what it showed
+    void closeAwardTip3() { close(); }
+
+    // Received rewards, in a list for each title. It gathers whatever else arrives until the player has read it.
+    static void tellReceived(const std::vector<SCMD1299Info>& entries, std::string_view title);
 
 protected:
     void init() override;
@@ -22,6 +25,8 @@ protected:
     void onLogout() override { onClose(); }
 
 private:
+    void tell(const std::vector<SCMD1299Info>& entries);
+
     std::vector<SCMD1299Info> held;
     std::string heldTitle;
     Ref<AwardList> list;

@@ -3,21 +3,10 @@
 #include "core/display/LayerMgr.h"
 #include "core/display/PopKey.h"
 #include "core/display/overlays.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/display/Image.h"
 #include "ui/view/TouchEventCheck.h"
 #include "ui/view/centring.h"
-
-namespace {
-
-bool isBattleShown() {
-    const Ref<PopContainer> battle = PopManager::getInstance().getContainer(PopKey::MINORFIGHT);
-    return battle && battle->isWanted();
-}
-
-} // namespace
 
 const int PopSetup::mainView = PopKey::MAINVIEW;
 
@@ -29,9 +18,6 @@ void PopWindow::setUp(PopSetup wanted) {
         setKey(setup.key);
     if (setup.layer != PopLayer::windows)
         addEventListener(overlays::DISMISSED, {this, &PopWindow::takeOff});
-    if (setup.isNews)
-        GameDispatcher::addNotify(MGEvents::MAIN_SYS_NOTIC_CHANGE,
-                                  {this, [this](const Event& mayShow) { holdBack(!mayShow.data.get<bool>()); }});
 
     const Handler<> loadLayout{this, [this] { setup.layout.empty() ? initView() : setUiRPath(setup.layout); }};
     if (setup.classes.empty())
@@ -73,8 +59,6 @@ void PopWindow::bindButton(std::string_view buttonName, int faceText, const Touc
 
 void PopWindow::setIsPop(bool wanted) {
     const Ref<PopWindow> held = share(this);
-    if (wanted && setup.isNews)
-        holdBack(isBattleShown());
     if (setup.layer == PopLayer::windows)
         PopContainer::setIsPop(wanted);
     else
@@ -84,13 +68,6 @@ void PopWindow::setIsPop(bool wanted) {
         comeIntoView();
     else if (!isPop())
         end();
-}
-
-void PopWindow::holdBack(bool wanted) {
-    if (std::exchange(isHeldBack, wanted) == wanted)
-        return;
-    setVisible(!wanted);
-    wanted ? end() : comeIntoView();
 }
 
 void PopWindow::showOverWindows(bool wanted) {
@@ -138,7 +115,7 @@ void PopWindow::refresh() {
 }
 
 void PopWindow::comeIntoView() {
-    if (!built || !isPop() || isHeldBack)
+    if (!built || !isPop())
         return;
     if (!std::exchange(begun, true)) {
         listen(listeners);

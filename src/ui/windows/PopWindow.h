@@ -31,7 +31,6 @@ struct PopSetup {
     int style = PopManager::WIN_TYPE_FULLSCREEN;
     std::uint32_t veil = Veil::medium;
     bool closesOnVeil = false; // a tap beside the layout closes it
-    bool isNews = false;       // it opens unasked, so it waits for the end of a battle that is on show
     bool centred = false;      // the layout goes to the middle of the stage
     std::string closeButton{};
     int closeText = 0; // the text on that button; 0 keeps the layout's
@@ -64,7 +63,6 @@ protected:
     virtual void onClose() {}
 
 private:
-    void holdBack(bool wanted);
     void showOverWindows(bool wanted);
     void layVeil();
     void comeIntoView();
@@ -74,5 +72,4 @@ private:
     Listening listeners{*this};
     bool built = false;
     bool begun = false; // between `onOpen` and `onClose`
-    bool isHeldBack = false;
 };

@@ -1,5 +1,6 @@
 #include "village/expeditions/VillageDunAwardView.h"
 
+#include "tips/News.h"
 #include "village/expeditions/expeditionRules.h"
 
 namespace {
@@ -23,10 +24,12 @@ void VillageDunAwardView::onInitView() {
 }
 
 void VillageDunAwardView::showTip(const std::vector<SCMD5006Info>& arrived, std::string_view firstCaption) {
-    if (rows.empty())
+    if (!News::getInstance().isUnread(*this)) {
+        rows.clear();
         caption = firstCaption;
+    }
     expeditionRules::gatherResults(rows, arrived);
-    open();
+    News::getInstance().tell({this, &VillageDunAwardView::open}, this);
 }
 
 void VillageDunAwardView::fill() {
@@ -34,8 +37,7 @@ void VillageDunAwardView::fill() {
     list->data().update(rows, [](const SCMD5006Info& row) { return row.a_id.value; });
 }
 
-void VillageDunAwardView::forget() {
-    rows.clear();
+void VillageDunAwardView::onClose() {
     if (list)
         list->removeAll();
 }

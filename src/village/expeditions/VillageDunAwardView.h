@@ -14,13 +14,11 @@ protected:
     void init() override;
     void onInitView() override;
     void fill() override;
-    void onClose() override { forget(); }
-    void onLogout() override { forget(); }
+    void onClose() override;
+    void onLogout() override { onClose(); }
 
 private:
     using VillageDunAwardList = SimpleList<SCMD5006Info, VillageDunAwardItem>;
-
-    void forget();
 
     Ref<VillageDunAwardList> list;
     std::vector<SCMD5006Info> rows;

@@ -3,6 +3,7 @@
 #include "core/config/AccountInfo.h"
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
+#include "tips/News.h"
 #include "welfare/levelReward/LevelRewardManager.h"
 #include "welfare/levelReward/LevelRewardView.h"
 
@@ -15,5 +16,5 @@ void LevelRewardController::onError(const SCMD9002& error) {
         return;
     const LevelRewardVo* reward = LevelRewardManager::getInstance().getLevelRewardVo(AccountInfo::level);
     if (reward && reward->level == AccountInfo::level)
-        window.open();
+        News::getInstance().tell({this, [this, told = *reward] { window->showReward(told); }}, &*window);
 }

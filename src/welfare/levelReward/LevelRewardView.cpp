@@ -1,10 +1,8 @@
 #include "welfare/levelReward/LevelRewardView.h"
 
-#include "core/config/AccountInfo.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/SummonSource.h"
 #include "heroes/roster/YLStartController.h"
-#include "welfare/levelReward/LevelRewardManager.h"
 
 namespace {
 
@@ -15,19 +13,21 @@ constexpr int singleDiamondSummon = 2;
 
 void LevelRewardView::init() {
     PopWindow::init();
-    setUp({.layout = "levelReward/newer_tips.ui", .layer = PopLayer::tips, .veil = Veil::dusk, .isNews = true});
+    setUp({.layout = "levelReward/newer_tips.ui", .layer = PopLayer::tips, .veil = Veil::dusk});
 }
 
 void LevelRewardView::onInitView() {
     bindTouchEvent("closeBtn", {this, &LevelRewardView::onButton});
 }
 
+void LevelRewardView::showReward(const LevelRewardVo& told) {
+    reward = told;
+    open();
+}
+
 void LevelRewardView::fill() {
-    const LevelRewardVo* reward = LevelRewardManager::getInstance().getLevelRewardVo(AccountInfo::level);
-    if (!reward)
-        return;
-    setText("_N_label_num", std::to_string(reward->rewardNum));
-    setText("_N_label_title", LanguageConfig::substitute(levelReachedText, reward->level));
+    setText("_N_label_num", std::to_string(reward.rewardNum));
+    setText("_N_label_title", LanguageConfig::substitute(levelReachedText, reward.level));
     setShown("_N_label_title2", SummonSource::isLuckFull());
     setText("closeBtn", LanguageConfig::Get(SummonSource::isLuckFull() ? summonText : thankYouText));
 }

@@ -74,9 +74,8 @@ void WishingPoolCtrl::claim() {
     claimTimer.stop();
     WelfareRequest::getInstance().takeQFAward(poolType);
     if (const SCMD4016* won = result())
-        AwardTip3::getInstance().showTip(
-            wishingRules::rewardsOf(*won, WelfareManager::getInstance().getQfItems(poolType)),
-            LanguageConfig::Get(rewardsTitleText));
+        AwardTip3::tellReceived(wishingRules::rewardsOf(*won, WelfareManager::getInstance().getQfItems(poolType)),
+                                LanguageConfig::Get(rewardsTitleText));
 }
 
 void WishingPoolCtrl::onLoggedOut() {

@@ -9,7 +9,6 @@
 #include "tips/SaleTip.h"
 #include "tips/awards/AwardItem.h"
 #include "tips/awards/AwardTip.h"
-#include "tips/awards/AwardTip3.h"
 #include "ui/mvc/ForRole.h"
 
 namespace {
@@ -149,20 +148,19 @@ TEST_F(HeroCommands, GrowthResultsReachTheirModelsAndScreens) {
 
 TEST_F(HeroCommands, DecompositionShowsOneRewardAloneAndSeveralAsAList) {
     joinItems();
-    AwardTip3& list = AwardTip3::getInstance();
     push(1523, SCMD1523{});
     pass(500);
-    EXPECT_FALSE(list.parent() || AwardTip::getInstance().parent());
+    EXPECT_FALSE(isShown("_txt1"));
 
     push(1523, SCMD1523{{{3001, 2}, {3001, 5}}});
     expectText("_txt1", text(91));
     expectText("_txt4", "x7");
-    EXPECT_EQ(list.getClassChildren<AwardItem>().size(), 1u);
-    list.closeAwardTip3();
+    EXPECT_EQ(BaseView().getClassChildren<AwardItem>(share(&stage)).size(), 1u);
+    tap("_btn");
 
     push(1523, SCMD1523{{{3001, 2}}});
-    EXPECT_TRUE(passUntil([] { return AwardTip::getInstance().parent() != nullptr; }));
-    EXPECT_FALSE(list.parent());
+    expectText("_txt1", text(90));
+    EXPECT_TRUE(AwardTip::getInstance().isPop());
 }
 
 } // namespace

@@ -64,6 +64,8 @@ TEST_F(LevelUp, ShowsWhatTheRiseBrought) {
         {99, 102, "+0", "+40"}, // beyond the table
     };
     for (const auto& c : cases) {
+        if (isShown(okButton))
+            confirm();
         rise(c.from, c.to);
         EXPECT_EQ(textOf("_N_Label_lv_1"), "Lv." + std::to_string(c.from));
         EXPECT_EQ(textOf("_N_Label_lv_2"), "Lv." + std::to_string(c.to));
@@ -92,7 +94,7 @@ TEST_F(LevelUp, OnlyItsButtonClosesItAndTheTutorialWaitsMeanwhile) {
     EXPECT_EQ(takeCount(4206), 0) << "only the app store's build asks";
 }
 
-TEST_F(LevelUp, WaitsForTheEndOfABattle) {
+TEST_F(LevelUp, EachWaitsForTheEndOfABattle) {
     login();
     ASSERT_TRUE(MinorController::getInstance().switchScene(1));
     rise(17, 18); // while the stage loads
@@ -104,10 +106,13 @@ TEST_F(LevelUp, WaitsForTheEndOfABattle) {
     EXPECT_TRUE(SingleGuide::InteractiveEnable) << "the battle has its own lessons";
 
     tap("_btnReturn");
-    await("the panel", [this] { return isShown(okButton); });
-    EXPECT_EQ(textOf("_N_Label_lv_2"), "Lv.20");
-    EXPECT_FALSE(SingleGuide::InteractiveEnable);
-    EXPECT_EQ(effects(), 1u);
+    for (const char* level : {"Lv.18", "Lv.20"}) {
+        waitFor(okButton);
+        EXPECT_EQ(textOf("_N_Label_lv_2"), level);
+        EXPECT_FALSE(SingleGuide::InteractiveEnable);
+        EXPECT_EQ(effects(), 1u);
+        confirm();
+    }
 }
 
 TEST_F(LevelUp, StaysAwayAtALevelRewardAndOnceRemoved) {

@@ -6,7 +6,6 @@
 #include "practice/rules/items.h"
 #include "social/trade/TradeController.h"
 #include "support/lendHero.h"
-#include "tips/awards/AwardTip3.h"
 #include "welfare/invites/InviteController.h"
 
 namespace {
@@ -220,13 +219,13 @@ TEST_F(BagCommands, RewardsOpenTheirPopUps) {
     game.settle();
     expectText("_txt1", LanguageConfig::Get(417));
     pass(600);
-    AwardTip3::getInstance().closeAwardTip3();
+    tap("_btn");
 
     game.session().answer("reward");
     game.settle();
     expectText("_txt1", LanguageConfig::Get(416));
     pass(600);
-    AwardTip3::getInstance().closeAwardTip3();
+    tap("_btn");
 
     push(1216, SCMD1216{1004});
     expectText("_txt1", LanguageConfig::Get(415));

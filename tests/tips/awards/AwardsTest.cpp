@@ -57,7 +57,7 @@ protected:
     std::uint32_t colorOf(std::string_view label) { return dynamic_cast<TextField&>(*shown(label)).color(); }
     static int references(const char* path) { return GAssetsMgr::getInstance().referenceCount(path); }
 
-    static std::vector<Ref<AwardItem>> rows() { return AwardTip3::getInstance().getClassChildren<AwardItem>(); }
+    std::vector<Ref<AwardItem>> rows() { return BaseView().getClassChildren<AwardItem>(share(&stage)); }
 
     // "name|first line|second line" of every row, once that many are built.
     std::vector<std::string> rowTexts(std::size_t count) {
@@ -87,15 +87,14 @@ TEST_F(AwardsTest, EveryKnownRewardHasANameAndAPictureInThePack) {
     }
 }
 
-TEST_F(AwardsTest, TheListGathersRewardsUnderItsFirstTitleUntilItIsClosed) {
-    AwardTip3& list = AwardTip3::getInstance();
-    list.showTip({{1, scroll, 2}, {5, 0, 100}, {1, scroll, 3}}, "The chest holds");
+TEST_F(AwardsTest, ReceivedRewardsGatherUntilTheirListIsClosed) {
+    AwardTip3::tellReceived({{1, scroll, 2}, {5, 0, 100}, {1, scroll, 3}}, "You receive");
     EXPECT_THAT(rowTexts(2), ElementsAre("Old Scroll|Teaches\na trick.|x5", "Gold|x100|"));
 
-    list.showTip({{5, 0, 50}, {2, knight, 1}, {1, shard, 30}, {1, unknown, 4}}, "Ignored");
+    AwardTip3::tellReceived({{5, 0, 50}, {2, knight, 1}, {1, shard, 30}, {1, unknown, 4}}, "You receive");
     EXPECT_THAT(rowTexts(5), ElementsAre(testing::EndsWith("x5"), "Gold|x150|", "Sir Aldric|x1|",
                                          testing::EndsWith("...|x30"), "|x4|"));
-    EXPECT_EQ(textOf("_txt1"), "The chest holds");
+    EXPECT_EQ(textOf("_txt1"), "You receive");
     std::vector<bool> badges;
     for (const Ref<AwardItem>& row : rows())
         badges.push_back(row->q("_jy")->visible());
@@ -103,14 +102,11 @@ TEST_F(AwardsTest, TheListGathersRewardsUnderItsFirstTitleUntilItIsClosed) {
 
     tap(corner);
     tap("_btn");
-    EXPECT_FALSE(list.parent());
+    EXPECT_FALSE(isShown("_txt1"));
     EXPECT_EQ(references(knightHead), 0);
 
-    list.showTip({{3, 0, 8}}, "Daily gift");
+    AwardTip3::tellReceived({{3, 0, 8}}, "You receive");
     EXPECT_THAT(rowTexts(1), ElementsAre("Diamonds|x8|"));
-    EXPECT_EQ(textOf("_txt1"), "Daily gift");
-    list.closeAwardTip3();
-    EXPECT_FALSE(list.parent());
 }
 
 TEST_F(AwardsTest, OnlyATapOnAHerosPictureOpensItsDetail) {
