@@ -29,11 +29,15 @@ bool News::isUnread(const PopWindow& window) const {
            std::ranges::count(waiting, &window, [](const Item& item) { return item.window.get(); }) > 0;
 }
 
-void News::makeWayFor(PopWindow& newLook) {
+void News::waitFor(PopWindow& window) {
+    readFirst = share(&window);
+    readFirst->addEventListener(PopContainer::CLOSE_CONTAINER, {this, &News::follow});
+}
+
+void News::makeWayFor(PopWindow& look) {
     if (!isOpen(onShow.window))
         return;
-    look = share(&newLook);
-    look->addEventListener(PopContainer::CLOSE_CONTAINER, {this, &News::follow});
+    waitFor(look);
     makeWay();
 }
 
@@ -48,14 +52,14 @@ void News::forget() {
     next.stop();
     waiting.clear();
     onShow = {};
-    look = nullptr;
+    readFirst = nullptr;
 }
 
 void News::showNext() {
     if (isOpen(onShow.window))
         return;
     onShow = {};
-    if (waiting.empty() || Attention::isTaken() || isOpen(look) || isOpen(waiting.front().window))
+    if (waiting.empty() || Attention::isTaken() || isOpen(readFirst) || isOpen(waiting.front().window))
         return;
     onShow = std::move(waiting.front());
     waiting.pop_front();

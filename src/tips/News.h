@@ -29,6 +29,8 @@ public:
     // An item of that window waits or is on show. One that gathers takes in what else arrives, and is told once more.
     bool isUnread(const PopWindow& window) const;
 
+    void waitFor(PopWindow& window); // the player reads that one first
+
     // The window on show has led the player to another, and comes back when he has closed that one.
     void makeWayFor(PopWindow& look);
 
@@ -48,6 +50,6 @@ private:
 
     std::deque<Item> waiting;
     Item onShow; // until its window is closed
-    Ref<PopWindow> look;
+    Ref<PopWindow> readFirst;
     Timer next;
 };

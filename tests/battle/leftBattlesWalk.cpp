@@ -227,6 +227,7 @@ TEST_F(LeftBattles, AHandBattleIsTold) {
         await(
             "the news", [this] { return isShown("news"); }, 90'000);
         EXPECT_THAT(dynamic_cast<ColorTxt&>(*shown("news")).text(), testing::HasSubstr(outcome));
+        pass(500); // or the next login tells it once more
         GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
     }
 }

@@ -570,11 +570,13 @@ TEST_F(GuildBattle, AHeroHallsSceneIsEnteredFromAnywhere) {
 TEST_F(GuildBattle, TheEndViewWaitsForTheFightButNotBeyondALogout) {
     login();
     const auto askTwiceInAFight = [&] {
+        game.setSilent(true); // it has led to no fight, and would refuse it
         ASSERT_TRUE(MinorController::getInstance().enterPushedScene(battleGround));
         for (int times = 0; times < 2; ++times)
             GameDispatcher::sendNotify(GuildBattleInstance::SHOW_GUILD_BATTLE_END);
         pass(5000);
         EXPECT_FALSE(isShown("finalGuilds"));
+        game.setSilent(false);
     };
     askTwiceInAFight();
     MinorController::getInstance().disposeViewResource();

@@ -198,6 +198,7 @@ TEST_F(Bosses, TheResultClosesOnceAndOutlastsItsPage) {
     openAsVeteran(PopKey::AIR_BOSS);
     int exits = 0;
     GameDispatcher::addNotify("EXIT_SCENE", {this, [&] { ++exits; }});
+    game.setSilent(true); // it has led to no fight, and would refuse it
     ASSERT_TRUE(MinorController::getInstance().enterPushedScene(worldBossScene));
     push(2403, SCMD2403{120, 12});
     answer(words(828) + "120" + words(829) + "12", "YES");
@@ -317,8 +318,8 @@ TEST_F(Bosses, ALevelThatTheStageBroughtIsToldBeforeTheFightWithItsBoss) {
             game.session(),
             {.copyId = 1, .fightType = 1, .won = true, .rewards = {{AwardType::teamExperience, 0, 20'000}}});
     pass(500);
-    tap("_N_Button_ok_1"); // the levels of the results before the last, each paid when the next one came
-    pass(500);
+    for (; isShown("_N_Button_ok_1"); pass(500))
+        tap("_N_Button_ok_1"); // the levels of the results before the last, each paid when the next one came
     pushResult(result);
     pass(500);
     EXPECT_FALSE(isShown("_N_Button_ok_1")) << "not over the result";

@@ -21,5 +21,6 @@ void PVPContentCtrl::showResult(Event& event) {
     if (!run.isInFight(SceneType::PVP))
         return News::getInstance().tell(show, &*result);
     show();
+    News::getInstance().waitFor(*result);
     run.exitScene();
 }
