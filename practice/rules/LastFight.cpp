@@ -12,6 +12,7 @@ struct Replay {
     SCMD2100 lastRound{};
 };
 
+// His client, should it still ask, sees that no round follows.
 void endWithoutThePlayer(Replay& replay) {
     replay.lastRound = replay.run->handBattle()->opening();
     replay.lastRound.k_next_turn = SCMD2100::NO_NEXT_TURN;
@@ -49,6 +50,14 @@ const fight::Run& LastFight::run(Session& session) const {
     return *replayOf(session, *this).run;
 }
 
-const SCMD2100& LastFight::lastRound(Session& session) const {
-    return replayOf(session, *this).lastRound;
+const fight::Battle* LastFight::awaitedBattle(Session& session, int battleId) const {
+    const fight::Battle* battle = number != 0 ? run(session).handBattle() : nullptr;
+    return battle && battle->id() == battleId ? battle : nullptr;
+}
+
+const SCMD2100* LastFight::recordOf(Session& session, int battleId) const {
+    if (number == 0)
+        return nullptr;
+    const Replay& replay = replayOf(session, *this);
+    return replay.lastRound.a_battleId == battleId ? &replay.lastRound : replay.run->recordOf(battleId);
 }

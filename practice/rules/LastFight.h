@@ -28,9 +28,12 @@ struct LastFight {
 
     bool isUnderWay() const { return phase == waiting || phase == decided; }
 
-    // Played once more where the memory has lost it. A hand battle that was decided without its player counts as lost.
+    // Once it has begun. It is played again where the memory has lost it.
     const fight::Run& run(Session& session) const;
-    const SCMD2100& lastRound(Session& session) const; // of the hand battle
+
+    // Null for a battle that isn't its own.
+    const fight::Battle* awaitedBattle(Session& session, int battleId) const; // fought by hand, and not over
+    const SCMD2100* recordOf(Session& session, int battleId) const;           // or of its newest round by hand
 
     int phase = over;
     int scene = 0;

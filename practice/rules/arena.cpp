@@ -147,10 +147,7 @@ fight::RunPlan planChallenge(Session& session, const CopyVo& copy) {
 }
 
 bool admit(Session& session, const CopyVo&) {
-    Kept<Arena> arena(session, "arena");
-    if (!purse::pay(session, Currency::diamonds, arena.price))
-        return false;
-    return true;
+    return purse::pay(session, Currency::diamonds, Kept<Arena>(session, "arena").price);
 }
 
 void rest(Session& session) {

@@ -6,6 +6,7 @@
 #include "practice/fight/parties.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/activities.h"
+#include "practice/rules/fightNews.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/runs.h"
 
@@ -97,7 +98,10 @@ void pushLives(Session& session) {
 
 void settle(Session& session, int fighterId, bool won) {
     Kept<Round> round(session, "guildBattle");
-    Fighter& fighter = *round.find(fighterId);
+    Fighter* found = round.find(fighterId);
+    if (!found) // another round has begun since
+        return;
+    Fighter& fighter = *found;
     fighter.points += won ? pointsPerWin : 0;
     fighter.lives -= !won && fighter.lives > 0;
     const SCMD1147 outcome{fighter.name, fighter.guildName, won ? SCMD1147::WON : 0};
@@ -159,7 +163,8 @@ void tick(Session& session, int clockNumber) {
         hall.lastBout = now;
         letOneOfTheCastFight(session);
     }
-    if (now < end && hall.hasPlayer && !hall.playerFights && now >= std::max(begin, hall.waitingSince) + waitForRival) {
+    const bool isFree = !hall.playerFights && !fightNews::isBattleShown(session); // a lost link ends no battle
+    if (now < end && hall.hasPlayer && isFree && now >= std::max(begin, hall.waitingSince) + waitForRival) {
         hall.waitingSince = now;
         sendRival(session);
     }
@@ -224,12 +229,20 @@ fight::RunPlan plan(Session& session, const CopyVo& copy) {
     return duel;
 }
 
+// The round may have ended since the rival was sent.
 bool admit(Session& session, const CopyVo&) {
-    session.inMemory<Hall>().playerFights = true;
-    return true;
+    const bool hasRival = Kept<Round>(session, "guildBattle").rival != 0;
+    session.inMemory<Hall>().playerFights = hasRival;
+    if (!hasRival)
+        session.refuse("No rival is waiting for you.");
+    return hasRival;
 }
 
 void decided(Session& session, const fight::Run& run, Result& result) {
+    {
+        Kept<Round> round(session, "guildBattle");
+        round.rival = 0;
+    }
     settle(session, run.plan.opponents.front().account, !result.won);
     settle(session, guilds::playerId(session), result.won);
     pushLives(session);

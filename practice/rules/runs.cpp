@@ -1,5 +1,6 @@
 #include "practice/rules/runs.h"
 
+#include "battle/run/SceneType.h"
 #include "battle/run/copyRules.h"
 #include "engine/base/findIn.h"
 #include "practice/fight/parties.h"
@@ -11,6 +12,7 @@
 #include "practice/rules/growth.h"
 #include "practice/stageTables.h"
 
+#include <algorithm>
 #include <limits>
 
 namespace {
@@ -21,6 +23,7 @@ constexpr int secondsToEnter = 10; // a scene, until its fight begins
 constexpr int secondsToPick = 10;  // the skills of the next round, after the last one has been watched
 constexpr int secondsToLeave = 5;  // a battle whose result has been told
 constexpr int always = std::numeric_limits<int>::max();
+constexpr std::string_view unknownBattle = "This battle is no longer known here. Please leave it.";
 
 std::map<int, Rules>& kinds() {
     static auto& byCopyType = forever(new std::map<int, Rules>);
@@ -81,20 +84,29 @@ void end(Session& session, LastFight& fight) {
     fight.keep(session);
 }
 
-// The player sees no more of it. Only the introduction changes nothing and pays nothing, and is not worth telling.
+// Only the introduction changes nothing and pays nothing.
+bool isWorthTelling(const LastFight& fight) {
+    return rulesOf(fight).decided || rulesOf(fight).fightType != 0;
+}
+
+// The player sees no more of it.
 void finish(Session& session, LastFight& fight) {
     if (fight.phase == LastFight::waiting)
         decide(session, fight);
     if (fight.phase == LastFight::decided) {
         end(session, fight);
-        if (rulesOf(fight).decided || rulesOf(fight).fightType != 0)
+        if (isWorthTelling(fight))
             fightNews::tellHowItWent(session, fight);
     }
     results::payWaitingAward(session);
 }
 
-// An earlier build kept a fight in several members of the state, and noted what it had changed only with its pay. The
-// same dice make the same fight again.
+// An earlier build had noted what these change when they began, and what all others change only with their pay.
+constexpr int notedBefore[] = {SceneType::BOSS_ATTACK, SceneType::WORLD_BOSS, SceneType::GUILD_BATTLE,
+                               SceneType::GUILD_BOSS,  SceneType::CAVE,       SceneType::RUNE,
+                               SceneType::MYS};
+
+// It kept a fight in several members of the state. The same dice make the same fight again.
 void takeOverFromEarlierBuild(Session& session) {
     Value& state = session.state();
     const Value award = state["award"], ending = state["unpaidEnding"], undecided = state["copyUnderWay"];
@@ -114,8 +126,13 @@ void takeOverFromEarlierBuild(Session& session) {
     };
     const auto noteChanges = [&](LastFight& fight, const Value& result) {
         assignValue(FieldRef::of(fight.result), result);
-        if (const auto decided = fight.isUnderWay() ? rulesOf(fight).decided : nullptr)
-            decided(session, fight::Run(fight.plan, fight.number), fight.result);
+        const auto decided = fight.isUnderWay() ? rulesOf(fight).decided : nullptr;
+        if (!decided)
+            return;
+        const Value before = state;
+        decided(session, fight::Run(fight.plan, fight.number), fight.result);
+        if (std::ranges::count(notedBefore, fight.plan.copy.type) > 0)
+            state = before;
     };
     const CopyVo* awarded = stageTables::copy(award["copyId"].toInt());
     if (awarded && copyRule(awarded->type).asksForScript && award["fightType"].toInt() != SCMD2003::SWEEP) {
@@ -208,40 +225,35 @@ const Rule askScript(2000, [](Session& session, const Request& request) {
 });
 
 const Rule askBattle(2100, [](Session& session, const Request& request) {
-    const auto asked = request.as<CCMD2100>();
+    const int battleId = request.as<CCMD2100>().b_id;
     LastFight fight = lastFight(session);
-    if (fight.number == 0)
-        return;
-    const fight::Run& run = fight.run(session);
-    if (!std::exchange(fight.isPlayed, true) && !rulesOf(fight).endsUnasked)
+    if (fight.isUnderWay() && !std::exchange(fight.isPlayed, true) && !rulesOf(fight).endsUnasked)
         fightNews::noteBattle(session, always);
-    if (asked.a_type.value == SCMD2100::HAND)
+    const fight::Battle* awaited = fight.awaitedBattle(session, battleId);
+    if (awaited)
         fight.endsAt = secondsFromNow(secondsToPick);
     fight.keep(session);
 
-    if (const fight::Battle* battle = run.handBattle(); battle && battle->id() == asked.b_id)
-        session.send(2100, battle->opening());
-    else if (const SCMD2100* record = run.recordOf(asked.b_id))
-        session.send(2100, *record);
-    else if (fight.lastRound(session).a_battleId == asked.b_id)
-        session.send(2100, fight.lastRound(session));
+    const SCMD2100* record = fight.recordOf(session, battleId);
+    if (!awaited && !record)
+        return session.refuse(unknownBattle);
+    session.send(2100, awaited ? awaited->opening() : *record);
 });
 
 // Orders for a battle that is over can only be its last ones, whose answer was lost.
 const Rule giveOrders(2101, [](Session& session, const Request& request) {
     const auto given = request.as<CCMD2101>();
     LastFight fight = lastFight(session);
-    if (fight.number == 0)
-        return;
-    const fight::Battle* battle = fight.run(session).handBattle();
-    const bool isDue = battle && battle->id() == given.a_fight_id;
+    const bool isDue = fight.awaitedBattle(session, given.a_fight_id) != nullptr;
     if (isDue) {
         fight.orders.push_back(given.b_list);
         fight.endsAt = secondsFromNow(secondsToPick);
         fight.keep(session);
     }
-    if (const SCMD2100& round = fight.lastRound(session); round.a_battleId == given.a_fight_id)
-        session.send(2100, round);
+    const SCMD2100* round = fight.recordOf(session, given.a_fight_id);
+    if (!round)
+        return session.refuse(unknownBattle);
+    session.send(2100, *round);
     if (isDue && !fight.run(session).handBattle())
         decide(session, fight);
 });
@@ -287,7 +299,8 @@ const OnLoggedIn comeBack([](Session& session) {
     fight.isPlayed = false;
     fight.endsAt = 0;
     fight.keep(session);
-    fightNews::tellThatItWaits(session, fight);
+    if (isWorthTelling(fight))
+        fightNews::tellThatItWaits(session, fight);
 });
 
 } // namespace

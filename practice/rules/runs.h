@@ -17,14 +17,14 @@ struct Kind {
         fight::RunPlan (*plan)(Session&, const CopyVo&) = nullptr; // changes nothing: it is asked more than once
         bool (*admit)(Session&, const CopyVo&) = nullptr;          // takes the price, or refuses the request
 
-        // Once. Notes what the fight has changed in the account, and completes what it pays.
+        // Once: changes all that the fight changes in the account, and completes what it pays.
         void (*decided)(Session&, const fight::Run&, Result&) = nullptr;
 
-        // The cool-down begins with the fight, and once more when the player has watched it to its end.
+        // Starts the cool-down: when the fight is decided, and again when the player has watched it to its end.
         void (*rest)(Session&) = nullptr;
 
         int fightType = 0;        // of the common result, for a fight that ends in it
-        bool endsUnasked = false; // by the client, which shows what it pays after the battle
+        bool endsUnasked = false; // the client never asks how it went
     };
 
     Kind(int copyType, Rules rules);
@@ -38,10 +38,10 @@ bool isGranted(Session& session, int scene); // and has not begun yet
 fight::Party partyOf(Session& session);
 fight::RunPlan usualPlan(Session& session, const CopyVo& copy); // the account's line-up, on the terms of the copy's row
 
-// The client asks how the fight in that copy went. Null while it goes on, and when another has begun.
+// The client asks how the fight in that copy went, and tells its player. Null while a hand battle goes on, and when
+// another fight has begun.
 std::optional<SCMD2003> told(Session& session, int scene);
 
-bool isOnShow(Session& session);
 const fight::Run* last(Session& session); // or null
 
 } // namespace runs

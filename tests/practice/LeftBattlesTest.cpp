@@ -148,6 +148,19 @@ TEST_F(LeftBattles, TheNextBattleOrTheNextLoginPaysTheLast) {
     }
 }
 
+TEST_F(LeftBattles, AFightThatAnEarlierBuildHadNotedChangesNothingOnceMore) {
+    constexpr int worldBoss = 16006, guildBattle = 3100;
+    for (const int scene : {worldBoss, guildBattle}) {
+        SCOPED_TRACE(scene);
+        const Value before = session().state()["worldBoss"];
+        session().state().set("copyUnderWay", 0);
+        session().state().edit("unpaidEnding").edit("result").set("copyId", scene);
+        send(4901);
+        EXPECT_TRUE(session().state()["worldBoss"] == before);
+        EXPECT_TRUE(session().state()["unpaidEnding"].isNull());
+    }
+}
+
 // The account is as the fight has left it: a boss has his wounds, and a rival has been met.
 TEST_F(LeftBattles, TheEndOfTheGameInTheMiddleChangesNothingOfWhatAFightPays) {
     constexpr int jory = 700016, hunt = 16018, guildBattle = 3100, map = 1;
