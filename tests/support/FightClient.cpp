@@ -3,12 +3,15 @@
 #include "battle/run/SceneType.h"
 #include "battle/run/StepEventInfo.h"
 #include "battle/run/copyRules.h"
+#include "engine/files/files.h"
 #include "net/records/arena.h"
 #include "net/records/guildBattle.h"
+#include "net/records/heroes.h"
 #include "net/records/login.h"
 #include "net/records/rob.h"
 #include "net/records/towers.h"
 #include "practice/game/GameServer.h"
+#include "practice/game/WorldFile.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/bossFights.h"
 #include "practice/rules/gifts.h"
@@ -16,6 +19,7 @@
 #include "practice/rules/runs.h"
 #include "practice/sampleTables.h"
 #include "practice/stageTables.h"
+#include "support/scratch.h"
 #include "tips/awards/awardRules.h"
 #include "towers/emblem/HZCopyVo.h"
 
@@ -25,6 +29,7 @@ namespace {
 
 constexpr Millis never = 1'000'000'000, timeToReadBulletins = 5000, longestStep = 30'000;
 constexpr int heroesInTheTeam = 5, mostRounds = 30, lengthOfABattle = 10; // seconds
+constexpr int teamBattle = 19;                                            // a copy type
 constexpr int plunder = 4001, worldBoss = 16006, guildBoss = 16013;
 
 int typeOf(int scene) {
@@ -57,6 +62,9 @@ Winnings prizeOf(const fight::Run& run) {
     case SceneType::BOSS_ATTACK:
     case SceneType::WORLD_BOSS: return {{"gold", bossFights::damageOf(run) / damageForACoin}};
     case SceneType::GUILD_BOSS: return {};
+    case SceneType::GUILD_BATTLE: return {{"gold", 1000 * run.won}};
+    case SceneType::MYS: return {{"gold", 20'000 * run.won}};
+    case teamBattle: return {{"gold", 5000 * run.won}};
     default: return {{"gold", goldOf(run.loot)}};
     }
 }
@@ -191,9 +199,24 @@ void FightClient::bringTheLinkBack() {
     game.setSilent(false);
     game.setDelay(0);
     if (std::exchange(loss, std::nullopt) == Loss::ofTheServer)
-        game.world.memories.clear();
+        endTheServer();
     socket.start("127.0.0.1", game.port());
     settle();
+}
+
+// Another one takes its place, which knows what this one has written.
+void FightClient::endTheServer() {
+    const std::string path = scratchFolder() / "restless.json";
+    const Handler<const std::string&> report(this, [this](const std::string& text) { oddNews.push_back(text); });
+    files::remove(path);
+    auto accounts = std::exchange(game.world.accounts, {});
+    {
+        const WorldFile file(game.world, path, report);
+        game.world.accounts = std::move(accounts);
+    }
+    game.world.accounts.clear();
+    game.world.memories.clear();
+    const WorldFile next(game.world, path, report);
 }
 
 void FightClient::onConnect() {
@@ -206,7 +229,7 @@ void FightClient::onConnect() {
 void FightClient::onLoginReply() {
     if (!isPlaying)
         return socket.sendMessage(101, CCMD101{});
-    for (const int question : {2500, 5400, 1100, 5100})
+    for (const int question : {2500, 5400, 5100})
         socket.sendMessage(question);
     socket.sendMessage(2206, Int8(0));
 }
@@ -214,7 +237,7 @@ void FightClient::onLoginReply() {
 // The questions of a login that the rules of fights may hear, in their order.
 void FightClient::onRole() {
     isPlaying = true;
-    for (const int question : {5400, 2015, 1100, 2500})
+    for (const int question : {5400, 2015, 2500})
         socket.sendMessage(question);
     socket.sendMessage(2206, Int8(0));
     socket.sendMessage(2202, Int8(0));
@@ -283,6 +306,32 @@ void FightClient::attackFoundBoss() {
     ask(2204, boss);
 }
 
+void FightClient::hunt() {
+    if (battle)
+        return;
+    ask(5401, Int8(1)); // refused while the guardian of the last map lives
+    ask(5402);
+}
+
+// Rivals are sent to whoever is in the hall.
+void FightClient::fightForTheGuild() {
+    askForAFight(1140, Int8(HallState::entered));
+    awaitAFight();
+    if (!battle)
+        ask(1140, Int8(HallState::left));
+}
+
+void FightClient::fightInATeam() {
+    askForAFight(5501, {});
+    askForAFight(5507, {});
+    awaitAFight();
+}
+
+void FightClient::awaitAFight() {
+    for (int seconds = 0; !battle && seconds < 25; ++seconds)
+        pass(1);
+}
+
 void FightClient::onScript(const SCMD20000& script) {
     if (!isPatient)
         battle.reset();
@@ -316,7 +365,10 @@ void FightClient::seeTheEnd() {
         pass(3);
     }
     battle->isOver = true;
-    askHowItWent(battle->scene);
+    if (typeOf(battle->scene) == SceneType::MYS)
+        battle.reset();
+    else
+        askHowItWent(battle->scene);
     settle();
 }
 
@@ -356,8 +408,21 @@ void FightClient::explore() {
     if (exploration.back().d_end_time > static_cast<std::uint32_t>(worldClock::now()))
         return;
     for (const SCMD2015Info& floor : exploration)
-        explored["gold"] += floor.c_gold;
+        besides["gold"] += floor.c_gold;
     ask(2017);
+}
+
+void FightClient::sweep() {
+    if (!battle && !loss)
+        ask(2009, CCMD2009{24, 0, 1});
+}
+
+void FightClient::changeTheTeam() {
+    constexpr int hero = 5;
+    if (battle)
+        return;
+    teamIsWhole = !teamIsWhole;
+    ask(1515, CCMD1515{hero, teamIsWhole});
 }
 
 void FightClient::onResult(int scene) {
@@ -367,7 +432,10 @@ void FightClient::onResult(int scene) {
 
 void FightClient::onCommonResult(const SCMD2003& result) {
     award = result.n_awardCopyId.value;
-    onResult(award);
+    if (result.a_fightType.value == SCMD2003::SWEEP)
+        besides["gold"] += static_cast<int>(result.e_gold);
+    else
+        onResult(award);
 }
 
 // The client drops a banner while a battle is on show, and nobody reads one under the bulletins.
@@ -391,7 +459,7 @@ void FightClient::onBanner(const SCMD4301& banner) {
 void FightClient::onEmblemFloor(int floor) {
     if (emblemFloor != 0)
         for (const HZCopyVo& row : emblemFloors())
-            explored["emblem points"] += row.id >= emblemFloor && row.id < floor ? row.integral : 0;
+            besides["emblem points"] += row.id >= emblemFloor && row.id < floor ? row.integral : 0;
     emblemFloor = floor;
 }
 

@@ -40,12 +40,17 @@ public:
     void enterEmblemTower();
     void enterGemTower();
     void attackFoundBoss();
+    void hunt();
+    void fightForTheGuild();
+    void fightInATeam();
 
     void fightARound(); // of a battle by hand
     void seeTheEnd();
     void takeAward();
     void leave();
     void explore(); // or takes what the last exploration has found
+    void sweep();
+    void changeTheTeam();
 
     Winnings owned() const;
 
@@ -54,7 +59,7 @@ public:
     std::map<int, Fights> begun;      // by their scenes
     std::map<int, int> told;          // how many of them
     std::vector<std::string> oddNews; // that name none of them
-    Winnings explored;                // and the emblem tower's points, which each floor pays once
+    Winnings besides;                 // what he has earned without a fight, and the emblem tower's points
 
 private:
     struct Battle {
@@ -67,6 +72,8 @@ private:
     void listenToResults();
     void settle();
     void pass(int seconds);
+    void awaitAFight();
+    void endTheServer();
     void noteWhatHasBegun();
     void enter(int scene);
     void onConnect();
@@ -88,7 +95,7 @@ private:
     Millis bulletinsEnd = 0;
 
     std::optional<Battle> battle; // on show
-    bool isPatient = true;
+    bool isPatient = true, teamIsWhole = true;
     int award = 0; // of the result that he has seen: its copy
     int report = 0, boss = 0;
     int emblemFloor = 0;
