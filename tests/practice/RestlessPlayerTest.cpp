@@ -55,8 +55,8 @@ const Deed deeds[] = {
     {3, "sweeps a stage", [](FightClient& client) { client.sweep(); }},
     {2, "changes his team", [](FightClient& client) { client.changeTheTeam(); }},
 
-    {6, "waits a moment", [](FightClient& client) { client.wait(5); }},
-    {3, "waits for minutes", [](FightClient& client) { client.wait(300); }},
+    {6, "waits a moment", [](FightClient& client) { client.pass(5); }},
+    {3, "waits for minutes", [](FightClient& client) { client.pass(300); }},
     {2, "puts the phone away", [](FightClient& client) { client.putThePhoneAway(300); }},
     {1, "sleeps", [](FightClient& client) { client.sleep(); }},
     {3, "logs out and in", [](FightClient& client) { client.logOutAndIn(); }},
@@ -110,6 +110,7 @@ struct RestlessPlayer : PracticeTest {
 
         for (const Deed* deed : story) {
             const bool isLosing = client.isLosing();
+            client.read();
             deed->perform(client);
             if (isLosing)
                 client.bringTheLinkBack();
@@ -132,11 +133,11 @@ struct RestlessPlayer : PracticeTest {
         if (client.isLosing())
             client.bringTheLinkBack();
         client.leave();
-        client.wait(600);
+        client.pass(600);
         client.logOutAndIn();
-        client.wait(60);
+        client.pass(60);
         client.enterStage(lastStage);
-        client.wait(600);
+        client.pass(600);
         client.takeAward();
         client.ask(2800);
     }

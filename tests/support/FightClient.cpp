@@ -27,9 +27,9 @@
 
 namespace {
 
-constexpr Millis never = 1'000'000'000, timeToReadBulletins = 5000, longestStep = 30'000;
-constexpr int heroesInTheTeam = 5, mostRounds = 30, lengthOfABattle = 10; // seconds
-constexpr int teamBattle = 19;                                            // a copy type
+constexpr Millis never = 1'000'000'000, timeToReadBulletins = 5000, timeToWatch = 5000, longestStep = 30'000;
+constexpr int heroesInTheTeam = 5, mostRounds = 30;
+constexpr int teamBattle = 19; // a copy type
 constexpr int plunder = 4001, worldBoss = 16006, guildBoss = 16013;
 
 int typeOf(int scene) {
@@ -82,8 +82,7 @@ FightClient::FightClient(GameServer& game, ManualClock& clock) : game(game), clo
 }
 
 FightClient::~FightClient() {
-    socket.close();
-    game.settle();
+    closeTheLink();
 }
 
 void FightClient::listenToFights() {
@@ -104,7 +103,7 @@ void FightClient::listenToFights() {
                                          battle->turn = record.k_next_turn.value;
                                  }});
     socket.addCmdListener(9002, {this, [this](const SCMD9002&) {
-                                     if (battle && !battle->plays)
+                                     if (battle && battle->end == 0)
                                          battle.reset();
                                  }});
     socket.addCmdListener(2207, {this, [this](const SCMD2207& list) { bosses = list.a_recordList; }});
@@ -130,7 +129,7 @@ void FightClient::listenToResults() {
 
 void FightClient::settle() {
     game.settle();
-    if (game.linkCount() > 0)
+    if (isPlaying && game.linkCount() > 0)
         noteWhatHasBegun();
 }
 
@@ -145,30 +144,37 @@ void FightClient::noteWhatHasBegun() {
 }
 
 void FightClient::pass(int seconds) {
-    for (Millis left = seconds * Millis{1000}; left > 0; left -= longestStep) {
-        clock.advance(std::min(left, longestStep));
+    const Millis until = clock.now() + seconds * Millis{1000};
+    while (clock.now() < until) {
+        const Millis next = std::min(until, clock.now() + longestStep);
+        clock.advance((needsNoOrders() ? std::min(next, battle->end) : next) - clock.now());
+        if (needsNoOrders() && clock.now() >= battle->end)
+            askHowItWent();
         settle();
     }
 }
 
-void FightClient::wait(int seconds) {
-    const int watched = std::min(seconds, lengthOfABattle);
-    pass(watched);
-    if (seconds > watched && battle && battle->handFight == 0)
-        seeTheEnd();
-    pass(seconds - watched);
+void FightClient::read() {
+    do {
+        hasNews = false;
+        pass(1);
+    } while (hasNews);
 }
 
-// The client then closes its link, and finds all as it was when it comes back.
+// The client then closes its link, and shows what it has shown before when it comes back.
 void FightClient::putThePhoneAway(int seconds) {
-    socket.close();
-    pass(seconds);
+    closeTheLink();
+    clock.advance(seconds * Millis{1000});
+    if (battle && battle->end != 0)
+        battle->end += seconds * Millis{1000};
     bringTheLinkBack();
 }
 
+// After so long the client begins with a login.
 void FightClient::sleep() {
+    closeTheLink();
     clock.setWallTime(Millis{1000} * worldClock::todayAt(24 + 8));
-    settle();
+    logOutAndIn();
 }
 
 void FightClient::ask(int cmd, const Message& body) {
@@ -178,7 +184,7 @@ void FightClient::ask(int cmd, const Message& body) {
 }
 
 void FightClient::logOutAndIn() {
-    socket.close();
+    closeTheLink();
     battle.reset();
     award = report = 0;
     isPlaying = false;
@@ -193,9 +199,13 @@ void FightClient::beginToLose(Loss what) {
         game.setDelay(never);
 }
 
-void FightClient::bringTheLinkBack() {
+void FightClient::closeTheLink() {
     socket.close();
     game.settle();
+}
+
+void FightClient::bringTheLinkBack() {
+    closeTheLink();
     game.setSilent(false);
     game.setDelay(0);
     if (std::exchange(loss, std::nullopt) == Loss::ofTheServer)
@@ -335,9 +345,9 @@ void FightClient::awaitAFight() {
 void FightClient::onScript(const SCMD20000& script) {
     if (!isPatient)
         battle.reset();
-    if (!battle || battle->plays)
+    if (!battle || battle->end != 0)
         return;
-    battle->plays = true;
+    battle->end = clock.now() + timeToWatch;
     for (const SCMD20000Event& event : script.c_events)
         if (event.b_type.value == StepEventInfo::TYPE_BATTLE)
             socket.sendMessage(2100, CCMD2100{SCMD2100::AUTO, static_cast<int>(event.c_key), 0});
@@ -355,29 +365,28 @@ void FightClient::fightARound() {
 }
 
 void FightClient::seeTheEnd() {
-    if (!battle || !battle->plays || battle->isOver)
-        return;
-    for (int round = 0; battle->handFight != 0 && battle->turn != SCMD2100::NO_NEXT_TURN; ++round) {
+    if (needsNoOrders())
+        return pass(static_cast<int>(battle->end - clock.now()) / 1000);
+    for (int round = 0; battle && battle->handFight != 0 && !battle->isOver && round < mostRounds; ++round) {
         const int before = battle->turn;
         fightARound();
-        if (battle->turn == before || round == mostRounds)
+        if (battle->turn == SCMD2100::NO_NEXT_TURN)
+            askHowItWent();
+        else if (battle->turn == before)
             return;
         pass(3);
     }
-    battle->isOver = true;
-    if (typeOf(battle->scene) == SceneType::MYS)
-        battle.reset();
-    else
-        askHowItWent(battle->scene);
-    settle();
 }
 
-void FightClient::askHowItWent(int scene) {
+void FightClient::askHowItWent() {
+    battle->isOver = true;
+    const int scene = battle->scene;
     switch (typeOf(scene)) {
     case SceneType::PVP: return socket.sendMessage(1903, report);
     case SceneType::BOSS_ATTACK: return socket.sendMessage(2205, Int32(boss));
     case SceneType::WORLD_BOSS: return socket.sendMessage(2403, Int32(1));
     case SceneType::GUILD_BOSS: return socket.sendMessage(1158, Int32(1));
+    case SceneType::MYS: return battle.reset();
     default: socket.sendMessage(2003, CCMD2003{scene});
     }
 }
@@ -392,11 +401,10 @@ void FightClient::leave() {
     const std::optional<Battle> left = std::exchange(battle, std::nullopt);
     if (!left)
         return;
-    if (left->plays && !left->isOver)
+    if (left->end != 0 && !left->isOver)
         ask(2202, Int8(0));
     if (typeOf(left->scene) == SceneType::PVP && report != 0)
-        askHowItWent(left->scene);
-    settle();
+        ask(1903, report);
 }
 
 void FightClient::explore() {
@@ -440,9 +448,12 @@ void FightClient::onCommonResult(const SCMD2003& result) {
 
 // The client drops a banner while a battle is on show, and nobody reads one under the bulletins.
 void FightClient::onBanner(const SCMD4301& banner) {
+    hasNews = true;
     if (battle || clock.now() < bulletinsEnd)
         return;
     const std::string text = banner.c_content;
+    if (text.find("free") != text.npos) // it can still be fought
+        return;
     int scene = 0;
     std::string name;
     for (const CopyVo& copy : stageTables::copies())

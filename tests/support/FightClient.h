@@ -23,9 +23,10 @@ public:
     FightClient(GameServer& game, ManualClock& clock); // a veteran, who logs in
     ~FightClient() override;
 
-    void wait(int seconds); // a battle that needs no orders ends meanwhile
-    void sleep();           // until the next morning
+    void pass(int seconds); // a battle that needs no orders ends meanwhile
+    void read();            // what comes unasked, before he does anything else
     void putThePhoneAway(int seconds);
+    void sleep();
     void logOutAndIn();
     void ask(int cmd, const Message& body = {});
 
@@ -64,15 +65,17 @@ public:
 private:
     struct Battle {
         int scene = 0;
-        bool plays = false, isOver = false;
+        Millis end = 0; // 0 until its script has come
+        bool isOver = false;
         int handFight = 0, turn = 0;
     };
 
     void listenToFights();
     void listenToResults();
     void settle();
-    void pass(int seconds);
+    bool needsNoOrders() const { return battle && battle->end != 0 && battle->handFight == 0 && !battle->isOver; }
     void awaitAFight();
+    void closeTheLink();
     void endTheServer();
     void noteWhatHasBegun();
     void enter(int scene);
@@ -80,7 +83,7 @@ private:
     void onLoginReply();
     void onRole();
     void onScript(const SCMD20000& script);
-    void askHowItWent(int scene);
+    void askHowItWent();
     void onResult(int scene);
     void onCommonResult(const SCMD2003& result);
     void onBanner(const SCMD4301& banner);
@@ -93,6 +96,7 @@ private:
     bool isPlaying = false; // since the login
     std::optional<Loss> loss;
     Millis bulletinsEnd = 0;
+    bool hasNews = false;
 
     std::optional<Battle> battle; // on show
     bool isPatient = true, teamIsWhole = true;
