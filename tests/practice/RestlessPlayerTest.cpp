@@ -110,7 +110,7 @@ struct RestlessPlayer : PracticeTest {
 
         for (const Deed* deed : story) {
             const bool isLosing = client.isLosing();
-            client.read();
+            client.pass(1);
             deed->perform(client);
             if (isLosing)
                 client.bringTheLinkBack();

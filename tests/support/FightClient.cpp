@@ -131,6 +131,8 @@ void FightClient::settle() {
     game.settle();
     if (isPlaying && game.linkCount() > 0)
         noteWhatHasBegun();
+    if (std::exchange(isReading, false))
+        pass(1);
 }
 
 // Entered again without a further price, a fight keeps the number of its first battle.
@@ -152,13 +154,6 @@ void FightClient::pass(int seconds) {
             askHowItWent();
         settle();
     }
-}
-
-void FightClient::read() {
-    do {
-        hasNews = false;
-        pass(1);
-    } while (hasNews);
 }
 
 // The client then closes its link, and shows what it has shown before when it comes back.
@@ -448,12 +443,12 @@ void FightClient::onCommonResult(const SCMD2003& result) {
 
 // The client drops a banner while a battle is on show, and nobody reads one under the bulletins.
 void FightClient::onBanner(const SCMD4301& banner) {
-    hasNews = true;
+    isReading = true;
     if (battle || clock.now() < bulletinsEnd)
         return;
     const std::string text = banner.c_content;
-    if (text.find("free") != text.npos) // it can still be fought
-        return;
+    if (text.find("waits for you") != text.npos)
+        return; // it isn't over
     int scene = 0;
     std::string name;
     for (const CopyVo& copy : stageTables::copies())

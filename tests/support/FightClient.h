@@ -96,7 +96,7 @@ private:
     bool isPlaying = false; // since the login
     std::optional<Loss> loss;
     Millis bulletinsEnd = 0;
-    bool hasNews = false;
+    bool isReading = false; // a banner: no link can end in the moment in which it comes
 
     std::optional<Battle> battle; // on show
     bool isPatient = true, teamIsWhole = true;
