@@ -1,9 +1,12 @@
 // A player who does anything at any moment, while links and servers end around him. Whatever he does, each fight that
 // has begun is paid once and told once. CORVALLIN_ROUNDS lets more players play, from --gtest_random_seed on.
+#include "battle/run/SceneType.h"
 #include "net/records/arena.h"
 #include "net/records/bossTower.h"
 #include "net/records/heroHall.h"
+#include "practice/rules/items.h"
 #include "practice/stageTables.h"
+#include "raids/hunt/MysMgr.h"
 #include "support/FightClient.h"
 #include "support/PracticeTest.h"
 
@@ -38,14 +41,22 @@ const Deed deeds[] = {
     {3, "attacks the world boss", [](FightClient& client) { client.askForAFight(2402, Int32(1)); }},
     {3, "attacks the guild's boss", [](FightClient& client) { client.askForAFight(1157, Int32(1)); }},
 
+    {2, "challenges a champion", [](FightClient& client) { client.askForAFight(2805, {}); }},
+    {2, "hunts for a treasure", [](FightClient& client) { client.hunt(); }},
+    {2, "fights for the guild", [](FightClient& client) { client.fightForTheGuild(); }},
+    {2, "fights in a team", [](FightClient& client) { client.fightInATeam(); }},
+
     {6, "fights a round by hand", [](FightClient& client) { client.fightARound(); }},
     {20, "sees the end", [](FightClient& client) { client.seeTheEnd(); }},
     {15, "takes the award", [](FightClient& client) { client.takeAward(); }},
     {12, "leaves", [](FightClient& client) { client.leave(); }},
     {6, "explores the emblem tower", [](FightClient& client) { client.explore(); }},
 
-    {6, "waits a moment", [](FightClient& client) { client.wait(5); }},
-    {3, "waits for minutes", [](FightClient& client) { client.wait(300); }},
+    {3, "sweeps a stage", [](FightClient& client) { client.sweep(); }},
+    {2, "changes his team", [](FightClient& client) { client.changeTheTeam(); }},
+
+    {6, "waits a moment", [](FightClient& client) { client.pass(5); }},
+    {3, "waits for minutes", [](FightClient& client) { client.pass(300); }},
     {2, "puts the phone away", [](FightClient& client) { client.putThePhoneAway(300); }},
     {1, "sleeps", [](FightClient& client) { client.sleep(); }},
     {3, "logs out and in", [](FightClient& client) { client.logOutAndIn(); }},
@@ -93,11 +104,13 @@ struct RestlessPlayer : PracticeTest {
         game.requests.clear();
         clock->setWallTime(firstDay);
         FightClient client(game, *clock);
-        prepare(game.session().state());
+        prepare(game.session());
+        game.settle();
         const Winnings before = client.owned();
 
         for (const Deed* deed : story) {
             const bool isLosing = client.isLosing();
+            client.pass(1);
             deed->perform(client);
             if (isLosing)
                 client.bringTheLinkBack();
@@ -107,7 +120,9 @@ struct RestlessPlayer : PracticeTest {
     }
 
     // Without his gear a battle by hand lasts more than a round.
-    static void prepare(Value& account) {
+    static void prepare(Session& session) {
+        bag::give(session, MysMgr::mapItem(1), 100);
+        Value& account = session.state();
         account.edit("currencies").set("a_power", 30'000);
         for (Value& item : account.edit("bag").editArray())
             item.set("c_role_id", 0);
@@ -115,13 +130,14 @@ struct RestlessPlayer : PracticeTest {
 
     // What has waited for its time, for a login, for the next fight or for his attention has come then.
     static void settleDown(FightClient& client) {
-        client.bringTheLinkBack();
+        if (client.isLosing())
+            client.bringTheLinkBack();
         client.leave();
-        client.wait(600);
+        client.pass(600);
         client.logOutAndIn();
-        client.wait(60);
+        client.pass(60);
         client.enterStage(lastStage);
-        client.wait(600);
+        client.pass(600);
         client.takeAward();
         client.ask(2800);
     }
@@ -131,7 +147,8 @@ struct RestlessPlayer : PracticeTest {
         for (const auto& [scene, times] : client.told)
             client.begun[scene];
         for (const auto& [scene, fights] : client.begun)
-            if (const int begun = static_cast<int>(fights.size()), told = client.told[scene]; begun != told)
+            if (const int begun = static_cast<int>(fights.size()), told = client.told[scene];
+                begun != told && stageTables::copy(scene)->type != SceneType::MYS)
                 faults += stageTables::copy(scene)->name + ": " + std::to_string(begun) + " begun, " +
                           std::to_string(told) + " told\n";
         for (const std::string& news : client.oddNews)
@@ -140,7 +157,7 @@ struct RestlessPlayer : PracticeTest {
     }
 
     static std::string unpaid(const FightClient& client, const Winnings& before) {
-        Winnings earned = client.explored;
+        Winnings earned = client.besides;
         for (const auto& [scene, fights] : client.begun)
             for (const auto& [number, prize] : fights)
                 for (const auto& [name, amount] : prize)

@@ -3,12 +3,15 @@
 #include "battle/run/SceneType.h"
 #include "battle/run/StepEventInfo.h"
 #include "battle/run/copyRules.h"
+#include "engine/files/files.h"
 #include "net/records/arena.h"
 #include "net/records/guildBattle.h"
+#include "net/records/heroes.h"
 #include "net/records/login.h"
 #include "net/records/rob.h"
 #include "net/records/towers.h"
 #include "practice/game/GameServer.h"
+#include "practice/game/WorldFile.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/bossFights.h"
 #include "practice/rules/gifts.h"
@@ -16,6 +19,7 @@
 #include "practice/rules/runs.h"
 #include "practice/sampleTables.h"
 #include "practice/stageTables.h"
+#include "support/scratch.h"
 #include "tips/awards/awardRules.h"
 #include "towers/emblem/HZCopyVo.h"
 
@@ -23,8 +27,9 @@
 
 namespace {
 
-constexpr Millis never = 1'000'000'000, timeToReadBulletins = 5000, longestStep = 30'000;
-constexpr int heroesInTheTeam = 5, mostRounds = 30, lengthOfABattle = 10; // seconds
+constexpr Millis never = 1'000'000'000, timeToReadBulletins = 5000, timeToWatch = 5000, longestStep = 30'000;
+constexpr int heroesInTheTeam = 5, mostRounds = 30;
+constexpr int teamBattle = 19; // a copy type
 constexpr int plunder = 4001, worldBoss = 16006, guildBoss = 16013;
 
 int typeOf(int scene) {
@@ -57,6 +62,9 @@ Winnings prizeOf(const fight::Run& run) {
     case SceneType::BOSS_ATTACK:
     case SceneType::WORLD_BOSS: return {{"gold", bossFights::damageOf(run) / damageForACoin}};
     case SceneType::GUILD_BOSS: return {};
+    case SceneType::GUILD_BATTLE: return {{"gold", 1000 * run.won}};
+    case SceneType::MYS: return {{"gold", 20'000 * run.won}};
+    case teamBattle: return {{"gold", 5000 * run.won}};
     default: return {{"gold", goldOf(run.loot)}};
     }
 }
@@ -74,8 +82,7 @@ FightClient::FightClient(GameServer& game, ManualClock& clock) : game(game), clo
 }
 
 FightClient::~FightClient() {
-    socket.close();
-    game.settle();
+    closeTheLink();
 }
 
 void FightClient::listenToFights() {
@@ -96,7 +103,7 @@ void FightClient::listenToFights() {
                                          battle->turn = record.k_next_turn.value;
                                  }});
     socket.addCmdListener(9002, {this, [this](const SCMD9002&) {
-                                     if (battle && !battle->plays)
+                                     if (battle && battle->end == 0)
                                          battle.reset();
                                  }});
     socket.addCmdListener(2207, {this, [this](const SCMD2207& list) { bosses = list.a_recordList; }});
@@ -122,7 +129,7 @@ void FightClient::listenToResults() {
 
 void FightClient::settle() {
     game.settle();
-    if (game.linkCount() > 0)
+    if (isPlaying && game.linkCount() > 0)
         noteWhatHasBegun();
     if (std::exchange(isReading, false))
         pass(1);
@@ -139,30 +146,30 @@ void FightClient::noteWhatHasBegun() {
 }
 
 void FightClient::pass(int seconds) {
-    for (Millis left = seconds * Millis{1000}; left > 0; left -= longestStep) {
-        clock.advance(std::min(left, longestStep));
+    const Millis until = clock.now() + seconds * Millis{1000};
+    while (clock.now() < until) {
+        const Millis next = std::min(until, clock.now() + longestStep);
+        clock.advance((needsNoOrders() ? std::min(next, battle->end) : next) - clock.now());
+        if (needsNoOrders() && clock.now() >= battle->end)
+            askHowItWent();
         settle();
     }
 }
 
-void FightClient::wait(int seconds) {
-    const int watched = std::min(seconds, lengthOfABattle);
-    pass(watched);
-    if (seconds > watched && battle && battle->handFight == 0)
-        seeTheEnd();
-    pass(seconds - watched);
-}
-
-// The client then closes its link, and finds all as it was when it comes back.
+// The client then closes its link, and shows what it has shown before when it comes back.
 void FightClient::putThePhoneAway(int seconds) {
-    socket.close();
-    pass(seconds);
+    closeTheLink();
+    clock.advance(seconds * Millis{1000});
+    if (battle && battle->end != 0)
+        battle->end += seconds * Millis{1000};
     bringTheLinkBack();
 }
 
+// After so long the client begins with a login.
 void FightClient::sleep() {
+    closeTheLink();
     clock.setWallTime(Millis{1000} * worldClock::todayAt(24 + 8));
-    settle();
+    logOutAndIn();
 }
 
 void FightClient::ask(int cmd, const Message& body) {
@@ -172,7 +179,7 @@ void FightClient::ask(int cmd, const Message& body) {
 }
 
 void FightClient::logOutAndIn() {
-    socket.close();
+    closeTheLink();
     battle.reset();
     award = report = 0;
     isPlaying = false;
@@ -187,15 +194,34 @@ void FightClient::beginToLose(Loss what) {
         game.setDelay(never);
 }
 
-void FightClient::bringTheLinkBack() {
+void FightClient::closeTheLink() {
     socket.close();
     game.settle();
+}
+
+void FightClient::bringTheLinkBack() {
+    closeTheLink();
     game.setSilent(false);
     game.setDelay(0);
     if (std::exchange(loss, std::nullopt) == Loss::ofTheServer)
-        game.world.memories.clear();
+        endTheServer();
     socket.start("127.0.0.1", game.port());
     settle();
+}
+
+// Another one takes its place, which knows what this one has written.
+void FightClient::endTheServer() {
+    const std::string path = scratchFolder() / "restless.json";
+    const Handler<const std::string&> report(this, [this](const std::string& text) { oddNews.push_back(text); });
+    files::remove(path);
+    auto accounts = std::exchange(game.world.accounts, {});
+    {
+        const WorldFile file(game.world, path, report);
+        game.world.accounts = std::move(accounts);
+    }
+    game.world.accounts.clear();
+    game.world.memories.clear();
+    const WorldFile next(game.world, path, report);
 }
 
 void FightClient::onConnect() {
@@ -208,7 +234,7 @@ void FightClient::onConnect() {
 void FightClient::onLoginReply() {
     if (!isPlaying)
         return socket.sendMessage(101, CCMD101{});
-    for (const int question : {2500, 5400, 1100, 5100})
+    for (const int question : {2500, 5400, 5100})
         socket.sendMessage(question);
     socket.sendMessage(2206, Int8(0));
 }
@@ -216,7 +242,7 @@ void FightClient::onLoginReply() {
 // The questions of a login that the rules of fights may hear, in their order.
 void FightClient::onRole() {
     isPlaying = true;
-    for (const int question : {5400, 2015, 1100, 2500})
+    for (const int question : {5400, 2015, 2500})
         socket.sendMessage(question);
     socket.sendMessage(2206, Int8(0));
     socket.sendMessage(2202, Int8(0));
@@ -285,12 +311,38 @@ void FightClient::attackFoundBoss() {
     ask(2204, boss);
 }
 
+void FightClient::hunt() {
+    if (battle)
+        return;
+    ask(5401, Int8(1)); // refused while the guardian of the last map lives
+    ask(5402);
+}
+
+// Rivals are sent to whoever is in the hall.
+void FightClient::fightForTheGuild() {
+    askForAFight(1140, Int8(HallState::entered));
+    awaitAFight();
+    if (!battle)
+        ask(1140, Int8(HallState::left));
+}
+
+void FightClient::fightInATeam() {
+    askForAFight(5501, {});
+    askForAFight(5507, {});
+    awaitAFight();
+}
+
+void FightClient::awaitAFight() {
+    for (int seconds = 0; !battle && seconds < 25; ++seconds)
+        pass(1);
+}
+
 void FightClient::onScript(const SCMD20000& script) {
     if (!isPatient)
         battle.reset();
-    if (!battle || battle->plays)
+    if (!battle || battle->end != 0)
         return;
-    battle->plays = true;
+    battle->end = clock.now() + timeToWatch;
     for (const SCMD20000Event& event : script.c_events)
         if (event.b_type.value == StepEventInfo::TYPE_BATTLE)
             socket.sendMessage(2100, CCMD2100{SCMD2100::AUTO, static_cast<int>(event.c_key), 0});
@@ -308,26 +360,28 @@ void FightClient::fightARound() {
 }
 
 void FightClient::seeTheEnd() {
-    if (!battle || !battle->plays || battle->isOver)
-        return;
-    for (int round = 0; battle->handFight != 0 && battle->turn != SCMD2100::NO_NEXT_TURN; ++round) {
+    if (needsNoOrders())
+        return pass(static_cast<int>(battle->end - clock.now()) / 1000);
+    for (int round = 0; battle && battle->handFight != 0 && !battle->isOver && round < mostRounds; ++round) {
         const int before = battle->turn;
         fightARound();
-        if (battle->turn == before || round == mostRounds)
+        if (battle->turn == SCMD2100::NO_NEXT_TURN)
+            askHowItWent();
+        else if (battle->turn == before)
             return;
         pass(3);
     }
-    battle->isOver = true;
-    askHowItWent(battle->scene);
-    settle();
 }
 
-void FightClient::askHowItWent(int scene) {
+void FightClient::askHowItWent() {
+    battle->isOver = true;
+    const int scene = battle->scene;
     switch (typeOf(scene)) {
     case SceneType::PVP: return socket.sendMessage(1903, report);
     case SceneType::BOSS_ATTACK: return socket.sendMessage(2205, Int32(boss));
     case SceneType::WORLD_BOSS: return socket.sendMessage(2403, Int32(1));
     case SceneType::GUILD_BOSS: return socket.sendMessage(1158, Int32(1));
+    case SceneType::MYS: return battle.reset();
     default: socket.sendMessage(2003, CCMD2003{scene});
     }
 }
@@ -342,11 +396,10 @@ void FightClient::leave() {
     const std::optional<Battle> left = std::exchange(battle, std::nullopt);
     if (!left)
         return;
-    if (left->plays && !left->isOver)
+    if (left->end != 0 && !left->isOver)
         ask(2202, Int8(0));
     if (typeOf(left->scene) == SceneType::PVP && report != 0)
-        askHowItWent(left->scene);
-    settle();
+        ask(1903, report);
 }
 
 void FightClient::explore() {
@@ -358,8 +411,21 @@ void FightClient::explore() {
     if (exploration.back().d_end_time > static_cast<std::uint32_t>(worldClock::now()))
         return;
     for (const SCMD2015Info& floor : exploration)
-        explored["gold"] += floor.c_gold;
+        besides["gold"] += floor.c_gold;
     ask(2017);
+}
+
+void FightClient::sweep() {
+    if (!battle && !loss)
+        ask(2009, CCMD2009{24, 0, 1});
+}
+
+void FightClient::changeTheTeam() {
+    constexpr int hero = 5;
+    if (battle)
+        return;
+    teamIsWhole = !teamIsWhole;
+    ask(1515, CCMD1515{hero, teamIsWhole});
 }
 
 void FightClient::onResult(int scene) {
@@ -369,7 +435,10 @@ void FightClient::onResult(int scene) {
 
 void FightClient::onCommonResult(const SCMD2003& result) {
     award = result.n_awardCopyId.value;
-    onResult(award);
+    if (result.a_fightType.value == SCMD2003::SWEEP)
+        besides["gold"] += static_cast<int>(result.e_gold);
+    else
+        onResult(award);
 }
 
 // The client drops a banner while a battle is on show, and nobody reads one under the bulletins.
@@ -396,7 +465,7 @@ void FightClient::onBanner(const SCMD4301& banner) {
 void FightClient::onEmblemFloor(int floor) {
     if (emblemFloor != 0)
         for (const HZCopyVo& row : emblemFloors())
-            explored["emblem points"] += row.id >= emblemFloor && row.id < floor ? row.integral : 0;
+            besides["emblem points"] += row.id >= emblemFloor && row.id < floor ? row.integral : 0;
     emblemFloor = floor;
 }
 

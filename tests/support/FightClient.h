@@ -23,9 +23,10 @@ public:
     FightClient(GameServer& game, ManualClock& clock); // a veteran, who logs in
     ~FightClient() override;
 
-    void wait(int seconds); // a battle that needs no orders ends meanwhile
-    void sleep();           // until the next morning
+    void pass(int seconds); // a battle that needs no orders ends meanwhile
+    void read();            // what comes unasked, before he does anything else
     void putThePhoneAway(int seconds);
+    void sleep();
     void logOutAndIn();
     void ask(int cmd, const Message& body = {});
 
@@ -40,12 +41,17 @@ public:
     void enterEmblemTower();
     void enterGemTower();
     void attackFoundBoss();
+    void hunt();
+    void fightForTheGuild();
+    void fightInATeam();
 
     void fightARound(); // of a battle by hand
     void seeTheEnd();
     void takeAward();
     void leave();
     void explore(); // or takes what the last exploration has found
+    void sweep();
+    void changeTheTeam();
 
     Winnings owned() const;
 
@@ -54,26 +60,30 @@ public:
     std::map<int, Fights> begun;      // by their scenes
     std::map<int, int> told;          // how many of them
     std::vector<std::string> oddNews; // that name none of them
-    Winnings explored;                // and the emblem tower's points, which each floor pays once
+    Winnings besides;                 // what he has earned without a fight, and the emblem tower's points
 
 private:
     struct Battle {
         int scene = 0;
-        bool plays = false, isOver = false;
+        Millis end = 0; // 0 until its script has come
+        bool isOver = false;
         int handFight = 0, turn = 0;
     };
 
     void listenToFights();
     void listenToResults();
     void settle();
-    void pass(int seconds);
+    bool needsNoOrders() const { return battle && battle->end != 0 && battle->handFight == 0 && !battle->isOver; }
+    void awaitAFight();
+    void closeTheLink();
+    void endTheServer();
     void noteWhatHasBegun();
     void enter(int scene);
     void onConnect();
     void onLoginReply();
     void onRole();
     void onScript(const SCMD20000& script);
-    void askHowItWent(int scene);
+    void askHowItWent();
     void onResult(int scene);
     void onCommonResult(const SCMD2003& result);
     void onBanner(const SCMD4301& banner);
@@ -89,7 +99,7 @@ private:
     bool isReading = false; // a banner: no link can end in the moment in which it comes
 
     std::optional<Battle> battle; // on show
-    bool isPatient = true;
+    bool isPatient = true, teamIsWhole = true;
     int award = 0; // of the result that he has seen: its copy
     int report = 0, boss = 0;
     int emblemFloor = 0;
