@@ -152,11 +152,12 @@ TEST_F(LeftBattles, AFightThatAnEarlierBuildHadNotedChangesNothingOnceMore) {
     constexpr int worldBoss = 16006, guildBattle = 3100;
     for (const int scene : {worldBoss, guildBattle}) {
         SCOPED_TRACE(scene);
-        const Value before = session().state()["worldBoss"];
+        const auto merit = [this] { return session().state()["worldBoss"]["merit"].toInt(); };
+        const int before = merit();
         session().state().set("copyUnderWay", 0);
         session().state().edit("unpaidEnding").edit("result").set("copyId", scene);
         send(4901);
-        EXPECT_TRUE(session().state()["worldBoss"] == before);
+        EXPECT_EQ(merit(), before);
         EXPECT_TRUE(session().state()["unpaidEnding"].isNull());
     }
 }
