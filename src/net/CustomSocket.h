@@ -23,7 +23,7 @@ public:
 
     // `sendMessage(1203, CCMD1203{5, 300, 0})`, `sendMessage(4100, Int8(0))`, `sendMessage(4200)`. Without a link the
     // command waits for the next. Throws, and changes nothing, when the value cannot be encoded.
-    // Not sent when the player's last tap has asked for the same and the server hasn't answered yet.
+    // Held back when a further tap on the same control asks for just what is unanswered: see `TapRequests`.
     void sendMessage(int cmd, const Message& value = {});
 
     // For a request that guards itself: the same tap may rightly ask for the same again.
