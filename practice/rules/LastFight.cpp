@@ -37,7 +37,7 @@ LastFight LastFight::of(Session& session) {
     assignValue(FieldRef::of(fight), session.state()["lastFight"]);
     const CopyVo* copy = stageTables::copy(fight.scene);
     if (!copy) // there was none, or the tables have lost it since
-        return {};
+        return {.granted = fight.granted};
     fight.plan.copy = *copy;
     return fight;
 }

@@ -17,7 +17,7 @@ BOOST_DESCRIBE_STRUCT(RunPlan, (),
 struct LastFight {
     // It only moves forward.
     enum Phase {
-        granted, // its feature has led there: the player may enter
+        none,    // the account has not fought yet
         waiting, // for his orders, in its hand battle
         decided, // all that it changes is changed, and what it pays is complete
         over,    // what it pays is his, or offered in the result that he reads
@@ -35,7 +35,7 @@ struct LastFight {
     const fight::Battle* awaitedBattle(Session& session, int battleId) const; // fought by hand, and not over
     const SCMD2100* recordOf(Session& session, int battleId) const;           // or of its newest round by hand
 
-    int phase = over;
+    int phase = none;
     int scene = 0;
     int number = 0; // gives the dice and the battles' ids; 0 before it has begun
     fight::RunPlan plan;
@@ -44,5 +44,7 @@ struct LastFight {
     int endsAt = 0;             // unless the client asks how it went; 0 for never
     Result result;              // complete once it is decided
     SCMD2003 told;              // the same for the client, once it is over
+
+    int granted = 0; // a scene to which its feature has led: the next fight may begin there, and takes this one's place
 };
-BOOST_DESCRIBE_STRUCT(LastFight, (), (phase, scene, number, plan, orders, isPlayed, endsAt, result, told))
+BOOST_DESCRIBE_STRUCT(LastFight, (), (phase, scene, number, plan, orders, isPlayed, endsAt, result, told, granted))

@@ -14,30 +14,21 @@ constexpr int secondsOfALogin = 5; // until the client has asked all that it ask
 struct Line {
     int fight = 0;
     std::string text;
-    bool isSent = false; // on this link; it stays until it has arrived
+    bool isSent = false;   // it stays until it has arrived
+    bool isAnswer = false; // sent as one, for which the client asks again if its link is lost
 };
-BOOST_DESCRIBE_STRUCT(Line, (), (fight, text, isSent))
+BOOST_DESCRIBE_STRUCT(Line, (), (fight, text, isSent, isAnswer))
 
 struct News {
     List<Line> lines;
-    int battleUntil = 0;
+    int battleSeconds = 0, battleUntil = 0;
     int loginAt = 0; // 0 once the player has done something since, which he can't beneath the bulletins
 };
-BOOST_DESCRIBE_STRUCT(News, (), (lines, battleUntil, loginAt))
+BOOST_DESCRIBE_STRUCT(News, (), (lines, battleSeconds, battleUntil, loginAt))
 
 struct KeptNews : Kept<News> {
     explicit KeptNews(Session& session) : Kept(session, "fightNews") {}
 };
-
-const OnSuccess beginAgain([](Session& session, const Request& request) {
-    if (request.cmd != login)
-        return;
-    KeptNews news(session);
-    for (Line& line : news.lines)
-        line.isSent = false;
-    if (request.as<CCMD100>().e_ReConnect.value == 0)
-        news.loginAt = worldClock::now();
-});
 
 const OnSuccess noteThatHeIsThere([](Session& session, const Request& request) {
     const int loginAt = session.state()["fightNews"]["loginAt"].toInt();
@@ -47,10 +38,27 @@ const OnSuccess noteThatHeIsThere([](Session& session, const Request& request) {
     news.loginAt = 0;
 });
 
-void forgetWhatHasArrived(Session& session) {
-    KeptNews news(session);
-    std::erase_if(news.lines, &Line::isSent);
+void forgetOnceArrived(Session& session) {
+    session.onceArrived({nullptr, [&session] {
+                             KeptNews news(session);
+                             std::erase_if(news.lines, &Line::isSent);
+                         }});
 }
+
+const OnSuccess beginAgain([](Session& session, const Request& request) {
+    if (request.cmd != login)
+        return;
+    const bool isLogin = request.as<CCMD100>().e_ReConnect.value == 0;
+    KeptNews news(session);
+    for (Line& line : news.lines)
+        line.isSent = line.isAnswer = line.isAnswer && !isLogin;
+    if (isLogin)
+        news.loginAt = worldClock::now();
+    else if (news.battleSeconds > 0)
+        news.battleUntil = worldClock::now() + news.battleSeconds; // the client, which was away, goes on with it
+    if (!news.lines.empty())
+        forgetOnceArrived(session);
+});
 
 void tellWhatCanBeSeen(Session& session) {
     const Value& kept = session.state()["fightNews"];
@@ -62,33 +70,42 @@ void tellWhatCanBeSeen(Session& session) {
     for (Line& line : news.lines)
         if (!std::exchange(line.isSent, true))
             session.send(4301, SCMD4301{.c_content = line.text});
-    session.onceArrived({nullptr, [&session] { forgetWhatHasArrived(session); }});
+    forgetOnceArrived(session);
 }
 
 const OnTurn keepTelling(tellWhatCanBeSeen);
 
-void add(Session& session, const LastFight& fight, const std::string& words) {
+void add(Session& session, const LastFight& fight, const std::string& words, bool isAnswer = false) {
     fightNews::drop(session, fight);
     KeptNews news(session);
-    news.lines.push_back({fight.number, fight.plan.copy.name + "#0xffd569#: " + words});
-    news.writeNow();
-    tellWhatCanBeSeen(session);
+    news.lines.push_back({fight.number, fight.plan.copy.name + "#0xffd569#: " + words, isAnswer, isAnswer});
 }
 
-} // namespace
-
-void fightNews::tellHowItWent(Session& session, const LastFight& fight) {
+std::string outcomeOf(const LastFight& fight) {
     std::string words = fight.result.won ? "victory!" : "defeat.";
     for (const Reward& reward : fight.result.rewards) {
         const ItemCfg* item = reward.a_type.value == AwardType::item ? bag::findRow(reward.b_cfg.value) : nullptr;
         if (reward.c_num > 0 && (item || reward.a_type.value == AwardType::gold))
             words += " +" + std::to_string(reward.c_num) + ' ' + (item ? item->name : "gold");
     }
-    add(session, fight, words);
+    return words;
+}
+
+} // namespace
+
+void fightNews::tellHowItWent(Session& session, const LastFight& fight) {
+    add(session, fight, outcomeOf(fight));
+    tellWhatCanBeSeen(session);
+}
+
+void fightNews::answerTellsHowItWent(Session& session, const LastFight& fight) {
+    add(session, fight, outcomeOf(fight), true);
+    forgetOnceArrived(session);
 }
 
 void fightNews::tellThatItWaits(Session& session, const LastFight& fight) {
     add(session, fight, "the battle waits for you. Entering it again is free.");
+    tellWhatCanBeSeen(session);
 }
 
 void fightNews::drop(Session& session, const LastFight& fight) {
@@ -96,9 +113,16 @@ void fightNews::drop(Session& session, const LastFight& fight) {
     std::erase_if(news.lines, [&](const Line& line) { return line.fight == fight.number; });
 }
 
-void fightNews::noteBattle(Session& session, int shownUntil) {
+void fightNews::noteBattle(Session& session, int seconds) {
     KeptNews news(session);
-    news.battleUntil = shownUntil;
+    news.battleSeconds = seconds;
+    news.battleUntil = worldClock::now() + seconds;
+}
+
+void fightNews::expectBattle(Session& session, int seconds) {
+    const int until = session.state()["fightNews"]["battleUntil"].toInt();
+    if (until < worldClock::now() + seconds)
+        noteBattle(session, seconds);
 }
 
 bool fightNews::isBattleShown(Session& session) {

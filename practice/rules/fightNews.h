@@ -11,9 +11,14 @@ namespace fightNews {
 void tellHowItWent(Session& session, const LastFight& fight);
 void tellThatItWaits(Session& session, const LastFight& fight);
 
-void drop(Session& session, const LastFight& fight); // the player learns it otherwise
+// The answer to the client's question tells it now. Should that be lost, it is told after all.
+void answerTellsHowItWent(Session& session, const LastFight& fight);
 
-void noteBattle(Session& session, int shownUntil); // a time; the newest note counts
+void drop(Session& session, const LastFight& fight); // the player enters it again
+
+// For so long the client shows a battle. The newest note counts, but a battle that is only expected ends none before.
+void noteBattle(Session& session, int seconds);
+void expectBattle(Session& session, int seconds);
 bool isBattleShown(Session& session);
 
 } // namespace fightNews

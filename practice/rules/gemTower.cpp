@@ -59,6 +59,7 @@ const Rule choose(2301, [](Session& session, const Request& request) {
     if (party.empty() || std::ssize(party) > floorOf(climb).mercNum || std::ranges::any_of(party, isUsedUp))
         return session.refuse("This party may not go in.");
     climb.party = party;
+    runs::grant(session, floorOf(climb).mapId);
     session.send(2301, SCMD2301{floorOf(climb).mapId});
 });
 

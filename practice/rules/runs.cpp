@@ -13,7 +13,6 @@
 #include "practice/stageTables.h"
 
 #include <algorithm>
-#include <limits>
 
 namespace {
 
@@ -22,7 +21,7 @@ using Rules = runs::Kind::Rules;
 constexpr int secondsToEnter = 10; // a scene, until its fight begins
 constexpr int secondsToPick = 10;  // the skills of the next round, after the last one has been watched
 constexpr int secondsToLeave = 5;  // a battle whose result has been told
-constexpr int always = std::numeric_limits<int>::max();
+constexpr int always = 1'000'000;  // a battle, until the client tells its end
 constexpr std::string_view unknownBattle = "This battle is no longer known here. Please leave it.";
 
 std::map<int, Rules>& kinds() {
@@ -158,15 +157,14 @@ LastFight lastFight(Session& session) {
 // The client asks for the battles as soon as it has the script. If it hasn't, because the link was lost or the player
 // has left too early, entering the same copy again shows the same fight, and costs nothing.
 bool isYetToBePlayed(const LastFight& fight, const CopyVo& copy) {
-    return fight.isUnderWay() && !fight.isPlayed && fight.scene == copy.id;
+    return fight.isUnderWay() && !fight.isPlayed && fight.scene == copy.id && fight.granted != copy.id;
 }
 
 // Takes the price, or refuses.
 bool mayBegin(Session& session, const LastFight& fight, const CopyVo& copy, const Rules& rules) {
-    const bool isGranted = fight.phase == LastFight::granted && fight.scene == copy.id;
     if (rules.plan(session, copy).party.team.empty())
         session.refuse("Put a hero in your team first.");
-    else if (!isGranted && !copyRule(copy.type).asksForScript)
+    else if (fight.granted != copy.id && !copyRule(copy.type).asksForScript)
         session.refuse("Choose your fight first.");
     else
         return !rules.admit || rules.admit(session, copy);
@@ -191,7 +189,7 @@ void enter(Session& session, LastFight& fight, const CopyVo& copy, const Rules& 
     fight.endsAt = secondsFromNow(rules.endsUnasked ? fight::fewestSecondsToWatch(run) : fight::secondsToWatch(run)) +
                    (isByHand ? secondsToPick : 0);
     fight.keep(session);
-    fightNews::noteBattle(session, secondsFromNow(fight::secondsToWatch(run)));
+    fightNews::noteBattle(session, fight::secondsToWatch(run));
     fightNews::drop(session, fight);
     session.send(2000, run.script);
     if (fight.phase == LastFight::waiting && !isByHand)
@@ -203,7 +201,7 @@ const Rule askScene(2002, [](Session& session, const Request& request) {
     const Rules* rules = rulesOf(copy);
     if (!rules)
         return;
-    fightNews::noteBattle(session, secondsFromNow(secondsToEnter));
+    fightNews::noteBattle(session, secondsToEnter);
     LastFight fight = lastFight(session);
     const bool isKnown = isYetToBePlayed(fight, *copy);
     if (!isKnown)
@@ -269,7 +267,7 @@ const Rule askResult(2003, [](Session& session, const Request& request) {
 const Rule leave(2202, [](Session& session, const Request&) {
     if (!fightNews::isBattleShown(session))
         return;
-    fightNews::noteBattle(session, worldClock::now());
+    fightNews::noteBattle(session, 0);
     LastFight fight = lastFight(session);
     fight.endsAt = std::max(fight.endsAt, secondsFromNow(secondsToPick));
     fight.keep(session);
@@ -311,15 +309,14 @@ runs::Kind::Kind(int copyType, Rules rules) {
 }
 
 void runs::grant(Session& session, int scene) {
-    fightNews::noteBattle(session, secondsFromNow(secondsToEnter));
+    fightNews::expectBattle(session, secondsToEnter);
     LastFight last = lastFight(session);
-    finish(session, last);
-    LastFight{.phase = LastFight::granted, .scene = scene}.keep(session);
+    last.granted = scene;
+    last.keep(session);
 }
 
 bool runs::isGranted(Session& session, int scene) {
-    const LastFight fight = LastFight::of(session);
-    return fight.phase == LastFight::granted && fight.scene == scene;
+    return LastFight::of(session).granted == scene;
 }
 
 fight::Party runs::partyOf(Session& session) {
@@ -341,8 +338,9 @@ std::optional<SCMD2003> runs::told(Session& session, int scene) {
         if (rulesOf(fight).rest)
             rulesOf(fight).rest(session);
     }
-    fightNews::noteBattle(session, secondsFromNow(secondsToLeave));
-    fightNews::drop(session, fight);
+    fightNews::noteBattle(session, secondsToLeave);
+    if (isWorthTelling(fight))
+        fightNews::answerTellsHowItWent(session, fight);
     return fight.told;
 }
 

@@ -45,6 +45,7 @@ const Deed deeds[] = {
     {2, "hunts for a treasure", [](FightClient& client) { client.hunt(); }},
     {2, "fights for the guild", [](FightClient& client) { client.fightForTheGuild(); }},
     {2, "fights in a team", [](FightClient& client) { client.fightInATeam(); }},
+    {2, "gets ready in a room of the hall", [](FightClient& client) { client.getReadyInAHallRoom(); }},
 
     {6, "fights a round by hand", [](FightClient& client) { client.fightARound(); }},
     {20, "sees the end", [](FightClient& client) { client.seeTheEnd(); }},
@@ -153,6 +154,8 @@ struct RestlessPlayer : PracticeTest {
                           std::to_string(told) + " told\n";
         for (const std::string& news : client.oddNews)
             faults += "told of no fight: " + news + '\n';
+        for (const std::string& stage : client.unanswered)
+            faults += stage + ": he asked how it went, and heard nothing\n";
         return faults;
     }
 
@@ -203,6 +206,12 @@ TEST_F(RestlessPlayer, IsPaidAndToldOnceInEveryShortStory) {
         {"loses the next answers with the server", "enters the boss trial"},
         {"enters the emblem tower", "leaves", "explores the emblem tower", "waits for minutes",
          "explores the emblem tower"},
+        {"enters the arena", "fights a round by hand", "fights a round by hand", "fights a round by hand",
+         "loses the next answers with the server", "logs out and in"},
+        {"enters a stage", "sleeps", "loses the next answers with the link", "sees the end", "takes the award",
+         "loses the next answers with the server", "enters the gem tower"},
+        {"attacks the guild's boss", "logs out and in", "hunts for a treasure", "puts the phone away"},
+        {"gets ready in a room of the hall", "waits a moment", "enters a maze", "sees the end"},
     };
     for (const auto& names : stories) {
         const Story story = storyOf(names);

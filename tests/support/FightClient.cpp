@@ -6,6 +6,7 @@
 #include "engine/files/files.h"
 #include "net/records/arena.h"
 #include "net/records/guildBattle.h"
+#include "net/records/heroHall.h"
 #include "net/records/heroes.h"
 #include "net/records/login.h"
 #include "net/records/rob.h"
@@ -24,10 +25,11 @@
 #include "towers/emblem/HZCopyVo.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
-constexpr Millis never = 1'000'000'000, timeToReadBulletins = 5000, timeToWatch = 5000, longestStep = 30'000;
+constexpr Millis never = 1'000'000'000, timeToReadBulletins = 5000, timeToWatch = 5000;
 constexpr int heroesInTheTeam = 5, mostRounds = 30;
 constexpr int teamBattle = 19; // a copy type
 constexpr int plunder = 4001, worldBoss = 16006, guildBoss = 16013;
@@ -57,7 +59,7 @@ Winnings prizeOf(const fight::Run& run) {
     switch (run.plan.copy.type) {
     case SceneType::ARENA: return {{"gold", 2000 * run.won}, {"arena points", 52 * run.won}};
     case SceneType::PVP: return {{"gold", 2300 * run.won}};
-    case SceneType::YING_LING_DIAN: return {{"prizes of the hall", 2 * run.won}};
+    case SceneType::YING_LING_DIAN: return {{"wins in the hall", run.won}};
     case SceneType::RUNE: return {{"prizes of the boss tower", 1 * run.won}};
     case SceneType::BOSS_ATTACK:
     case SceneType::WORLD_BOSS: return {{"gold", bossFights::damageOf(run) / damageForACoin}};
@@ -117,8 +119,8 @@ void FightClient::listenToFights() {
 void FightClient::listenToResults() {
     socket.addCmdListener(2003, {this, &FightClient::onCommonResult});
     socket.addCmdListener(1903, {this, [this](const SCMD1903&) {
-                                     report = 0;
-                                     onResult(plunder);
+                                     if (std::exchange(report, 0) != 0) // a lost link can bring it twice
+                                         onResult(plunder);
                                  }});
     socket.addCmdListener(2403, {this, [this](const SCMD2403&) { onResult(worldBoss); }});
     socket.addCmdListener(1158, {this, [this](const SCMD1158&) { onResult(guildBoss); }});
@@ -148,7 +150,7 @@ void FightClient::noteWhatHasBegun() {
 void FightClient::pass(int seconds) {
     const Millis until = clock.now() + seconds * Millis{1000};
     while (clock.now() < until) {
-        const Millis next = std::min(until, clock.now() + longestStep);
+        const Millis next = std::min<Millis>(until, clock.now() + (battle ? 1000 : 30'000));
         clock.advance((needsNoOrders() ? std::min(next, battle->end) : next) - clock.now());
         if (needsNoOrders() && clock.now() >= battle->end)
             askHowItWent();
@@ -188,10 +190,8 @@ void FightClient::logOutAndIn() {
 
 void FightClient::beginToLose(Loss what) {
     loss = what;
-    if (what == Loss::ofRequests)
-        game.setSilent(true);
-    else
-        game.setDelay(never);
+    game.setSilent(what == Loss::ofRequests);
+    game.setDelay(never);
 }
 
 void FightClient::closeTheLink() {
@@ -332,6 +332,16 @@ void FightClient::fightInATeam() {
     awaitAFight();
 }
 
+// A computer captain's. The fight is sent when its countdown is over, whatever the player does by then.
+void FightClient::getReadyInAHallRoom() {
+    constexpr int room = 4103;
+    if (battle)
+        return;
+    ask(4910);
+    ask(4907, CCMD4907{room});
+    ask(4911);
+}
+
 void FightClient::awaitAFight() {
     for (int seconds = 0; !battle && seconds < 25; ++seconds)
         pass(1);
@@ -396,6 +406,8 @@ void FightClient::leave() {
     const std::optional<Battle> left = std::exchange(battle, std::nullopt);
     if (!left)
         return;
+    if (left->isOver && !loss)
+        unanswered.push_back(stageTables::copy(left->scene)->name);
     if (left->end != 0 && !left->isOver)
         ask(2202, Int8(0));
     if (typeOf(left->scene) == SceneType::PVP && report != 0)
@@ -430,6 +442,7 @@ void FightClient::changeTheTeam() {
 
 void FightClient::onResult(int scene) {
     battle.reset();
+    isReading = true;
     ++told[scene];
 }
 
@@ -481,6 +494,6 @@ Winnings FightClient::owned() const {
     return {{"gold", purse["b_gold"].toInt()},
             {"arena points", purse["k_arena_point"].toInt()},
             {"emblem points", purse["h_emblem_point"].toInt()},
-            {"prizes of the hall", count({5061})},
+            {"wins in the hall", count({5061}) / 2 + count({5062}) / 3}, // alone and in a room
             {"prizes of the boss tower", count({9002, 9012, 9022, 7593})}};
 }

@@ -24,7 +24,6 @@ public:
     ~FightClient() override;
 
     void pass(int seconds); // a battle that needs no orders ends meanwhile
-    void read();            // what comes unasked, before he does anything else
     void putThePhoneAway(int seconds);
     void sleep();
     void logOutAndIn();
@@ -44,6 +43,7 @@ public:
     void hunt();
     void fightForTheGuild();
     void fightInATeam();
+    void getReadyInAHallRoom();
 
     void fightARound(); // of a battle by hand
     void seeTheEnd();
@@ -57,10 +57,11 @@ public:
 
     using Fights = std::map<int, Winnings>; // by a number for each
 
-    std::map<int, Fights> begun;      // by their scenes
-    std::map<int, int> told;          // how many of them
-    std::vector<std::string> oddNews; // that name none of them
-    Winnings besides;                 // what he has earned without a fight, and the emblem tower's points
+    std::map<int, Fights> begun;         // by their scenes
+    std::map<int, int> told;             // how many of them
+    std::vector<std::string> oddNews;    // that name none of them
+    std::vector<std::string> unanswered; // questions how they went: their stages
+    Winnings besides;                    // what he has earned without a fight, and the emblem tower's points
 
 private:
     struct Battle {
@@ -96,7 +97,7 @@ private:
     bool isPlaying = false; // since the login
     std::optional<Loss> loss;
     Millis bulletinsEnd = 0;
-    bool isReading = false; // a banner: no link can end in the moment in which it comes
+    bool isReading = false; // no link ends in the moment in which he learns how a fight went
 
     std::optional<Battle> battle; // on show
     bool isPatient = true, teamIsWhole = true;
