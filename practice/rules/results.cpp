@@ -31,10 +31,6 @@ const Rule takeAward(2004, [](Session& session, const Request& request) {
         results::payWaitingAward(session);
 });
 
-// Asked when a victory that has led to a boss shows: a level that it brings is told there, and not over the fight with
-// the boss.
-const Rule leadToItsBoss(2201, [](Session& session, const Request&) { results::payWaitingAward(session); });
-
 } // namespace
 
 Rewards results::rewardsOf(const fight::Loot& loot) {

@@ -186,8 +186,8 @@ void enter(Session& session, LastFight& fight, const CopyVo& copy, const Rules& 
     }
     const fight::Run& run = fight.run(session);
     const bool isByHand = run.handBattle() != nullptr;
-    fight.endsAt = secondsFromNow(rules.endsUnasked ? fight::fewestSecondsToWatch(run) : fight::secondsToWatch(run)) +
-                   (isByHand ? secondsToPick : 0);
+    const int seconds = rules.endsUnasked ? fight::fewestSecondsToWatch(run) : fight::secondsToWatch(run);
+    fight.endsAt = isWorthTelling(fight) ? secondsFromNow(seconds + (isByHand ? secondsToPick : 0)) : 0;
     fight.keep(session);
     fightNews::noteBattle(session, fight::secondsToWatch(run));
     fightNews::drop(session, fight);

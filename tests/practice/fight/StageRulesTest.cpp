@@ -234,6 +234,7 @@ TEST_F(StageRules, TheIntroductionCannotBeLost) {
 
             enter(10001);
             EXPECT_EQ(scenes.back().f_startAnger.value, 10000);
+            moveClock(again == 0 ? 60 : 0); // a phone may load slowly
             fightByHand();
             const fight::Outcome& boss = runs::last(game.session())->outcomes.at(0);
             EXPECT_TRUE(boss.won);
