@@ -28,7 +28,7 @@ struct LastFight {
 
     bool isUnderWay() const { return phase == waiting || phase == decided; }
 
-    // Once it has begun. It is played again where the memory has lost it.
+    // Unless there is none. It is played again where the memory has lost it.
     const fight::Run& run(Session& session) const;
 
     // Null for a battle that isn't its own.
@@ -37,7 +37,7 @@ struct LastFight {
 
     int phase = none;
     int scene = 0;
-    int number = 0; // gives the dice and the battles' ids; 0 before it has begun
+    int number = 0; // gives the dice and the battles' ids
     fight::RunPlan plan;
     List<fight::Orders> orders; // a round each
     bool isPlayed = false;      // the client has asked for its battles

@@ -15,7 +15,7 @@ struct Line {
     int fight = 0;
     std::string text;
     bool isSent = false;   // it stays until it has arrived
-    bool isAnswer = false; // sent as one, for which the client asks again if its link is lost
+    bool isAnswer = false; // sent as one: for that the client asks again on its next link
 };
 BOOST_DESCRIBE_STRUCT(Line, (), (fight, text, isSent, isAnswer))
 
@@ -32,7 +32,8 @@ struct KeptNews : Kept<News> {
 
 const OnSuccess noteThatHeIsThere([](Session& session, const Request& request) {
     const int loginAt = session.state()["fightNews"]["loginAt"].toInt();
-    if (loginAt == 0 || request.cmd == keepAlive || worldClock::now() < loginAt + secondsOfALogin)
+    if (loginAt == 0 || request.cmd == login || request.cmd == keepAlive ||
+        worldClock::now() < loginAt + secondsOfALogin)
         return;
     KeptNews news(session);
     news.loginAt = 0;
@@ -50,11 +51,13 @@ const OnSuccess beginAgain([](Session& session, const Request& request) {
         return;
     const bool isLogin = request.as<CCMD100>().e_ReConnect.value == 0;
     KeptNews news(session);
-    for (Line& line : news.lines)
-        line.isSent = line.isAnswer = line.isAnswer && !isLogin;
-    if (isLogin)
+    for (Line& line : news.lines) {
+        line.isAnswer = line.isAnswer && !isLogin;
+        line.isSent = line.isAnswer;
+    }
+    if (isLogin || news.loginAt != 0)
         news.loginAt = worldClock::now();
-    else if (news.battleSeconds > 0)
+    if (!isLogin && news.battleSeconds > 0)
         news.battleUntil = worldClock::now() + news.battleSeconds; // the client, which was away, goes on with it
     if (!news.lines.empty())
         forgetOnceArrived(session);
@@ -74,6 +77,12 @@ void tellWhatCanBeSeen(Session& session) {
 }
 
 const OnTurn keepTelling(tellWhatCanBeSeen);
+
+const OnTurn noteTheEnd([](Session& session) {
+    const bool hasShownOne = session.state()["fightNews"]["battleSeconds"].toInt() != 0;
+    if (hasShownOne && session.isPlaying() && !fightNews::isBattleShown(session))
+        fightNews::noteBattle(session, 0);
+});
 
 void add(Session& session, const LastFight& fight, const std::string& words, bool isAnswer = false) {
     fightNews::drop(session, fight);

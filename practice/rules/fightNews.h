@@ -16,9 +16,9 @@ void answerTellsHowItWent(Session& session, const LastFight& fight);
 
 void drop(Session& session, const LastFight& fight); // the player enters it again
 
-// For so long the client shows a battle. The newest note counts, but a battle that is only expected ends none before.
+// For so long the client shows a battle. The newest note counts.
 void noteBattle(Session& session, int seconds);
-void expectBattle(Session& session, int seconds);
+void expectBattle(Session& session, int seconds); // unless one is on show for longer
 bool isBattleShown(Session& session);
 
 } // namespace fightNews

@@ -100,6 +100,12 @@ void finish(Session& session, LastFight& fight) {
     results::payWaitingAward(session);
 }
 
+// What it pays may be what opens the next. A hand battle that waits goes on until that has begun.
+void finishUnlessItWaits(Session& session, LastFight& fight) {
+    if (fight.phase != LastFight::waiting)
+        finish(session, fight);
+}
+
 // An earlier build had noted what these change when they began, and what all others change only with their pay.
 constexpr int notedBefore[] = {SceneType::BOSS_ATTACK, SceneType::WORLD_BOSS, SceneType::GUILD_BATTLE,
                                SceneType::GUILD_BOSS,  SceneType::CAVE,       SceneType::RUNE,
@@ -182,6 +188,7 @@ void enter(Session& session, LastFight& fight, const CopyVo& copy, const Rules& 
     if (!isYetToBePlayed(fight, copy)) {
         if (!mayBegin(session, fight, copy, rules))
             return;
+        finish(session, fight);
         fight = begin(session, copy, rules);
     }
     const fight::Run& run = fight.run(session);
@@ -205,7 +212,7 @@ const Rule askScene(2002, [](Session& session, const Request& request) {
     LastFight fight = lastFight(session);
     const bool isKnown = isYetToBePlayed(fight, *copy);
     if (!isKnown)
-        finish(session, fight);
+        finishUnlessItWaits(session, fight);
     session.send(2002, fight::sceneOf(isKnown ? fight.plan : rules->plan(session, *copy)));
     if (!copyRule(copy->type).asksForScript)
         enter(session, fight, *copy, *rules);
@@ -218,7 +225,7 @@ const Rule askScript(2000, [](Session& session, const Request& request) {
         return;
     LastFight fight = lastFight(session);
     if (!isYetToBePlayed(fight, *copy))
-        finish(session, fight);
+        finishUnlessItWaits(session, fight);
     enter(session, fight, *copy, *rules);
 });
 
@@ -309,8 +316,11 @@ runs::Kind::Kind(int copyType, Rules rules) {
 }
 
 void runs::grant(Session& session, int scene) {
+    const bool isWatched = fightNews::isBattleShown(session);
     fightNews::expectBattle(session, secondsToEnter);
     LastFight last = lastFight(session);
+    if (!isWatched)
+        finishUnlessItWaits(session, last);
     last.granted = scene;
     last.keep(session);
 }

@@ -30,8 +30,7 @@ struct Kind {
     Kind(int copyType, Rules rules);
 };
 
-// The client enters such a copy only when the feature has led there, by its own command. The fight may then begin once;
-// the last one that was granted counts.
+// A feature's command has led there. The fight may then begin once; the last one that was granted counts.
 void grant(Session& session, int scene);
 bool isGranted(Session& session, int scene); // and has not begun yet
 

@@ -30,7 +30,7 @@ using testing::Lt;
 
 namespace {
 
-constexpr int firstStage = 1, secondStage = 2;
+constexpr int firstStage = 1, secondStage = 2, closedStage = 35;
 
 struct LeftBattles : PracticeTest {
     LeftBattles() { connectTo(Realm::veteran); }
@@ -357,6 +357,8 @@ TEST_F(LeftBattles, AHandBattleWaitsForItsPlayerAndIsLostWhenAnotherBegins) {
     ASSERT_TRUE(runs::last(session())->handBattle());
     EXPECT_EQ(stages::rateOf(session(), stage), 0);
 
+    enter(closedStage);
+    ASSERT_TRUE(runs::last(session())->handBattle());
     enter(firstStage);
     EXPECT_THAT(stages::rateOf(session(), stage).value(), AllOf(Gt(0), Lt(CopyVo::FULL_RATE)));
 }

@@ -189,7 +189,7 @@ struct RestlessPlayer : PracticeTest {
     const Millis firstDay = clock->wallTime();
 };
 
-// Each has gone wrong once.
+// Each has gone wrong once. A deed takes a second, also when it comes to nothing.
 TEST_F(RestlessPlayer, IsPaidAndToldOnceInEveryShortStory) {
     const std::vector<std::string_view> stories[] = {
         {"enters the arena", "leaves", "enters a stage"},

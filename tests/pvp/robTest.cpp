@@ -189,6 +189,15 @@ TEST_F(Rob, TheWeekShowsThreeRewardsAtMost) {
     EXPECT_EQ(textOf("_N_label_kfinfo"), LanguageConfig::substitute(1843, 4, 200, "05:00"));
 }
 
+TEST_F(Rob, AResultThatWasAskedForTwiceIsShownOnce) {
+    login();
+    pushRobResult({1, 10400, 990, 16, 1});
+    push(1903, SCMD1903{1, 10400, 990, 16, 1});
+    pass(500);
+    tapAndWait("_N_btn_bg_1");
+    EXPECT_FALSE(isShown("_N_btn_bg_1"));
+}
+
 TEST_F(Rob, OnlyTheThirdWinInARowIsTheStreak) {
     login();
     const struct {
@@ -198,7 +207,7 @@ TEST_F(Rob, OnlyTheThirdWinInARowIsTheStreak) {
                  {{1, 1, 1, 1, 5, RobAward::experience, 40}, "5 won in a row", "Three in a row earn 40EXP"},
                  {{2, 0, 0, 0, 0, RobAward::trophies, 9}, "You were beaten back.", "Three in a row earn "}};
     for (const auto& c : cases) {
-        push(1903, c.result);
+        pushRobResult(c.result);
         expectText("_N_label_resulttime_1", c.outcome);
         EXPECT_EQ(textOf("_N_label_resulttime_2"), c.bonus);
         EXPECT_EQ(isShown("_N_canvas_resultstar_3"), c.result.e_winNum >= 3);

@@ -47,12 +47,12 @@ TEST_F(PvpScreen, robWeekWithoutPrize) {
 
 TEST_F(PvpScreen, robWon) {
     login();
-    push(1903, SCMD1903{1, 10400, 990, 16, 3, 2, 30});
+    pushRobResult({1, 10400, 990, 16, 3, 2, 30});
 }
 
 TEST_F(PvpScreen, robLost) {
     login();
-    push(1903, SCMD1903{0, 0, 0, -8, 0, 5, 3003});
+    pushRobResult({0, 0, 0, -8, 0, 5, 3003});
 }
 
 TEST_F(PvpScreen, arenaLadderEmpty) {

@@ -119,7 +119,7 @@ void FightClient::listenToFights() {
 void FightClient::listenToResults() {
     socket.addCmdListener(2003, {this, &FightClient::onCommonResult});
     socket.addCmdListener(1903, {this, [this](const SCMD1903&) {
-                                     if (std::exchange(report, 0) != 0) // a lost link can bring it twice
+                                     if (std::exchange(report, 0) != 0) // asked for twice
                                          onResult(plunder);
                                  }});
     socket.addCmdListener(2403, {this, [this](const SCMD2403&) { onResult(worldBoss); }});

@@ -5,6 +5,7 @@
 #include "practice/game/Session.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/heroes.h"
+#include "pvp/rob/PVPManager.h"
 #include "support/HomeWalk.h"
 #include "ui/windows/PopContainer.h"
 
@@ -27,6 +28,12 @@ protected:
     void push(int cmd, const Message& record) {
         this->game.session().send(cmd, record);
         this->pass(300);
+    }
+
+    // Of a plunder that has just been fought.
+    void pushRobResult(const SCMD1903& result) {
+        PVPManager::getInstance().reportId = 1;
+        push(1903, result);
     }
 
     void emptyTheTeam() {

@@ -8,7 +8,6 @@ class PreLoadRes : public Owner {
 public:
     void start(const battlePictures::Assets& assets, Handler<> done); // replaces a load under way
     void cancel();
-    bool isLoading() const { return outstanding > 0; }
 
 private:
     void onSettled();

@@ -14,6 +14,8 @@
 #include "tips/question.h"
 #include "tips/warn.h"
 
+#include <utility>
+
 namespace {
 
 constexpr int busyText = 388, noRobText = 389, noRevengeText = 390, tooPoorText = 811, purchaseText = 1289;
@@ -100,10 +102,11 @@ void PVPController::onFightGranted(const SCMD1902& fight) {
     PVPManager::getInstance().reportId = fight.b_reportId;
 }
 
-// Showing the result leaves the scene, which would ask again while the report is still pending.
+// Whoever leaves the scene before it comes has asked twice.
 void PVPController::onResult(const SCMD1903& result) {
-    PVPManager::getInstance().reportId = 0;
-    GameDispatcher::sendNotify(PVPEvent::SHOW_PVP_RESULT, result);
+    int& reportId = PVPManager::getInstance().reportId;
+    if (std::exchange(reportId, 0) != 0)
+        GameDispatcher::sendNotify(PVPEvent::SHOW_PVP_RESULT, result);
 }
 
 void PVPController::onSceneLeft() {
