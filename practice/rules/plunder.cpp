@@ -197,10 +197,10 @@ const Rule askToRob(1902, [](Session& session, const Request& request) {
 
 const Rule askResult(1903, [](Session& session, const Request& request) {
     const Plunder me = Kept<Plunder>(session, "plunder");
-    if (request.as<int>() != me.report || runs::isGranted(session, robScene))
-        return;
-    runs::told(session, robScene);
-    session.send(1903, me.result);
+    if (request.as<int>() != me.report)
+        return runs::refuseUnknown(session);
+    if (!runs::isGranted(session, robScene) && runs::told(session, robScene))
+        session.send(1903, me.result);
 });
 
 const Rule askReports(1904, [](Session& session, const Request&) {

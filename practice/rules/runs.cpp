@@ -295,13 +295,15 @@ const OnTurn keepTime([](Session& session) {
     isShown ? end(session, fight) : finish(session, fight);
 });
 
-// Nobody watches the last login's fight any more. A hand battle waits for its player, however long he is away.
+// Nobody watches the last login's fight any more. A hand battle waits for its player, however long he is away. Its new
+// client knows none of its rounds, so it begins again with the first.
 const OnLoggedIn comeBack([](Session& session) {
     LastFight fight = lastFight(session);
     fightNews::noteBattle(session, 0);
     if (fight.phase != LastFight::waiting)
         return finish(session, fight);
     fight.isPlayed = false;
+    fight.orders.clear();
     fight.endsAt = 0;
     fight.keep(session);
     if (isWorthTelling(fight))
@@ -339,10 +341,17 @@ fight::RunPlan runs::usualPlan(Session& session, const CopyVo& copy) {
     return {.copy = copy, .party = partyOf(session), .strength = terms.strength, .endsByHand = terms.byHand == 1};
 }
 
+void runs::refuseUnknown(Session& session) {
+    if (!LastFight::of(session).isUnderWay())
+        session.refuse(unknownBattle);
+}
+
 std::optional<SCMD2003> runs::told(Session& session, int scene) {
     LastFight fight = lastFight(session);
-    if (fight.scene != scene || fight.phase < LastFight::decided)
+    if (fight.scene != scene || fight.phase < LastFight::decided) {
+        refuseUnknown(session);
         return std::nullopt;
+    }
     if (fight.phase == LastFight::decided) {
         end(session, fight);
         if (rulesOf(fight).rest)

@@ -41,6 +41,9 @@ fight::RunPlan usualPlan(Session& session, const CopyVo& copy); // the account's
 // another fight has begun.
 std::optional<SCMD2003> told(Session& session, int scene);
 
+// He asks how a fight went that a server's sudden end has undone. Not said over another fight.
+void refuseUnknown(Session& session);
+
 const fight::Run* last(Session& session); // or null
 
 } // namespace runs

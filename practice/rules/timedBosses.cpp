@@ -209,14 +209,16 @@ const Rule attackGuildBoss(1157, [](Session& session, const Request&) {
 });
 
 const Rule askWorldResult(2403, [](Session& session, const Request& request) {
-    runs::told(session, world.scene);
+    if (!runs::told(session, world.scene))
+        return;
     const int merit = Raid(session, world).lastMerit;
     session.send(2403, SCMD2403{merit, merit / damageForACoin});
     tellWorldBoss(session, request);
 });
 
 const Rule askGuildResult(1158, [](Session& session, const Request& request) {
-    runs::told(session, guild.scene);
+    if (!runs::told(session, guild.scene))
+        return;
     session.send(1158, SCMD1158{Raid(session, guild).lastMerit});
     tellGuildBoss(session, request);
 });

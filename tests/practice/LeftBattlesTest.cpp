@@ -351,10 +351,17 @@ TEST_F(LeftBattles, AHandBattleWaitsForItsPlayerAndIsLostWhenAnotherBegins) {
     SCMD1500Info captain = heroes::find(session(), 1).value();
     captain.c_lv = 90; // or he would fall on the way to the boss
     heroes::change(session(), captain);
+    std::vector<SCMD2100> records;
+    socket.addCmdListener(2100, {this, [&records](const SCMD2100& record) { records.push_back(record); }});
     enter(stage);
+    const int fight = runs::last(session())->handBattle()->id();
+    send(2100, CCMD2100{SCMD2100::HAND, fight, 0});
+    send(2101, CCMD2101{fight, {}});
     logIn();
     moveClock(worldClock::hour);
     ASSERT_TRUE(runs::last(session())->handBattle());
+    send(2100, CCMD2100{SCMD2100::HAND, fight, 0});
+    EXPECT_TRUE(toValue(records.back()) == toValue(records.front())) << "a new client knows none of the rounds";
     EXPECT_EQ(stages::rateOf(session(), stage), 0);
 
     enter(closedStage);
@@ -487,6 +494,19 @@ TEST_F(LeftBattles, AServerThatStartsAgainGoesOnWithTheFight) {
     restart();
     send(2003, CCMD2003{5});
     EXPECT_EQ(result.value().b_isWin.value, rounds.back().e_isWin.value);
+}
+
+TEST_F(LeftBattles, WhoAsksHowAFightWentThatTheServerHasLostMayLeaveIt) {
+    int refusals = 0;
+    socket.addCmdListener(9002, {this, [&refusals](const SCMD9002&) { ++refusals; }});
+    const std::pair<int, Message> questions[] = {
+        {2003, CCMD2003{14001}}, {1903, Int32(77)}, {2403, Int32(1)}, {1158, Int32(1)}, {2205, Int32(1)}};
+    for (const auto& [cmd, question] : questions) {
+        SCOPED_TRACE(cmd);
+        const int before = refusals;
+        send(cmd, question);
+        EXPECT_EQ(refusals, before + 1);
+    }
 }
 
 // It has kept a fight in members of its own, and noted what the fight had changed only with the pay.
