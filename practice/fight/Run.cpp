@@ -92,9 +92,11 @@ SCMD2100 Run::playRound(const Orders& orders) {
     return record;
 }
 
-void Run::surrender() {
-    if (awaited)
-        endHandBattle();
+void Run::playOut() {
+    if (!awaited)
+        return;
+    awaited->playOut();
+    endHandBattle();
 }
 
 void Run::endHandBattle() {

@@ -30,7 +30,7 @@ public:
     std::size_t actionCount() const;                                           // in all of those
     const Battle* handBattle() const { return awaited ? &*awaited : nullptr; } // while it is undecided
     SCMD2100 playRound(const Orders& orders);                                  // of that battle
-    void surrender();                                                          // it counts as lost
+    void playOut();                                                            // that battle, without its player
 
     RunPlan plan; // its party and its opened boxes follow the run
     SCMD20000 script;

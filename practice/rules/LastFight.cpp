@@ -16,7 +16,7 @@ struct Replay {
 void endWithoutThePlayer(Replay& replay) {
     replay.lastRound = replay.run->handBattle()->opening();
     replay.lastRound.k_next_turn = SCMD2100::NO_NEXT_TURN;
-    replay.run->surrender();
+    replay.run->playOut();
 }
 
 Replay& replayOf(Session& session, const LastFight& fight) {

@@ -5,6 +5,7 @@
 #include "practice/game/Rule.h"
 #include "practice/rules/LastFight.h"
 #include "practice/rules/items.h"
+#include "tips/awards/awardRules.h"
 
 namespace {
 
@@ -90,13 +91,26 @@ void add(Session& session, const LastFight& fight, const std::string& words, boo
     news.lines.push_back({fight.number, fight.plan.copy.name + "#0xffd569#: " + words, isAnswer, isAnswer});
 }
 
+std::string nameOf(const Reward& reward) {
+    const ItemCfg* item = bag::findRow(reward.b_cfg.value);
+    switch (reward.a_type.value) {
+    case AwardType::item: return item ? item->name : "";
+    case AwardType::gold: return "gold";
+    case AwardType::crystals: return "crystals";
+    case AwardType::emblemPoints: return "emblem points";
+    case AwardType::arenaPoints: return "arena points";
+    case AwardType::guildBattlePoints: return "guild points";
+    default: return "";
+    }
+}
+
 std::string outcomeOf(const LastFight& fight) {
     std::string words = fight.result.won ? "victory!" : "defeat.";
-    for (const Reward& reward : fight.result.rewards) {
-        const ItemCfg* item = reward.a_type.value == AwardType::item ? bag::findRow(reward.b_cfg.value) : nullptr;
-        if (reward.c_num > 0 && (item || reward.a_type.value == AwardType::gold))
-            words += " +" + std::to_string(reward.c_num) + ' ' + (item ? item->name : "gold");
-    }
+    Rewards rewards;
+    gatherAwards(rewards, fight.result.rewards);
+    for (const Reward& reward : rewards)
+        if (const std::string name = nameOf(reward); reward.c_num > 0 && !name.empty())
+            words += " +" + std::to_string(reward.c_num) + ' ' + name;
     return words;
 }
 

@@ -20,7 +20,7 @@ using Rules = runs::Kind::Rules;
 
 constexpr int secondsToEnter = 10; // a scene, until its fight begins
 constexpr int secondsToPick = 10;  // the skills of the next round, after the last one has been watched
-constexpr int secondsToLeave = 5;  // a battle whose result has been told
+constexpr int secondsToLeave = 10; // a battle whose result has been told
 constexpr int always = 1'000'000;  // a battle, until the client tells its end
 constexpr std::string_view unknownBattle = "This battle is no longer known here. Please leave it.";
 

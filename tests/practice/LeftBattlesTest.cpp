@@ -340,7 +340,7 @@ TEST_F(LeftBattles, TheSecondTryToEnterIsFreeAndShowsTheSameFight) {
     EXPECT_EQ(energy(), before - price);
 }
 
-TEST_F(LeftBattles, AHandBattleWaitsForItsPlayerAndIsLostWhenAnotherBegins) {
+TEST_F(LeftBattles, AHandBattleWaitsForItsPlayerUntilAnotherBegins) {
     connectTo(Realm::level18);
     const auto isNew = [this](const CopyVo& copy) {
         return copy.areaId != 0 && stageTables::termsOf(copy.id).byHand == 1 &&
@@ -367,7 +367,7 @@ TEST_F(LeftBattles, AHandBattleWaitsForItsPlayerAndIsLostWhenAnotherBegins) {
     enter(closedStage);
     ASSERT_TRUE(runs::last(session())->handBattle());
     enter(firstStage);
-    EXPECT_THAT(stages::rateOf(session(), stage).value(), AllOf(Gt(0), Lt(CopyVo::FULL_RATE)));
+    EXPECT_EQ(stages::rateOf(session(), stage), CopyVo::FULL_RATE);
 }
 
 TEST_F(LeftBattles, EveryKindOfBattleFollowsTheSameRule) {
@@ -466,7 +466,7 @@ TEST_F(LeftBattles, AHandBattleThatWasLeftOnTheWayToItsBossEndsByItself) {
     const int before = belongings();
     send(2202, Int8(0));
     moveClock(300);
-    EXPECT_THAT(news, testing::ContainsRegex("Cinder Hollow.*defeat"));
+    EXPECT_THAT(news, testing::ContainsRegex("Cinder Hollow.*victory"));
     EXPECT_GT(belongings(), before) << "what was found on the way";
 }
 

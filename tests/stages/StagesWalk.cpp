@@ -100,6 +100,8 @@ TEST_F(Stages, APlayerClearsAStageSweepsItAndBeatsTheFirstBoss) {
     awaitResult();
     sent({});
     tap("_L_btn_again_1");
+    pass(100);
+    tap("_L_btn_again_1"); // a double tap is one, also where the answer is faster
     EXPECT_THAT(sent({2004, 2009}), ElementsAre(2004, 2009));
     confirm();
     EXPECT_EQ(purse().power, 96 - 3 * 10);

@@ -137,14 +137,17 @@ void FightClient::settle() {
         pass(1);
 }
 
-// Entered again without a further price, a fight keeps the number of its first battle.
+// Entered again without a further price, a fight keeps the number of its first battle. Should its player give no more
+// orders, it ends by itself.
 void FightClient::noteWhatHasBegun() {
-    const fight::Run* run = runs::last(game.session());
-    if (!run)
+    const fight::Run* last = runs::last(game.session());
+    if (!last)
         return;
-    const auto first = std::ranges::find_if(run->script.c_events, isBattle);
-    if (first != run->script.c_events.end())
-        begun[run->plan.copy.id][static_cast<int>(first->c_key)] = prizeOf(*run);
+    fight::Run run = *last;
+    run.playOut();
+    const auto first = std::ranges::find_if(run.script.c_events, isBattle);
+    if (first != run.script.c_events.end())
+        begun[run.plan.copy.id][static_cast<int>(first->c_key)] = prizeOf(run);
 }
 
 void FightClient::pass(int seconds) {
