@@ -214,19 +214,15 @@ TEST_P(LeftBattle, CostsNoOtherTryAndLocksNothing) {
     EXPECT_EQ(hallRunsLeft(), runs - 1);
 }
 
-TEST_F(LeftBattles, AHandBattleIsTold) {
-    const struct {
-        bool picksByItself;
-        const char* outcome;
-    } cases[] = {{false, "defeat"}, {true, "victory"}};
-    for (const auto& [picksByItself, outcome] : cases) {
+TEST_F(LeftBattles, AHandBattleGoesOnAndIsTold) {
+    for (const bool picksByItself : {false, true}) {
         loginByDay();
         MinorController::getInstance()._isAutoHand = picksByItself;
         fightByHand();
         leave();
         await(
             "the news", [this] { return isShown("news"); }, 90'000);
-        EXPECT_THAT(dynamic_cast<ColorTxt&>(*shown("news")).text(), testing::HasSubstr(outcome));
+        EXPECT_THAT(dynamic_cast<ColorTxt&>(*shown("news")).text(), testing::HasSubstr("victory"));
         pass(500); // or the next login tells it once more
         GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
     }

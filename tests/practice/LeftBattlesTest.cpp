@@ -24,10 +24,6 @@
 
 #include <gmock/gmock.h>
 
-using testing::AllOf;
-using testing::Gt;
-using testing::Lt;
-
 namespace {
 
 constexpr int firstStage = 1, secondStage = 2, closedStage = 35;
