@@ -28,7 +28,7 @@ struct LastFight {
 
     bool isUnderWay() const { return phase == waiting || phase == decided; }
 
-    // Unless there is none. It is played again where the memory has lost it.
+    // Only of an account that has fought. It is played again where the memory has lost it.
     const fight::Run& run(Session& session) const;
 
     // Null for a battle that isn't its own.

@@ -79,6 +79,7 @@ void tellWhatCanBeSeen(Session& session) {
 
 const OnTurn keepTelling(tellWhatCanBeSeen);
 
+// Or a client that comes back later would be taken to show it still.
 const OnTurn noteTheEnd([](Session& session) {
     const bool hasShownOne = session.state()["fightNews"]["battleSeconds"].toInt() != 0;
     if (hasShownOne && session.isPlaying() && !fightNews::isBattleShown(session))

@@ -84,7 +84,7 @@ void end(Session& session, LastFight& fight) {
 }
 
 // Only the introduction changes nothing and pays nothing.
-bool isWorthTelling(const LastFight& fight) {
+bool hasStakes(const LastFight& fight) {
     return rulesOf(fight).decided || rulesOf(fight).fightType != 0;
 }
 
@@ -94,7 +94,7 @@ void finish(Session& session, LastFight& fight) {
         decide(session, fight);
     if (fight.phase == LastFight::decided) {
         end(session, fight);
-        if (isWorthTelling(fight))
+        if (hasStakes(fight))
             fightNews::tellHowItWent(session, fight);
     }
     results::payWaitingAward(session);
@@ -186,6 +186,7 @@ LastFight begin(Session& session, const CopyVo& copy, const Rules& rules) {
 
 void enter(Session& session, LastFight& fight, const CopyVo& copy, const Rules& rules) {
     if (!isYetToBePlayed(fight, copy)) {
+        finishUnlessItWaits(session, fight);
         if (!mayBegin(session, fight, copy, rules))
             return;
         finish(session, fight);
@@ -194,7 +195,7 @@ void enter(Session& session, LastFight& fight, const CopyVo& copy, const Rules& 
     const fight::Run& run = fight.run(session);
     const bool isByHand = run.handBattle() != nullptr;
     const int seconds = rules.endsUnasked ? fight::fewestSecondsToWatch(run) : fight::secondsToWatch(run);
-    fight.endsAt = isWorthTelling(fight) ? secondsFromNow(seconds + (isByHand ? secondsToPick : 0)) : 0;
+    fight.endsAt = hasStakes(fight) ? secondsFromNow(seconds + (isByHand ? secondsToPick : 0)) : 0;
     fight.keep(session);
     fightNews::noteBattle(session, fight::secondsToWatch(run));
     fightNews::drop(session, fight);
@@ -224,8 +225,6 @@ const Rule askScript(2000, [](Session& session, const Request& request) {
     if (!rules || !copyRule(copy->type).asksForScript)
         return;
     LastFight fight = lastFight(session);
-    if (!isYetToBePlayed(fight, *copy))
-        finishUnlessItWaits(session, fight);
     enter(session, fight, *copy, *rules);
 });
 
@@ -306,7 +305,7 @@ const OnLoggedIn comeBack([](Session& session) {
     fight.orders.clear();
     fight.endsAt = 0;
     fight.keep(session);
-    if (isWorthTelling(fight))
+    if (hasStakes(fight))
         fightNews::tellThatItWaits(session, fight);
 });
 
@@ -358,7 +357,7 @@ std::optional<SCMD2003> runs::told(Session& session, int scene) {
             rulesOf(fight).rest(session);
     }
     fightNews::noteBattle(session, secondsToLeave);
-    if (isWorthTelling(fight))
+    if (hasStakes(fight))
         fightNews::answerTellsHowItWent(session, fight);
     return fight.told;
 }
