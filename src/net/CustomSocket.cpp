@@ -57,21 +57,15 @@ void CustomSocket::send(const Command& command) {
 }
 
 CustomSocket::Mark CustomSocket::markHere() {
-    if (!connection.connected())
-        return {};
-    if (isAnsweredUpTo(newest))
-        echoesHeard = std::max(echoesHeard, newest.echo); // one that is so late won't come, and the next is not its
-    echoDue.start(0, {this, &CustomSocket::askForEcho});
-    return newest = {echoesAsked + 1, EventLoop::getInstance().now() + keepAliveFactor * hungerTime};
+    if (connection.connected())
+        echoDue.start(0, {this, &CustomSocket::askForEcho});
+    return newest = {echoesAsked + 1};
 }
 
 bool CustomSocket::isAnsweredUpTo(const Mark& mark) const {
-    return !connection.connected() || echoesHeard >= mark.echo || EventLoop::getInstance().now() >= mark.latest;
-}
-
-bool CustomSocket::sendsAgain(const Bytes& frame) const {
-    return std::ranges::any_of(connection.connected() ? resends : hungerList,
-                               [&](const Command& each) { return frameOf(each.cmd, each.value) == frame; });
+    const auto echo = std::ranges::lower_bound(echoes, mark.echo, {}, &Echo::number);
+    const bool isOverdue = echo != echoes.end() && EventLoop::getInstance().now() >= echo->latest;
+    return echoHeard >= mark.echo || (isOverdue && connection.connected());
 }
 
 void CustomSocket::start(std::string_view toIp, int toPort) {
@@ -107,6 +101,7 @@ void CustomSocket::socketMonitor() {
 void CustomSocket::clearHungerList() {
     hungerList.clear();
     resends.clear();
+    echoHeard = ++echoesAsked; // what is neither answered nor sent again is waited for no more
 }
 
 void CustomSocket::resume() {
@@ -121,7 +116,7 @@ void CustomSocket::resume() {
 
 void CustomSocket::onConnect() {
     echoDue.stop();
-    echoesHeard = ++echoesAsked; // nothing that the old link has left unanswered is waited for
+    echoes.clear();
     resends = std::exchange(hungerList, {});
     EventLoop::getInstance().runEvent([this] { dispatchEventWith(CONNECT); });
     tapRequests.forgetAllBut(resends);
@@ -132,8 +127,8 @@ void CustomSocket::onConnect() {
             SLOG::ERROR("command " + std::to_string(command.cmd) + " not sent again: " + error.what());
         }
     }
-    if (!tapRequests.empty())
-        tapped = markHere();
+    if (!isAnsweredUpTo(newest))
+        markHere();
 }
 
 void CustomSocket::onData() {
@@ -160,8 +155,12 @@ void CustomSocket::onProbeAnswer(bool reachable) {
 }
 
 void CustomSocket::onArrival(int cmd) {
-    if (cmd == keepAliveCommand)
-        echoesHeard = std::min(echoesHeard + 1, echoesAsked);
+    if (cmd != keepAliveCommand || echoes.empty())
+        return;
+    while (echoes.size() > 1 && EventLoop::getInstance().now() >= echoes.front().latest)
+        echoes.pop_front(); // it won't come any more, and this is the next
+    echoHeard = echoes.front().number;
+    echoes.pop_front();
 }
 
 void CustomSocket::giveUpLink() {
@@ -177,5 +176,5 @@ void CustomSocket::stopWaiting() {
 
 void CustomSocket::askForEcho() {
     connection.sendMessage(keepAliveCommand, Int8(0));
-    ++echoesAsked;
+    echoes.push_back({++echoesAsked, EventLoop::getInstance().now() + keepAliveFactor * hungerTime});
 }

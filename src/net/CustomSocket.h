@@ -6,6 +6,7 @@
 #include "net/CustomSingleSocket.h"
 #include "net/TapRequests.h"
 
+#include <deque>
 #include <optional>
 #include <set>
 
@@ -45,15 +46,13 @@ public:
     bool isCatchingUp() const { return !isAnsweredUpTo(resumed); } // until all that has been answered
 
     // A place in the stream of requests. The server answers in order, so an echo behind it proves that all before it is
-    // answered: `const Mark asked = markHere();` and later `isAnsweredUpTo(asked)`.
+    // answered: `const Mark asked = markHere();` and later `isAnsweredUpTo(asked)`. On a lost link nothing is answered;
+    // the next link's first echo follows what is sent again.
     struct Mark {
         int echo = 0;
-        Millis latest = 0; // not every server sends each echo
     };
     Mark markHere();                             // behind all that is asked in this event
-    bool isAnsweredUpTo(const Mark& mark) const; // or never will be: the link is lost, or the echo hasn't come in time
-
-    bool sendsAgain(const Bytes& frame) const; // with the next link, or with the one that has just been made
+    bool isAnsweredUpTo(const Mark& mark) const; // or its echo hasn't come in time: not every server sends each
 
     void addToHungerList(const Command& command) { hungerList.push_back(command); }
     void clearHungerList(); // and nothing is sent again on the link that has just been made
@@ -77,7 +76,12 @@ private:
     int port = 0;
     int reconnections = 0;
 
-    int echoesAsked = 0, echoesHeard = 0;
+    struct Echo {
+        int number;
+        Millis latest;
+    };
+    std::deque<Echo> echoes; // asked for on this link, and not heard yet
+    int echoesAsked = 0, echoHeard = 0;
     Timer echoDue;
     Mark newest, resumed, tapped;
 

@@ -13,7 +13,6 @@ public:
     std::vector<Command> take(const Tap& tap, Command command);
 
     void forgetAllBut(const std::vector<Command>& unanswered);
-    bool empty() const { return asked.empty(); }
 
 private:
     Tap asking; // the last that has asked for anything new

@@ -253,12 +253,22 @@ TEST_F(LinkKeeping, TellsWhenAllUpToAMarkIsAnswered) {
     game.settle();
     EXPECT_TRUE(socket.isAnsweredUpTo(first));
     EXPECT_FALSE(socket.isAnsweredUpTo(second));
+    game.session().send(105, SCMD105{1});
     drop();
-    EXPECT_TRUE(socket.isAnsweredUpTo(second)) << "its answer is lost";
+    EXPECT_FALSE(socket.isAnsweredUpTo(second)) << "what is sent again comes first";
+    game.session().send(106);
+    game.settle();
+    EXPECT_TRUE(socket.isAnsweredUpTo(second));
+
+    socket.mainSocket().close();
+    const CustomSocket::Mark withoutALink = socket.markHere();
+    pass(7000);
+    EXPECT_FALSE(socket.isAnsweredUpTo(withoutALink));
 }
 
 TEST_F(LinkKeeping, WaitsForAMarkNoLongerThanForTheLink) {
     const CustomSocket::Mark mark = socket.markHere();
+    game.settle();
     for (int second = 0; second < 6; ++second) {
         EXPECT_FALSE(socket.isAnsweredUpTo(mark)) << second;
         game.session().send(105, SCMD105{1}); // the server lives, but answers no echo

@@ -79,7 +79,7 @@ public:
     static CopyScreen& get();
     static void setMaker(void (*make)());
 
-    // The player has left: a run that still plays says nothing over other pages, and waits for nobody.
+    // No battle is on show. A run that plays on says nothing over other pages then, and waits for nobody.
     static bool isClosed() { return provider() && !provider()->isShown(); }
 
     virtual Field& field() = 0;

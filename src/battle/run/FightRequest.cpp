@@ -2,7 +2,6 @@
 
 #include "battle/run/fightChecks.h"
 #include "login/session/whenLoggedOut.h"
-#include "net/records/notices.h"
 #include "tips/warn.h"
 
 namespace {
@@ -14,8 +13,6 @@ CustomSocket& socket() {
 } // namespace
 
 FightRequest::FightRequest() {
-    socket().addCmdListener(9002, {this, [this](const SCMD9002&) { end(); }});
-    socket().addEventListener(CustomSocket::CONNECT, {this, &FightRequest::onConnect});
     whenLoggedOut({this, &FightRequest::end});
 }
 
@@ -33,12 +30,5 @@ bool FightRequest::send(int cmd, const Message& value) {
 }
 
 bool FightRequest::isAwaited() const {
-    if (frame.empty())
-        return false;
-    return socket().mainSocket().connected() ? !socket().isAnsweredUpTo(behind) : socket().sendsAgain(frame);
-}
-
-void FightRequest::onConnect() {
-    if (!frame.empty() && socket().sendsAgain(frame))
-        behind = socket().markHere();
+    return !frame.empty() && !socket().isAnsweredUpTo(behind);
 }

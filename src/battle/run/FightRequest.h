@@ -16,8 +16,6 @@ public:
     void end() { frame.clear(); }
 
 private:
-    void onConnect();
-
-    Bytes frame; // of the request; empty when none is awaited
+    Bytes frame; // of the request; empty once its answer has led into the fight
     CustomSocket::Mark behind;
 };

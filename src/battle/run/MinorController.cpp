@@ -23,8 +23,6 @@
 #include "login/LoginController.h"
 #include "login/LoginMessage.h"
 #include "login/session/whenLoggedOut.h"
-#include "net/CustomSocket.h"
-#include "net/records/notices.h"
 #include "summon/codex/TuJianProxy.h"
 #include "tips/warn.h"
 #include "ui/modules/ModuleFactory.h"
@@ -32,7 +30,7 @@
 namespace {
 
 constexpr int stageModelModule = 23;
-constexpr Millis resultDelay = 1000;
+constexpr Millis turnGap = 50, resultDelay = 1000;
 
 // Null, with a line in the log, when its file is missing or damaged.
 const MapData* readMap(int sceneId) {
@@ -59,7 +57,6 @@ MinorController::MinorController() {
     _Socket.addCmdListener(2000, {this, &MinorController::stepHandler});
     _Socket.addCmdListener(2003, {this, &MinorController::onResult});
     _Socket.addCmdListener(2201, {&playback, &MinorViewEventCenter::bossAttackHandler});
-    _Socket.addCmdListener(9002, {this, [this](const SCMD9002&) { scripts.clear(); }}); // one may have been refused
     _Socket.addCmdListener(2502, {this, [](const SCMD2502& offer) { EnergyBuyMgr::getInstance().Handler2502(offer); }});
     feedStageModel();
 
@@ -76,10 +73,7 @@ MinorController::MinorController() {
 
 void MinorController::feedStageModel() {
     _Socket.addCmdListener(2001, {this, [](const SCMD2001& copies) { stageModel().initCopy(copies); }});
-    _Socket.addCmdListener(2002, {this, [this](const SCMD2002& state) {
-                                      scripts.onScene(state.a_copyId.value);
-                                      stageModel().initExplorationStatus(state);
-                                  }});
+    _Socket.addCmdListener(2002, {this, [](const SCMD2002& state) { stageModel().initExplorationStatus(state); }});
     _Socket.addCmdListener(2008, {this, [](const SCMD2008& hidden) { stageModel().updateHideList(hidden); }});
     _Socket.addCmdListener(2011, {this, [](const SCMD2011& limit) { stageModel().setCopyLevLimit(limit); }});
     _Socket.addCmdListener(2012, {this, [](const SCMD2012& keyMazes) { stageModel().setYSCopyInfo(keyMazes); }});
@@ -96,8 +90,6 @@ bool MinorController::switchScene(int sceneId) {
     stopPlaying();
     run = Run{copy};
     coverResult();
-    if (!copyRule(copy->type).asksForScript)
-        scripts.add(copy->id);
     stageModel().clear();
     stageModel().sceneId = sceneId;
     stageModel().mapData = map;
@@ -138,12 +130,12 @@ void MinorController::requestGetAwardAndShowUI(bool toCopy) {
 }
 
 void MinorController::setFree() {
-    if (run && run->phase != Run::entered && !isSceneShown())
+    if (run && run->phase != Run::loading && !isSceneShown())
         leaveInFull();
 }
 
 bool MinorController::isFree() const {
-    return !run || run->phase == Run::over || (run->phase == Run::entered && !isSceneShown()) || isRefused();
+    return !run || run->phase == Run::loading || run->phase == Run::over || isRefused();
 }
 
 bool MinorController::isInFight(int copyType) const {
@@ -165,11 +157,11 @@ void MinorController::dispose() {
 }
 
 bool MinorController::isRefused() const {
-    return run && run->phase == Run::entered && isSceneShown() && scripts.empty();
+    return run && run->phase == Run::awaited && _Socket.isAnsweredUpTo(scriptAsked);
 }
 
 bool MinorController::takesAttention() const {
-    return result || isSceneShown() || (run && run->phase == Run::entered);
+    return result || isSceneShown() || (run && run->phase == Run::loading);
 }
 
 bool MinorController::mayEnter(const CopyVo* copy) {
@@ -178,8 +170,12 @@ bool MinorController::mayEnter(const CopyVo* copy) {
            (!copy || !copyRule(copy->type).needsEnergy || hasEnergyOrAsks(copy->power));
 }
 
+// A script names no scene, so that of a run which was left has to come first.
 void MinorController::switchSceneNext() {
+    if (!_Socket.isAnsweredUpTo(scriptAsked))
+        return turn.start(turnGap, {this, &MinorController::switchSceneNext});
     const CopyVo& copy = *run->copy;
+    run->phase = Run::awaited; // first, since the map may be there at once
     StepHandOut::getInstance().pause();
 
     CopyScreen& screen = CopyScreen::get();
@@ -189,17 +185,18 @@ void MinorController::switchSceneNext() {
     screen.setType(shownCopyType(copy.type, AccountInfo::level));
 
     _Socket.sendAnyway(2002, Int16(copy.id));
-    if (copyRule(copy.type).asksForScript) {
+    if (copyRule(copy.type).asksForScript)
         _Socket.sendAnyway(2000, CCMD20000{.cpoyId = copy.id, .teamId = MercBaseInfo::BATTLE_TEAM});
-        scripts.add(copy.id);
-    }
+    scriptAsked = _Socket.markHere();
     SoundMgr::getInstance().playBgMusic(copy.music);
     GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, false);
+    if (run->earlyScript)
+        begin(*std::exchange(run->earlyScript, std::nullopt));
 }
 
 void MinorController::initScene() {
-    if (!run || isPopulated())
-        return;
+    if (!run || run->phase == Run::loading || isPopulated())
+        return; // a map that comes late belongs to the run before
     GameMgr::AddStatus(GameMgr::MINOR_FIGHT);
 
     CopyScreen& screen = CopyScreen::get();
@@ -207,7 +204,7 @@ void MinorController::initScene() {
     showAnger();
     screen.updateWeather(run->copy->weather);
     sceneUnits::place(screen.field(), *run->copy);
-    if (run->phase != Run::entered) // until the script has come, the battle state holds the heroes of the run before
+    if (run->phase != Run::awaited) // until the script has come, the battle state holds the heroes of the run before
         screen.items().initMercBlood(BattleConditionMgr::getInstance().getAllYLConditions());
 }
 
@@ -216,25 +213,24 @@ void MinorController::showAnger() {
         battleChanges::showAnger();
 }
 
-// A script whose screen has been left must not play in the next scene, nor in the same while it loads once more: that
-// asks for its own.
-bool MinorController::isDue(const SCMD20000& script) {
-    if (script.a_attenders.empty())
-        return run && run->phase == Run::playing;
-    const int copyId = scripts.take();
-    return run && run->phase == Run::entered && (copyId == 0 || copyId == run->copy->id) &&
-           (isSceneShown() || !copyRule(run->copy->type).asksForScript);
+void MinorController::stepHandler(const SCMD20000& script) {
+    if (script.a_attenders.empty()) {
+        if (run && run->phase == Run::playing) {
+            battles.requestBattlesOf(script);
+            StepManager::getInstance().continueStep(script);
+        }
+        return;
+    }
+    const bool isOfTheLast = !_Socket.isAnsweredUpTo(std::exchange(scriptAsked, {}));
+    if (run && run->phase == Run::awaited)
+        begin(script);
+    else if (run && run->phase == Run::loading && !isOfTheLast && !copyRule(run->copy->type).asksForScript)
+        run->earlyScript = script;
 }
 
-void MinorController::stepHandler(const SCMD20000& script) {
-    if (!isDue(script))
-        return;
-    battles.requestBattlesOf(script);
-    if (run->phase == Run::playing)
-        return StepManager::getInstance().continueStep(script);
-
+void MinorController::begin(const SCMD20000& script) {
     run->phase = Run::playing;
-    scripts.clear();
+    battles.requestBattlesOf(script);
     StepManager::getInstance().initSteps(script);
     if (isPopulated())
         CopyScreen::get().items().initMercBlood(BattleConditionMgr::getInstance().getAllYLConditions());
@@ -243,12 +239,17 @@ void MinorController::stepHandler(const SCMD20000& script) {
 void MinorController::copyStepCompleted() {
     if (!run || run->phase != Run::playing)
         return;
-    if (copyRule(run->copy->type).endsAtOnce())
-        endRun(*run->copy);
-    else if (isSceneShown())
-        endDelay.start(resultDelay, {this, [this, copy = run->copy] { endRun(*copy); }});
-    else
+    const CopyVo& copy = *run->copy;
+    if (copyRule(copy.type).endsAtOnce()) {
+        endRun(copy);
+    } else if (isSceneShown()) {
+        endDelay.start(resultDelay, {this, [this, &copy] { endRun(copy); }});
+    } else if (copyRule(copy.type).endsUnseen) {
+        leaveInFull();
+        GameDispatcher::sendNotify(SceneEvent::ENDED_UNSEEN, copy.type);
+    } else {
         run->phase = Run::unpaid;
+    }
 }
 
 void MinorController::endRun(const CopyVo& copy) {
@@ -313,6 +314,7 @@ void MinorController::tellScreenIsOff() {
 
 void MinorController::stopPlaying() {
     preload.cancel();
+    turn.stop();
     playback.stop();
     battles.forget();
     StepHandOut::getInstance().stop();
@@ -333,7 +335,6 @@ void MinorController::onLogout() {
     disposeViewResource();
     result.reset();
     News::getInstance().forget();
-    scripts.clear();
     TuJianProxy::getInstance().disposeWhenLogout();
     LoginController::getInstance().isFirstLogin = false;
 }

@@ -3,10 +3,10 @@
 #pragma once
 
 #include "battle/fight/MinorViewEventCenter.h"
-#include "battle/run/AwaitedScripts.h"
 #include "battle/run/BattleExchange.h"
 #include "battle/run/PreLoadRes.h"
 #include "battle/run/StageRequests.h"
+#include "net/CustomSocket.h"
 #include "tips/News.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
@@ -42,13 +42,15 @@ public:
 private:
     struct Run {
         enum Phase {
-            entered, // its script is still to come
+            loading, // its pictures
+            awaited, // its script
             playing,
             unpaid, // it has ended unseen, and nobody asks how
             over,
         };
         const CopyVo* copy;
-        Phase phase = entered;
+        Phase phase = loading;
+        std::optional<SCMD20000> earlyScript{}; // which was pushed before the pictures were in
     };
 
     void feedStageModel();
@@ -58,8 +60,8 @@ private:
     void switchSceneNext();
     void initScene();
     void showAnger();
-    bool isDue(const SCMD20000& script);
     void stepHandler(const SCMD20000& script);
+    void begin(const SCMD20000& script);
     void copyStepCompleted();
     void endRun(const CopyVo& copy);
     void onResult(const SCMD2003& record);
@@ -79,7 +81,8 @@ private:
     MinorViewEventCenter playback;
     BattleExchange battles;
     PreLoadRes preload;
-    AwaitedScripts scripts;
+    CustomSocket::Mark scriptAsked; // behind the newest request for one
+    Timer turn;                     // comes when the run that was left before has its answer
     Timer endDelay;
     bool commonPicturesQueued = false;
     std::string enemyName;

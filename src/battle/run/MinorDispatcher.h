@@ -47,7 +47,8 @@ constexpr std::string_view HIDE_COMPLETE = "HIDE_COMPLETE"; // const CopyVo*
 
 // Global.
 constexpr std::string_view HIDE_INFO_CHANGE = "HIDE_INFO_CHANGE";
-constexpr std::string_view RUN_LEFT = "RUN_LEFT"; // the player has left a run, which plays on unseen
+constexpr std::string_view RUN_LEFT = "RUN_LEFT";         // the player has left a run, which plays on unseen
+constexpr std::string_view ENDED_UNSEEN = "ENDED_UNSEEN"; // the copy type: that run is over, and another may begin
 constexpr std::string_view EXIT_SCENE = "EXIT_SCENE";
 constexpr std::string_view CAVE_BATTLE_FINISH = "CAVE_BATTLE_FINISH";
 constexpr std::string_view SHOW_ENEMY_NAME = "SHOW_ENEMY_NAME"; // the name

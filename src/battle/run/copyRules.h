@@ -17,6 +17,7 @@ struct CopyRule {
     bool asksForScript = false; // else the server pushes it
     bool needsEnergy = false;
     RunEnd end = RunEnd::result;
+    bool endsUnseen = false; // at once, since its feature soon leads into the next; others end on the home page
 
     bool endsAtOnce() const { return end < RunEnd::result; }
 };

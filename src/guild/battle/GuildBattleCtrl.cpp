@@ -1,6 +1,7 @@
 #include "guild/battle/GuildBattleCtrl.h"
 
 #include "battle/run/MSSceneManger.h"
+#include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
 #include "core/display/PopKey.h"
 #include "core/log/SLOG.h"
@@ -43,6 +44,7 @@ GuildBattleCtrl::GuildBattleCtrl()
     _Socket.addCmdListener(1147, {&guildBattle(), &GuildBattleMgr::addProgress});
     _Socket.addCmdListener(1148, &routeScene);
     GameDispatcher::addNotify(GuildBattleInstance::SHOW_GUILD_BATTLE_END, {this, &GuildBattleCtrl::toggleEndView});
+    GameDispatcher::addNotify(SceneEvent::ENDED_UNSEEN, {this, &GuildBattleCtrl::onEndedUnseen});
     whenLoggedOut({&endViewWait, &Timer::stop});
 }
 
@@ -71,6 +73,12 @@ void GuildBattleCtrl::toggleEndView() {
         endViewWait.start(endViewRetry, {this, &GuildBattleCtrl::toggleEndView});
     else
         endView->toggle();
+}
+
+// It brings no result, at whose closing he would leave it.
+void GuildBattleCtrl::onEndedUnseen(Event& event) {
+    if (event.data.toInt() == SceneType::GUILD_BATTLE)
+        send_leave_battle();
 }
 
 void GuildBattleCtrl::disposeViewResource() {

@@ -25,6 +25,7 @@ public:
 
 private:
     void toggleEndView();
+    void onEndedUnseen(Event& event);
 
     PageSlot<GuildBattleEnterView> rules;
     PageSlot<GuildBattleInfoView> hall;

@@ -35,15 +35,6 @@ void enterFight() {
         MinorController::getInstance().enterPushedScene(guildBattle().SceneID);
 }
 
-// A fight that the player has walked out of plays on unseen, and then brings no result to close.
-void endUnseenFight() {
-    MinorController& run = MinorController::getInstance();
-    if (!guildBattle()._is_in_battle() || !run.hasAward())
-        return;
-    run.setFree();
-    GuildBattleCtrl::getInstance().send_leave_battle();
-}
-
 void openRules() {
     ShowContentEvent::send(ContentType::TYPE_GUILD_BATTLE_ENTER, PopKey::UI_GUILD_BATTLE_ENTER);
 }
@@ -132,7 +123,6 @@ void GuildBattleInfoView::showProgress() {
 }
 
 void GuildBattleInfoView::tick() {
-    endUnseenFight();
     const BattleClock clock = guildBattleRules::clockAt(
         WelfareManager::getInstance().getHDByType(GuildBattleMgr::FIGHT_ID), TimeMgr::getInstance().serverTimeSec());
     if (std::exchange(shownClock, clock) != clock)

@@ -26,8 +26,7 @@ BossAttackController::BossAttackController() {
     _Socket.addCmdListener(2206, {this, [](const SCMD2206& count) { model().setBossNum(count.a_bossNum.value); }});
     _Socket.addCmdListener(2207, {this, [](const SCMD2207& list) { model().setBossAttackList(list.a_recordList); }});
     GameDispatcher::addNotify(SceneEvent::RUN_LEFT, {this, &BossAttackController::sendCdInfoRequest});
-    MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE,
-                                                    {this, &BossAttackController::onRunEnded});
+    GameDispatcher::addNotify(SceneEvent::ENDED_UNSEEN, {this, &BossAttackController::onEndedUnseen});
 }
 
 void BossAttackController::init() {
@@ -69,12 +68,9 @@ void BossAttackController::sendClearCDRequest() {
     _Socket.sendMessage(2203, Int8(0));
 }
 
-// What is left of a run that has ended unseen would bar the next attack, and the list would not show its blows.
-void BossAttackController::onRunEnded() {
-    MinorController& run = MinorController::getInstance();
-    if (!run.isInFight(SceneType::BOSS_ATTACK) || MinorController::isSceneShown())
+void BossAttackController::onEndedUnseen(Event& event) {
+    if (event.data.toInt() != SceneType::BOSS_ATTACK)
         return;
-    run.setFree();
     sendBossStatusRequest();
     sendCdInfoRequest();
     sendBossListRequest();

@@ -20,5 +20,5 @@ public:
     void sendClearCDRequest();
 
 private:
-    void onRunEnded();
+    void onEndedUnseen(Event& event);
 };

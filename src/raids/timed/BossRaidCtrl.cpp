@@ -30,7 +30,7 @@ BossRaidCtrl::BossRaidCtrl(BossRaidManager& raid)
     : raid(raid), modes(raid, {this, &BossRaidCtrl::toFight}, {this, &BossRaidCtrl::toClearCD}) {
     GameDispatcher::addNotify(WelfareEvent::WELFARE_GG_CHANGE, {this, &BossRaidCtrl::onWindowChange});
     GameDispatcher::addNotify(SceneEvent::RUN_LEFT, {this, &BossRaidCtrl::onRunLeft});
-    MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE, {this, &BossRaidCtrl::onRunEnded});
+    GameDispatcher::addNotify(SceneEvent::ENDED_UNSEEN, {this, &BossRaidCtrl::onEndedUnseen});
     whenLoggedOut({this, &BossRaidCtrl::onLogout});
 }
 
@@ -190,11 +190,9 @@ void BossRaidCtrl::onRunLeft() {
         requestCDInfo();
 }
 
-// Nobody asks for the result of a run that has ended unseen, and what is left of it would bar the next attack.
-void BossRaidCtrl::onRunEnded() {
-    if (!raid.isInScene() || MinorController::isSceneShown())
+void BossRaidCtrl::onEndedUnseen(Event& event) {
+    if (event.data.toInt() != raid.terms().copyType)
         return;
-    MinorController::getInstance().setFree();
     requestScore();
     requestCDInfo();
 }

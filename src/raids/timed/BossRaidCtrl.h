@@ -56,7 +56,7 @@ private:
     void showCoolDown(const std::string& timeLeft);
 
     void onRunLeft();
-    void onRunEnded();
+    void onEndedUnseen(Event& event);
     void closeResult();
     void leaveFight();
     void rest();

@@ -1,6 +1,7 @@
 #include "battle/RunTest.h"
 #include "battle/run/FightRequest.h"
 #include "battle/run/MinorDispatcher.h"
+#include "battle/run/SceneType.h"
 #include "battle/run/StepHandOut.h"
 #include "battle/run/StepManager.h"
 #include "core/assets/GAssetsMgr.h"
@@ -104,6 +105,7 @@ TEST_F(StageRun, TheBossTrialNumbersItsGroupsAndLendsBeginnersItsStyle) {
     EXPECT_THAT(screen.take({"unit ''"}), ElementsAre("unit '' 2 1 1 1", "unit '' 1 2 2 1"));
 
     for (const auto& [level, style] : {std::pair{4, "type 2"}, {5, "type 1"}}) {
+        push(106, {});
         run.exitScene();
         AccountInfo::level = level;
         run.switchScene(stage);
@@ -230,6 +232,26 @@ TEST_F(StageRun, ARunThatEndsUnseenAsksForNothingAndKeepsItsOwnType) {
     EXPECT_FALSE(inBattleScene());
 }
 
+TEST_F(StageRun, ARaidThatEndsUnseenMakesWayForTheNext) {
+    for (const int type :
+         {SceneType::BOSS_ATTACK, SceneType::WORLD_BOSS, SceneType::GUILD_BATTLE, SceneType::GUILD_BOSS}) {
+        SCOPED_TRACE(type);
+        bool isNextEntered = false;
+        const Owner feature;
+        GameDispatcher::addNotify(SceneEvent::ENDED_UNSEEN, {&feature, [&](Event& event) {
+                                                                 EXPECT_EQ(event.data.toInt(), type);
+                                                                 isNextEntered = run.switchScene(type);
+                                                             }});
+        enter(type);
+        push(2000, walk(2));
+        run.exitScene();
+        EXPECT_FALSE(run.switchScene(type));
+        awaitLastStep();
+        EXPECT_TRUE(isNextEntered);
+        run.disposeViewResource();
+    }
+}
+
 TEST_F(StageRun, FreeingEndsARunThatStillPlaysUnseen) {
     listenFor("MAIN_SYS_NOTIC_CHANGE");
     enter(stage);
@@ -265,10 +287,35 @@ TEST_F(StageRun, AScriptBeginsNoFinishedBattleAnew) {
 }
 
 TEST_F(StageRun, AnEntryThatWasRefusedMakesWayForAFightThatTheServerHasBegun) {
+    screen.holdsMap = true;
     enter(stage);
     EXPECT_FALSE(run.enterPushedScene(4)) << "its script is still to come";
-    push(9002, SCMD9002{1});
-    EXPECT_TRUE(run.enterPushedScene(4));
+    push(106, {});
+    ASSERT_TRUE(run.enterPushedScene(4));
+    screen.finishMap(); // late
+    ASSERT_TRUE(passUntil([this] { return game.commands() == Commands{2002}; }));
+    push(2000, walk(1));
+    EXPECT_THAT(screen.take({"unit"}), IsEmpty());
+    screen.finishMap();
+    EXPECT_THAT(screen.take({"unit", "heroes"}), ElementsAre("unit 'door' 11 0 1 2", "unit '1' 0 0 1 2", "heroes 1 2"));
+}
+
+TEST_F(StageRun, AScriptThatComesAfterTheEchoStillPlays) {
+    enter(stage);
+    push(106, {});
+    EXPECT_TRUE(run.isFree());
+    push(2000, walk(1));
+    EXPECT_FALSE(run.isFree());
+    awaitLastStep();
+}
+
+TEST_F(StageRun, AScriptThatIsPushedEarlyWaitsForThePictures) {
+    ASSERT_TRUE(run.switchScene(10));
+    push(2000, walk(1));
+    run.setFree(); // as the home page does
+    EXPECT_FALSE(screen.shown);
+    ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+    awaitLastStep();
 }
 
 TEST_F(StageRun, TakesTheScriptOfEachPushedFightBeforeItsScene) {
@@ -283,25 +330,33 @@ TEST_F(StageRun, TakesTheScriptOfEachPushedFightBeforeItsScene) {
     }
 }
 
+// It asks for its own once the last is answered, or never will be.
 TEST_F(StageRun, PlaysNoScriptOfASceneThatWasLeft) {
-    constexpr int left = 4, next = 5;
+    constexpr int left = 2;
     const std::map<char, std::function<void()>> answers{
-        {'s', [&] { push(2002, SCMD2002{left}); }}, {'x', [&] { push(2000, walk(1)); }},
-        {'S', [&] { push(2002, SCMD2002{next}); }}, {'X', [&] { push(2000, walk(9)); }},
+        {'s', [&] { push(2002, SCMD2002{left}); }},
+        {'x', [&] { push(2000, walk(1)); }},
+        {'e', [&] { push(106, {}); }},
         {'r', [&] { push(9002, SCMD9002{1}); }},
+        {'-', [&] { pass(6000); }}, // the server skips its echo
     };
-    for (const char* order : {"sxSX", "xsXS", "sSX", "rXS", "srXS", "SX", "sxXS", "xsSX"}) {
-        SCOPED_TRACE(order);
-        enter(left);
-        run.exitScene();
-        enter(next);
-        for (const char answer : std::string_view(order))
-            answers.at(answer)();
-        EXPECT_TRUE(StepManager::getInstance().isEnded(9));
-        EXPECT_FALSE(StepManager::getInstance().isEnded(8));
-        run.exitScene();
-        run.setFree();
-    }
+    for (const char* order : {"sxe", "xse", "re", "sx", "r-", "-"})
+        for (const int next : {left, 5}) {
+            SCOPED_TRACE(order + std::to_string(next));
+            enter(left);
+            run.exitScene();
+            ASSERT_TRUE(run.switchScene(next));
+            pass(1000);
+            EXPECT_THAT(takeSent(), IsEmpty());
+            for (const char answer : std::string_view(order))
+                answers.at(answer)();
+            ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+            push(2000, walk(9));
+            EXPECT_TRUE(StepManager::getInstance().isEnded(9));
+            EXPECT_FALSE(StepManager::getInstance().isEnded(8));
+            run.disposeViewResource();
+            pass(6000); // nothing is owed any more
+        }
 }
 
 TEST_F(StageRun, TheRestOfAHandBattleThatWasLeftTakesNoOtherStagesPlace) {
@@ -325,11 +380,16 @@ TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
              EXPECT_FALSE(FightRequest::getInstance().send(1902, 7)) << "it waits for the next link";
              game.settle();
              EXPECT_THAT(takeSent(), ElementsAre(1902));
+             EXPECT_TRUE(FightRequest::getInstance().isAwaited());
              push(106, {});
          }},
-        {"an echo", [&] { push(106, {}); }},
+        {"an echo",
+         [&] {
+             push(9002, SCMD9002{4900}); // about something else
+             EXPECT_TRUE(FightRequest::getInstance().isAwaited());
+             push(106, {});
+         }},
         {"its answer", [&] { EXPECT_TRUE(run.enterPushedScene(4)); }},
-        {"a refusal", [&] { push(9002, SCMD9002{1}); }},
         {"no answer in time", [&] { pass(6000); }},
     };
     FightRequest& request = FightRequest::getInstance();
@@ -492,6 +552,16 @@ TEST_F(StageRun, FiveSweepsNeedFiveTimesTheEnergy) {
     run.requestSaoDang(stage, 5);
     game.settle();
     EXPECT_EQ(game.last(2009).as<CCMD2009>().c_times.value, 5);
+}
+
+TEST_F(StageRun, ASweepThatIsRefusedAfterALostLinkOffersItsOwnTries) {
+    enter(stage);
+    run.requestSaoDang(3);
+    game.drop();
+    game.settle();
+    EXPECT_EQ(StageRequests::refusedCopy(), 3);
+    push(106, {});
+    EXPECT_EQ(StageRequests::refusedCopy(), stage);
 }
 
 TEST_F(StageRun, OnlyTheNewestAreasKeyMazeOpensItsPage) {
