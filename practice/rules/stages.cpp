@@ -136,7 +136,8 @@ void keepProgress(Session& session, const fight::Run&, Result& result) {
     stage->floorsCleared += result.won && stage->isKeyMaze();
 }
 
-// The next stages open, and are told, when the player is back on the map: the tutorial follows them there.
+// The next stages open, and are told, with the pay: when the result's window closes, since the tutorial follows them on
+// the map, or when a stage that was left is paid.
 void tellProgress(Session& session, const Result& result) {
     Kept<Progress> progress(session, "stages");
     Stage* stage = progress.find(result.copyId);

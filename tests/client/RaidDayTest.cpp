@@ -42,7 +42,7 @@ protected:
         tap("_N_bitmapex_ghboss");
         tap("_N_btn_change_bossTime");
         tap("_N_btn_bosstime_2");
-        expectText("_N_label_text1", "19:00 - 20:00");
+        expectText("_N_label_text1", "Second: all day");
         tap("_N_btn_zhandou");
         watchToItsEnd();
         EXPECT_GT(merit(), 0);

@@ -12,6 +12,8 @@
 
 namespace {
 
+constexpr int playersPerRealm = 8; // so many that none takes long
+
 class RestlessPlayer : public Roaming, public testing::WithParamInterface<int> {
 protected:
     RestlessPlayer() : Roaming(GetParam()) {
@@ -55,15 +57,13 @@ protected:
     }
 };
 
-// Chance alone seldom finds the inner pages, so the two players of a realm are taken to each in turn.
+// Chance alone seldom finds the inner pages, so the players of a realm are taken to each in turn.
 // A page that is locked, or that needs something chosen first, need not open.
 TEST_P(RestlessPlayer, BreaksNothingAndIsNeverStuck) {
-    constexpr std::size_t leastVisits = 20;
-    login(GetParam() < 2 ? Realm::level18 : Realm::veteran);
-    const std::vector<int> pages = pagesDealt(GetParam() % 2, 2);
+    login(GetParam() < playersPerRealm ? Realm::level18 : Realm::veteran);
+    const std::vector<int> pages = pagesDealt(GetParam() % playersPerRealm, playersPerRealm);
     std::set<int> opened;
-    for (std::size_t visit = 0; visit < std::max(pages.size(), leastVisits); ++visit) {
-        const int page = pages[visit % pages.size()];
+    for (const int page : pages) {
         SCOPED_TRACE("from page " + std::to_string(page));
         openPage(page);
         if (currentPage() == page)
@@ -74,7 +74,9 @@ TEST_P(RestlessPlayer, BreaksNothingAndIsNeverStuck) {
     EXPECT_GE(2 * opened.size(), pages.size());
 }
 
-TEST_P(RestlessPlayer, GetsThroughTheRoleCreationAndALogOut) {
+using RestlessNewcomer = RestlessPlayer;
+
+TEST_P(RestlessNewcomer, GetsThroughTheRoleCreationAndALogOut) {
     game.world.startWith("playsIntroduction", GetParam() == 1); // one of them sits through it
     GetParam() % 2 ? reachHeroPick() : reachStartPanel();
     roam(60);
@@ -90,7 +92,8 @@ TEST_P(RestlessPlayer, GetsThroughTheRoleCreationAndALogOut) {
     findTheWayHome();
 }
 
-INSTANTIATE_TEST_SUITE_P(Players, RestlessPlayer, testing::Range(0, 4));
+INSTANTIATE_TEST_SUITE_P(Players, RestlessPlayer, testing::Range(0, 2 * playersPerRealm));
+INSTANTIATE_TEST_SUITE_P(Players, RestlessNewcomer, testing::Range(0, 4));
 
 } // namespace
 

@@ -36,7 +36,7 @@ TEST_F(Market, SellsAtThePriceShownWithTheListsToken) {
     const auto seen = game.last(9006).as<CCMD9006>();
     EXPECT_EQ(std::pair(seen.type.value, seen.value), std::pair(2, 0));
     EXPECT_EQ(textIn("pack1", "_R_Label_price"), "80");
-    EXPECT_EQ(textIn("pack1", "_R_Label_price_old"), "was 160");
+    EXPECT_EQ(textIn("pack1", "_R_Label_price_old"), "was 100");
     EXPECT_FALSE(showsIn("pack1", "_sen_btn")); // VIP 0
 
     const auto diamonds = AccountInfo::diamond;

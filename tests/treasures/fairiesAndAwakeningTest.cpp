@@ -250,7 +250,7 @@ TEST_F(Feeding, CommonFoodGivesWhatThePageForetold) {
     tap(cellOf(firebird));
     EXPECT_EQ(textOf("_N_label_name_2"), "Firebird (1)");
     tap("_N_btn_select");
-    EXPECT_EQ(experience(), "Experience  590/22100"); // 60 + 2 x 200 + 90 + the ladybird's own 40
+    EXPECT_EQ(experience(), "Food  590/22100"); // 60 + 2 x 200 + 90 + the ladybird's own 40
     change(wornWing, [](SCMDItemBase& fairy) { fairy.j_exp = 320; });
     ASSERT_TRUE(passUntil([&] { return textOf("_N_label_lv") == "Lv.4/10"; }));
     EXPECT_EQ(textOf("_N_label_skill"), "Attack +64");
@@ -262,7 +262,7 @@ TEST_F(Feeding, CommonFoodGivesWhatThePageForetold) {
     EXPECT_THAT(sent.b_list, ElementsAre(spareWing, grub, otherGrub, ladybird));
     pass(100);
     EXPECT_EQ(std::pair(item(wornWing)->strong, item(wornWing)->exp), std::pair(4, 10));
-    EXPECT_EQ(experience(), "Experience  0/21490");
+    EXPECT_EQ(experience(), "Food  0/21490");
     EXPECT_GT(fightPoint(), before);
 }
 

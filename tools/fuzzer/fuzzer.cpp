@@ -33,14 +33,17 @@ void showForAFrame(const Ref<DisplayObject>& object) {
     object->removeFromParent(true);
 }
 
-// The program runs in a folder of its own, where tools/fuzz has put a link to the pack.
-extern "C" int LLVMFuzzerInitialize(int*, char***) {
+std::vector<Bytes> soundInputs() {
     Folders::getInstance() = {"pack/", "storage/", "documents/", "cache/", "secrets/"};
     GTEST_FLAG_SET(break_on_failure, true); // the recording device checks what it is asked
     Engine::getInstance().setGpu(std::make_unique<RecordingGpu>());
     Engine::getInstance().start();
+    return prepare();
+}
+
+extern "C" int LLVMFuzzerInitialize(int*, char***) {
     int number = 0;
-    for (const Bytes& input : prepare())
+    for (const Bytes& input : soundInputs())
         files::write("inputs/sound" + std::to_string(++number), input);
     return 0;
 }

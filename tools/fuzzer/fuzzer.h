@@ -18,5 +18,8 @@ void readInput(ByteView input);
 std::vector<Bytes> packFiles(std::string_view ending, std::string_view holding = {});
 std::vector<Bytes> texts(std::initializer_list<std::string_view> all);
 
+// Starts the client's engine, and then the reader. The program runs in a folder that holds the pack, or a link to it.
+std::vector<Bytes> soundInputs();
+
 // Puts it on the stage, has a frame drawn without a graphics card, and disposes it.
 void showForAFrame(const Ref<DisplayObject>& object);

@@ -26,7 +26,7 @@ namespace {
 
 // World ids in the practice account's bag. Its first hero is of level 18 and wears the sword and the robe.
 constexpr int ironSword = 1, robe = 2, twinBlades = 7, emberBow = 8, knife = 9, axe = 10, shield = 11;
-constexpr int helmet = 13, boots = 14, moonRing = 15, warHorn = 16;
+constexpr int helmet = 13, chime = 14, moonRing = 15, warHorn = 16;
 constexpr int ironSwordKind = 1002;
 
 class Gear : public Walk {
@@ -83,12 +83,12 @@ protected:
 
 TEST_F(Gear, OrdersByQualityLevelSlotAndWorldIdInFullRows) {
     EXPECT_THAT(equipmentGrid(),
-                ElementsAre(emberBow, moonRing, shield, twinBlades, axe, boots, helmet, knife, 12, -1, -1, -1));
+                ElementsAre(emberBow, moonRing, shield, twinBlades, axe, chime, helmet, knife, 12, -1, -1, -1));
 
     for (const int worldId : {41, 43, 40, 42})
         push(worldId, ironSwordKind);
     push(50, 31999); // of a newer table
-    EXPECT_THAT(equipmentGrid(), ElementsAre(emberBow, moonRing, shield, twinBlades, axe, boots, helmet, 43, 42, 41, 40,
+    EXPECT_THAT(equipmentGrid(), ElementsAre(emberBow, moonRing, shield, twinBlades, axe, chime, helmet, 43, 42, 41, 40,
                                              knife, 12, -1, -1, -1));
 }
 
@@ -286,7 +286,7 @@ TEST_F(Gear, SellsAllOfAQualityLessWhatWasPutOnMeanwhile) {
     ASSERT_EQ(Alert::openAlerts().size(), 1u);
     EXPECT_EQ(Alert::openAlerts()[0]->text(), "Sell all Fine gear in your bag for 310 gold?");
 
-    push(boots, 1302, 2);
+    push(chime, 1302, 2);
     tap("OK");
     EXPECT_THAT(expectSent(1204).as<CCMD1204>().arr, UnorderedElementsAre(axe, helmet));
     closeTip();

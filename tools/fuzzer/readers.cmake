@@ -1,0 +1,8 @@
+# What the programs of the readers are made of. tools/fuzz and ./check both build them from this, so that the check finds
+# out when a part is missing.
+set(tests ${CMAKE_CURRENT_LIST_DIR}/../../tests)
+set(readerSupport ${tests}/support/RecordingGpu.cpp ${tests}/support/paintQuad.cpp)
+file(GLOB readers CONFIGURE_DEPENDS ${CMAKE_CURRENT_LIST_DIR}/readers/*.cpp)
+
+# The parts of src/ that they need: a pattern for the sources, and for their object files.
+set(readerFloors "(src|\\.dir(/\\.)?)/(engine|core|net|ui|battle/map/MapData)(/|\\.)")
