@@ -238,10 +238,9 @@ void runs::refuseUnknown(Session& session) {
 
 std::optional<Result> runs::tell(Session& session, int scene) {
     LastFight fight = LastFight::of(session);
-    const bool isIt = fight.scene == scene && fight.granted != scene;
-    if (!isIt)
+    if (fight.scene != scene)
         refuseUnknown(session);
-    if (!isIt || fight.phase == LastFight::known)
+    if (fight.scene != scene || fight.phase == LastFight::known)
         return std::nullopt;
     if (fight.isUnderWay()) {
         pay(session, fight);

@@ -213,6 +213,8 @@ TEST_F(RestlessPlayer, IsPaidAndToldOnceInEveryShortStory) {
          "loses the next answers with the server", "enters the gem tower"},
         {"attacks the guild's boss", "logs out and in", "hunts for a treasure", "puts the phone away"},
         {"gets ready in a room of the hall", "waits a moment", "enters a maze", "sees the end"},
+        {"gets ready in a room of the hall", "enters the emblem tower", "sees the end", "enters the hall",
+         "sees the end"},
     };
     for (const auto& names : stories) {
         const Story story = storyOf(names);
