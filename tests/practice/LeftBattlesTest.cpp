@@ -514,6 +514,26 @@ TEST_F(LeftBattles, WhoAsksHowAFightWentThatTheServerHasLostMayLeaveIt) {
     }
 }
 
+// The client shows the treasure when its player has seen the end.
+TEST_F(LeftBattles, AHuntPaysWhenItIsDecidedAndNeedsNoLetter) {
+    constexpr int hunt = 16018, map = 1;
+    int treasures = 0;
+    socket.addCmdListener(1299, {this, [&treasures] { ++treasures; }});
+    bag::give(session(), MysMgr::mapItem(map));
+    send(5401, Int8(map));
+    session().state().edit("treasureHunt").set("health", 1);
+    send(5402);
+    const int before = belongings();
+    enterAndPlay(hunt);
+    const int after = belongings();
+    EXPECT_GT(after, before);
+    leave();
+    logIn();
+    EXPECT_EQ(belongings(), after);
+    EXPECT_EQ(treasures, 1);
+    EXPECT_THAT(reports(), testing::IsEmpty());
+}
+
 // A plunder's result follows its player home.
 TEST_F(LeftBattles, APlunderIsStillAskedAbout) {
     constexpr int jory = 700016, plunder = 4001;
