@@ -78,13 +78,6 @@ const SCMD2100* Run::recordOf(int battleId) const {
     return found == records.end() ? nullptr : &*found;
 }
 
-std::size_t Run::actionCount() const {
-    std::size_t count = 0;
-    for (const SCMD2100& record : records)
-        count += record.c_actions.size();
-    return count;
-}
-
 SCMD2100 Run::playRound(const Orders& orders) {
     SCMD2100 record = awaited.value().playRound(orders);
     if (awaited->isOver())

@@ -27,7 +27,6 @@ public:
     Run(RunPlan plan, int number); // the number gives the dice and the battle ids
 
     const SCMD2100* recordOf(int battleId) const;                              // of an automatic battle
-    std::size_t actionCount() const;                                           // in all of those
     const Battle* handBattle() const { return awaited ? &*awaited : nullptr; } // while it is undecided
     SCMD2100 playRound(const Orders& orders);                                  // of that battle
     void playOut();                                                            // that battle, without its player

@@ -12,6 +12,10 @@ void LastAnswers::onLogin(bool linkIsBack) {
     std::erase_if(lost, [linkIsBack](const Shared& answer) { return !linkIsBack || answer->hasArrived; });
 }
 
+bool LastAnswers::isAnyAwaited() const {
+    return std::ranges::any_of(newest, [](const Shared& answer) { return answer->onceArrived && !answer->hasArrived; });
+}
+
 LastAnswers::Shared LastAnswers::takeLost(const Request& request) {
     const auto found = std::ranges::find(lost, request, &Answer::request);
     const Shared answer = found != lost.end() ? *found : nullptr;

@@ -77,8 +77,8 @@ void Session::later(Millis delay, Handler<> work) {
                                         }});
 }
 
-void Session::onceArrived(Handler<> work) {
-    later(outbox.waitingTime() + timeToArrive, std::move(work));
+void Session::onceArrived(Handler<Session&> work) {
+    answering->onceArrived = std::move(work);
 }
 
 void Session::refuse(std::string_view text) {
@@ -109,7 +109,10 @@ void Session::serve(const Request& request) {
     else
         answer = answerTo(request);
     last.add(answer);
-    onceArrived({nullptr, [answer] { answer->hasArrived = true; }});
+    later(outbox.waitingTime() + timeToArrive, {nullptr, [this, answer] {
+                                                    answer->hasArrived = true;
+                                                    answer->onceArrived(*this);
+                                                }});
 }
 
 LastAnswers::Shared Session::answerTo(const Request& request) {

@@ -36,7 +36,7 @@ public:
     void sendFields(int cmd, const Value& fields); // in the form of a reply in an answers file
     void answer(std::string_view name);            // a named list of replies; throws when there is none
     void later(Millis delay, Handler<> work);      // unless the link ends first
-    void onceArrived(Handler<> work);              // what has been sent so far; never if the link ends first
+    void onceArrived(Handler<Session&> work);      // the answer to this request, also when only a later link brings it
 
     // For a rule. Each leaves out the command's further rules and its answers; a refused command is no success.
     void skipAnswers() { settled = true; }

@@ -17,10 +17,11 @@ BOOST_DESCRIBE_STRUCT(RunPlan, (),
 struct LastFight {
     // It only moves forward.
     enum Phase {
-        none,    // the account has not fought yet
-        waiting, // for his orders, in its hand battle
-        decided, // all that it changes is changed, and what it pays is complete
-        over,    // what it pays is his, or offered in the result that he reads
+        none = 0,    // the account has not fought yet
+        waiting = 1, // for his orders, in its hand battle
+        decided = 2, // all that it changes is changed, and what it pays is complete
+        paid = 4,    // what it pays is his, or offered in the result that is on its way to him
+        known = 3,   // he has read the result, or has a letter
     };
 
     static LastFight of(Session& session);
@@ -41,10 +42,9 @@ struct LastFight {
     fight::RunPlan plan;
     List<fight::Orders> orders; // a round each
     bool isPlayed = false;      // the client has asked for its battles
-    int endsAt = 0;             // unless the client asks how it went; 0 for never
     Result result;              // complete once it is decided
-    SCMD2003 told;              // the same for the client, once it is over
+    SCMD2003 told;              // the same for the client, once it is paid
 
     int granted = 0; // a scene to which its feature has led: the next fight may begin there, and takes this one's place
 };
-BOOST_DESCRIBE_STRUCT(LastFight, (), (phase, scene, number, plan, orders, isPlayed, endsAt, result, told, granted))
+BOOST_DESCRIBE_STRUCT(LastFight, (), (phase, scene, number, plan, orders, isPlayed, result, told, granted))

@@ -95,6 +95,8 @@ void takeFight(Session& session, const fight::Run& run, Result& result) {
     result.rewards = {{AwardType::gold, 0, damage / damageForACoin}};
     if (result.won)
         result.rewards.push_back({AwardType::crystals, 0, crystalsForTheKill});
+    else
+        result.bossPage = "Bosses";
 
     KeptBosses bosses(session);
     if (SCMD2207Node* boss = bosses.find(bosses.attacked)) {
@@ -146,13 +148,9 @@ const Rule attack(2204, [](Session& session, const Request& request) {
     session.send(2204, SCMD2204{scene});
 });
 
-// Only the common result ends the battle scene.
 const Rule askAward(2205, [](Session& session, const Request&) {
-    const std::optional<SCMD2003> result = runs::told(session, scene);
-    if (!result)
-        return;
-    session.send(2205, SCMD2205{{}, static_cast<int>(result->e_gold), 0});
-    session.send(2003, *result);
+    if (const std::optional<Result> result = runs::tell(session, scene))
+        session.send(2205, SCMD2205{{}, result->rewards.front().c_num, 0});
 });
 
 } // namespace

@@ -6,7 +6,6 @@
 #include "practice/fight/parties.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/activities.h"
-#include "practice/rules/fightNews.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/runs.h"
 
@@ -163,8 +162,7 @@ void tick(Session& session, int clockNumber) {
         hall.lastBout = now;
         letOneOfTheCastFight(session);
     }
-    const bool isFree = !hall.playerFights && !fightNews::isBattleShown(session); // a lost link ends no battle
-    if (now < end && hall.hasPlayer && isFree && now >= std::max(begin, hall.waitingSince) + waitForRival) {
+    if (now < end && hall.hasPlayer && !hall.playerFights && now >= std::max(begin, hall.waitingSince) + waitForRival) {
         hall.waitingSince = now;
         sendRival(session);
     }
@@ -189,10 +187,11 @@ void startRound(Session& session) {
 
 // Every new link asks for the membership; the clock of the last one has ended with it.
 const Rule resume(1100, [](Session& session, const Request&) {
-    session.inMemory<Hall>().playerFights = false;
     if (timeOf(session, "end") != 0)
         worldClock::now() < timeOf(session, "end") ? startClock(session) : reopen(session);
 });
+
+const OnLoggedIn forgetTheFight([](Session& session) { session.inMemory<Hall>().playerFights = false; });
 
 const Rule comeOrGo(1140, [](Session& session, const Request& request) {
     Hall& hall = session.inMemory<Hall>();

@@ -96,12 +96,15 @@ void decide(Session& session, const std::vector<int>& applicants, int state) {
         if (!application || application->param != SCMD1131::PENDING)
             continue;
         application->param = state;
+        application->time = worldClock::now();
+        std::rotate(feed.lines.data(), application, application + 1); // the newest stands first
         if (state == SCMD1131::ACCEPTED)
             guild->members.push_back({applicant, GuildPost::member});
         session.send(1133, SCMD1133{applicant, state});
     }
     store(session, *guild);
     pushMembers(session, guild->id);
+    pushFeed(session);
     keepACallOpen(session);
 }
 

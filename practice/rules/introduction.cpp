@@ -20,6 +20,6 @@ fight::RunPlan plan(Session& session, const CopyVo& copy) {
     return scene;
 }
 
-const runs::Kind introduction(SceneType::FALSE_BATTLE, {.plan = plan});
+const runs::Kind introduction(SceneType::FALSE_BATTLE, {.plan = plan, .endsUnasked = true});
 
 } // namespace

@@ -6,7 +6,7 @@
 
 namespace {
 
-constexpr int mostLetters = 50;
+constexpr int mostOfAKind = 50;
 
 struct Letterbox {
     List<SCMD1400Mail> letters; // newest first
@@ -57,7 +57,8 @@ void mail::send(Session& session, std::string title, std::string text, int type)
                                              .d_title = std::move(title),
                                              .e_content = std::move(text),
                                              .g_time = worldClock::now()});
-    if (box.letters.size() > mostLetters)
-        box.letters.pop_back();
+    const auto isOfItsKind = [type](const SCMD1400Mail& letter) { return letter.c_type.value == type; };
+    if (std::ranges::count_if(box.letters, isOfItsKind) > mostOfAKind)
+        box.letters.erase(std::next(std::find_if(box.letters.rbegin(), box.letters.rend(), isOfItsKind)).base());
     pushUnreadCount(session, box);
 }

@@ -24,13 +24,11 @@ struct Plunder {
     int left = 0, page = 0; // attempts, and how often the targets were refreshed
     int trophies = 0, streak = 0, wins = 0;
     int rival = 0, report = 0; // of the fight that was granted last
-    int outcome = 0;           // of one that an older server has left unpaid: 1 won, -1 lost
     SCMD1903 result;           // of the last one
     int nextReport = 0;
     List<SCMD1904Node> reports; // newest first
 };
-BOOST_DESCRIBE_STRUCT(Plunder, (),
-                      (left, page, trophies, streak, wins, rival, report, outcome, result, nextReport, reports))
+BOOST_DESCRIBE_STRUCT(Plunder, (), (left, page, trophies, streak, wins, rival, report, result, nextReport, reports))
 
 struct WeeklyPrize {
     int downToRank, crystals, item, count, hero;
@@ -98,16 +96,6 @@ void decide(Session& session, Result& result) {
         result.rewards.push_back({AwardType::crystals, 0, streakCrystals});
 }
 
-void payWhatWasLeft(Session& session) {
-    Kept<Plunder> me(session, "plunder");
-    Result result{.won = me.outcome > 0};
-    if (std::exchange(me.outcome, 0) == 0)
-        return;
-    me.writeNow();
-    decide(session, result);
-    rewards::give(session, result.rewards);
-}
-
 void grantFight(Session& session, const cast::Player* rival) {
     Kept<Plunder> me(session, "plunder");
     if (!rival)
@@ -170,11 +158,11 @@ void tellWeek(Session& session) {
 const runs::Kind rob(SceneType::PVP,
                      {.plan = planRob,
                       .admit = takeAttempt,
-                      .decided = [](Session& session, const fight::Run&, Result& result) { decide(session, result); }});
+                      .decided = [](Session& session, const fight::Run&, Result& result) { decide(session, result); },
+                      .isAskedAtHome = true});
 const OnNewDay renew(tellOverview);
 
 const Rule askOverview(1900, [](Session& session, const Request& request) {
-    payWhatWasLeft(session);
     if (Kept<Plunder> me(session, "plunder"); request.as<Int8>().value == PVPController::NEW_TARGETS)
         ++me.page;
     tellOverview(session);
@@ -199,7 +187,7 @@ const Rule askResult(1903, [](Session& session, const Request& request) {
     const Plunder me = Kept<Plunder>(session, "plunder");
     if (request.as<int>() != me.report)
         return runs::refuseUnknown(session);
-    if (!runs::isGranted(session, robScene) && runs::told(session, robScene))
+    if (runs::tell(session, robScene))
         session.send(1903, me.result);
 });
 

@@ -17,10 +17,11 @@ struct Result {
     Rewards shownOnly{};              // listed with the rewards, but not paid: a score
     int experience = 0;               // for each hero of the team
     List<SCMD2003YLLevUp> levelUps{}; // of those who have had it
+    std::string bossPage{};           // the client's, where a boss waits that has outlived the fight
 };
 BOOST_DESCRIBE_STRUCT(Result, (),
                       (copyId, fightType, won, rate, bestRate, energy, rewards, openedBoxes, shownOnly, experience,
-                       levelUps))
+                       levelUps, bossPage))
 
 namespace results {
 

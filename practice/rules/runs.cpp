@@ -4,24 +4,17 @@
 #include "battle/run/copyRules.h"
 #include "engine/base/findIn.h"
 #include "practice/fight/parties.h"
-#include "practice/fight/watching.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/LastFight.h"
-#include "practice/rules/fightNews.h"
+#include "practice/rules/fightReport.h"
 #include "practice/rules/gifts.h"
 #include "practice/rules/growth.h"
 #include "practice/stageTables.h"
-
-#include <algorithm>
 
 namespace {
 
 using Rules = runs::Kind::Rules;
 
-constexpr int secondsToEnter = 10; // a scene, until its fight begins
-constexpr int secondsToPick = 10;  // the skills of the next round, after the last one has been watched
-constexpr int secondsToLeave = 10; // a battle whose result has been told
-constexpr int always = 1'000'000;  // a battle, until the client tells its end
 constexpr std::string_view unknownBattle = "This battle is no longer known here. Please leave it.";
 
 std::map<int, Rules>& kinds() {
@@ -35,10 +28,6 @@ const Rules* rulesOf(const CopyVo* copy) {
 
 const Rules& rulesOf(const LastFight& fight) {
     return kinds().at(fight.plan.copy.type);
-}
-
-int secondsFromNow(int seconds) {
-    return worldClock::now() + seconds;
 }
 
 Result resultOf(const fight::Run& run, int fightType) {
@@ -69,11 +58,19 @@ void decide(Session& session, LastFight& fight) {
         rules.rest(session);
     fight.result.rewards = gifts::opened(fight.result.rewards);
     fight.keep(session);
+    if (!rules.endsUnasked)
+        return;
+    fight.phase = LastFight::known;
+    fight.keep(session); // first, so that nothing can pay it again
+    results::pay(session, fight.result);
 }
 
-// What the fight pays leaves it here.
-void end(Session& session, LastFight& fight) {
-    fight.phase = LastFight::over;
+void pay(Session& session, LastFight& fight) {
+    if (fight.phase == LastFight::waiting)
+        decide(session, fight);
+    if (fight.phase != LastFight::decided)
+        return;
+    fight.phase = LastFight::paid;
     fight.keep(session); // first, so that nothing can pay it again
     if (fight.result.fightType == 0)
         return results::pay(session, fight.result);
@@ -83,87 +80,24 @@ void end(Session& session, LastFight& fight) {
     fight.keep(session);
 }
 
-// Only the introduction changes nothing and pays nothing.
-bool hasStakes(const LastFight& fight) {
-    return rulesOf(fight).decided || rulesOf(fight).fightType != 0;
-}
-
-// The player sees no more of it.
+// The player sees no more of it. A hand battle is fought out by his heroes.
 void finish(Session& session, LastFight& fight) {
-    if (fight.phase == LastFight::waiting)
-        decide(session, fight);
-    if (fight.phase == LastFight::decided) {
-        end(session, fight);
-        if (hasStakes(fight))
-            fightNews::tellHowItWent(session, fight);
-    }
+    const bool isAboutToReadIt = fight.phase == LastFight::paid && session.inMemory<LastAnswers>().isAnyAwaited();
+    pay(session, fight);
     results::payWaitingAward(session);
-}
-
-// What it pays may be what opens the next. A hand battle that waits goes on until that has begun.
-void finishUnlessItWaits(Session& session, LastFight& fight) {
-    if (fight.phase != LastFight::waiting)
-        finish(session, fight);
-}
-
-// An earlier build had noted what these change when they began, and what all others change only with their pay.
-constexpr int notedBefore[] = {SceneType::BOSS_ATTACK, SceneType::WORLD_BOSS, SceneType::GUILD_BATTLE,
-                               SceneType::GUILD_BOSS,  SceneType::CAVE,       SceneType::RUNE,
-                               SceneType::MYS};
-
-// It kept a fight in several members of the state. The same dice make the same fight again.
-void takeOverFromEarlierBuild(Session& session) {
-    Value& state = session.state();
-    const Value award = state["award"], ending = state["unpaidEnding"], undecided = state["copyUnderWay"];
-    if (undecided.isNull())
+    if (fight.phase != LastFight::paid)
         return;
-    for (const std::string_view member : {"copyUnderWay", "unpaidEnding", "grantedScene"})
-        state.set(member, Value());
-
-    const auto fightIn = [&](int scene) {
-        LastFight fight{.scene = scene, .number = state["runCount"].toInt()};
-        const CopyVo* copy = stageTables::copy(scene);
-        if (const Rules* rules = rulesOf(copy)) {
-            fight.phase = LastFight::waiting;
-            fight.plan = rules->plan(session, *copy);
-        }
-        return fight;
-    };
-    const auto noteChanges = [&](LastFight& fight, const Value& result) {
-        assignValue(FieldRef::of(fight.result), result);
-        const auto decided = fight.isUnderWay() ? rulesOf(fight).decided : nullptr;
-        if (!decided)
-            return;
-        const Value before = state;
-        decided(session, fight::Run(fight.plan, fight.number), fight.result);
-        if (std::ranges::count(notedBefore, fight.plan.copy.type) > 0)
-            state = before;
-    };
-    const CopyVo* awarded = stageTables::copy(award["copyId"].toInt());
-    if (awarded && copyRule(awarded->type).asksForScript && award["fightType"].toInt() != SCMD2003::SWEEP) {
-        LastFight fight = fightIn(awarded->id);
-        noteChanges(fight, award); // the award itself goes on waiting
-    }
-    LastFight fight = fightIn(ending.isNull() ? undecided.toInt() : ending["result"]["copyId"].toInt());
-    if (!ending.isNull()) {
-        noteChanges(fight, ending["result"]);
-        fight.result.experience = ending["isTaught"].toFlag() ? 0 : ending["experience"].toInt();
-        fight.phase = fight.isUnderWay() ? LastFight::decided : LastFight::over;
-    } else if (fight.phase == LastFight::waiting && !fight.run(session).handBattle()) {
-        decide(session, fight);
-    }
+    if (!isAboutToReadIt)
+        sendFightReport(session, fight);
+    fight.phase = LastFight::known;
     fight.keep(session);
-}
-
-LastFight lastFight(Session& session) {
-    takeOverFromEarlierBuild(session);
-    return LastFight::of(session);
 }
 
 // The client asks for the battles as soon as it has the script. If it hasn't, because the link was lost or the player
 // has left too early, entering the same copy again shows the same fight, and costs nothing.
 bool isYetToBePlayed(const LastFight& fight, const CopyVo& copy) {
-    return fight.isUnderWay() && !fight.isPlayed && fight.scene == copy.id && fight.granted != copy.id;
+    return fight.scene == copy.id && fight.granted != copy.id && !fight.isPlayed &&
+           (fight.isUnderWay() || rulesOf(fight).endsUnasked);
 }
 
 // Takes the price, or refuses.
@@ -186,21 +120,15 @@ LastFight begin(Session& session, const CopyVo& copy, const Rules& rules) {
 
 void enter(Session& session, LastFight& fight, const CopyVo& copy, const Rules& rules) {
     if (!isYetToBePlayed(fight, copy)) {
-        finishUnlessItWaits(session, fight);
         if (!mayBegin(session, fight, copy, rules))
             return;
         finish(session, fight);
         fight = begin(session, copy, rules);
+        fight.keep(session);
     }
     const fight::Run& run = fight.run(session);
-    const bool isByHand = run.handBattle() != nullptr;
-    const int seconds = rules.endsUnasked ? fight::fewestSecondsToWatch(run) : fight::secondsToWatch(run);
-    fight.endsAt = hasStakes(fight) ? secondsFromNow(seconds + (isByHand ? secondsToPick : 0)) : 0;
-    fight.keep(session);
-    fightNews::noteBattle(session, fight::secondsToWatch(run));
-    fightNews::drop(session, fight);
     session.send(2000, run.script);
-    if (fight.phase == LastFight::waiting && !isByHand)
+    if (fight.phase == LastFight::waiting && !run.handBattle())
         decide(session, fight);
 }
 
@@ -209,12 +137,8 @@ const Rule askScene(2002, [](Session& session, const Request& request) {
     const Rules* rules = rulesOf(copy);
     if (!rules)
         return;
-    fightNews::noteBattle(session, secondsToEnter);
-    LastFight fight = lastFight(session);
-    const bool isKnown = isYetToBePlayed(fight, *copy);
-    if (!isKnown)
-        finishUnlessItWaits(session, fight);
-    session.send(2002, fight::sceneOf(isKnown ? fight.plan : rules->plan(session, *copy)));
+    LastFight fight = LastFight::of(session);
+    session.send(2002, fight::sceneOf(isYetToBePlayed(fight, *copy) ? fight.plan : rules->plan(session, *copy)));
     if (!copyRule(copy->type).asksForScript)
         enter(session, fight, *copy, *rules);
 });
@@ -224,20 +148,16 @@ const Rule askScript(2000, [](Session& session, const Request& request) {
     const Rules* rules = rulesOf(copy);
     if (!rules || !copyRule(copy->type).asksForScript)
         return;
-    LastFight fight = lastFight(session);
+    LastFight fight = LastFight::of(session);
     enter(session, fight, *copy, *rules);
 });
 
 const Rule askBattle(2100, [](Session& session, const Request& request) {
     const int battleId = request.as<CCMD2100>().b_id;
-    LastFight fight = lastFight(session);
-    if (fight.isUnderWay() && !std::exchange(fight.isPlayed, true) && !rulesOf(fight).endsUnasked)
-        fightNews::noteBattle(session, always);
+    LastFight fight = LastFight::of(session);
+    if (!std::exchange(fight.isPlayed, true))
+        fight.keep(session);
     const fight::Battle* awaited = fight.awaitedBattle(session, battleId);
-    if (awaited)
-        fight.endsAt = secondsFromNow(secondsToPick);
-    fight.keep(session);
-
     const SCMD2100* record = fight.recordOf(session, battleId);
     if (!awaited && !record)
         return session.refuse(unknownBattle);
@@ -247,11 +167,10 @@ const Rule askBattle(2100, [](Session& session, const Request& request) {
 // Orders for a battle that is over can only be its last ones, whose answer was lost.
 const Rule giveOrders(2101, [](Session& session, const Request& request) {
     const auto given = request.as<CCMD2101>();
-    LastFight fight = lastFight(session);
+    LastFight fight = LastFight::of(session);
     const bool isDue = fight.awaitedBattle(session, given.a_fight_id) != nullptr;
     if (isDue) {
         fight.orders.push_back(given.b_list);
-        fight.endsAt = secondsFromNow(secondsToPick);
         fight.keep(session);
     }
     const SCMD2100* round = fight.recordOf(session, given.a_fight_id);
@@ -263,50 +182,25 @@ const Rule giveOrders(2101, [](Session& session, const Request& request) {
 });
 
 const Rule askResult(2003, [](Session& session, const Request& request) {
-    const auto result = runs::told(session, request.as<CCMD2003>().a_copyId.value);
-    if (result && result->a_fightType.value != 0)
-        session.send(2003, *result);
+    runs::tell(session, request.as<CCMD2003>().a_copyId.value);
 });
 
-// The client asks for this cool-down whenever its player leaves a battle. That plays on unseen, and in a hand battle
-// the client may still pick the skills.
+// The client asks for this cool-down whenever its player leaves a run, which then plays on unseen. It may also ask for
+// other reasons while a run is loading, but asks for the run's battles as soon as it has the script.
 const Rule leave(2202, [](Session& session, const Request&) {
-    if (!fightNews::isBattleShown(session))
-        return;
-    fightNews::noteBattle(session, 0);
-    LastFight fight = lastFight(session);
-    fight.endsAt = std::max(fight.endsAt, secondsFromNow(secondsToPick));
-    fight.keep(session);
-});
-
-// While the player is there, he has all the time that he needs: the client will ask, or he sees the end himself.
-const OnTurn keepTime([](Session& session) {
-    const Value& kept = session.state()["lastFight"];
-    const int phase = kept["phase"].toInt(), endsAt = kept["endsAt"].toInt();
-    const bool isUnderWay = phase == LastFight::waiting || phase == LastFight::decided;
-    if (!isUnderWay || endsAt == 0 || worldClock::now() < endsAt || !session.isPlaying())
-        return;
-    const Rules* rules = rulesOf(stageTables::copy(kept["scene"].toInt()));
-    const bool isShown = fightNews::isBattleShown(session);
-    if (isShown && rules && !rules->endsUnasked)
-        return;
     LastFight fight = LastFight::of(session);
-    isShown ? end(session, fight) : finish(session, fight);
+    if (!fight.isUnderWay() || !(fight.isPlayed || fight.run(session).outcomes.empty()))
+        return;
+    if (rulesOf(fight).isAskedAtHome)
+        pay(session, fight);
+    else
+        finish(session, fight);
 });
 
-// Nobody watches the last login's fight any more. A hand battle waits for its player, however long he is away. Its new
-// client knows none of its rounds, so it begins again with the first.
+// Nobody watches the last login's fight any more.
 const OnLoggedIn comeBack([](Session& session) {
-    LastFight fight = lastFight(session);
-    fightNews::noteBattle(session, 0);
-    if (fight.phase != LastFight::waiting)
-        return finish(session, fight);
-    fight.isPlayed = false;
-    fight.orders.clear();
-    fight.endsAt = 0;
-    fight.keep(session);
-    if (hasStakes(fight))
-        fightNews::tellThatItWaits(session, fight);
+    LastFight fight = LastFight::of(session);
+    finish(session, fight);
 });
 
 } // namespace
@@ -317,17 +211,14 @@ runs::Kind::Kind(int copyType, Rules rules) {
 }
 
 void runs::grant(Session& session, int scene) {
-    const bool isWatched = fightNews::isBattleShown(session);
-    fightNews::expectBattle(session, secondsToEnter);
-    LastFight last = lastFight(session);
-    if (!isWatched)
-        finishUnlessItWaits(session, last);
+    LastFight last = LastFight::of(session);
     last.granted = scene;
     last.keep(session);
 }
 
-bool runs::isGranted(Session& session, int scene) {
-    return LastFight::of(session).granted == scene;
+bool runs::isUnderWay(Session& session, int scene) {
+    const LastFight fight = LastFight::of(session);
+    return fight.scene == scene && fight.isUnderWay();
 }
 
 fight::Party runs::partyOf(Session& session) {
@@ -345,21 +236,27 @@ void runs::refuseUnknown(Session& session) {
         session.refuse(unknownBattle);
 }
 
-std::optional<SCMD2003> runs::told(Session& session, int scene) {
-    LastFight fight = lastFight(session);
-    if (fight.scene != scene || fight.phase < LastFight::decided) {
+std::optional<Result> runs::tell(Session& session, int scene) {
+    LastFight fight = LastFight::of(session);
+    if (fight.scene != scene)
         refuseUnknown(session);
+    if (fight.scene != scene || fight.phase == LastFight::known)
         return std::nullopt;
-    }
-    if (fight.phase == LastFight::decided) {
-        end(session, fight);
+    if (fight.isUnderWay()) {
+        pay(session, fight);
         if (rulesOf(fight).rest)
             rulesOf(fight).rest(session);
     }
-    fightNews::noteBattle(session, secondsToLeave);
-    if (hasStakes(fight))
-        fightNews::answerTellsHowItWent(session, fight);
-    return fight.told;
+    if (fight.result.fightType != 0)
+        session.send(2003, fight.told);
+    session.onceArrived({nullptr, [number = fight.number](Session& present) {
+                             LastFight told = LastFight::of(present);
+                             if (told.number != number)
+                                 return;
+                             told.phase = LastFight::known;
+                             told.keep(present);
+                         }});
+    return fight.result;
 }
 
 const fight::Run* runs::last(Session& session) {

@@ -2,8 +2,8 @@
 // its copy type. All else happens here, and nobody else ends a fight, pays for it or tells of it.
 //
 // An account has one fight at a time (LastFight.h). What it changes is changed as soon as it is decided: when it
-// begins, or with the last round of its hand battle. Only what it pays waits: until the client asks how it went, its
-// time is over, the next one begins, or the player logs in again.
+// begins, or with the last round of its hand battle. Only what it pays waits: until the client asks how it went, or the
+// player leaves it, begins the next or logs in again. He then finds a letter.
 #pragma once
 
 #include "practice/fight/Run.h"
@@ -23,8 +23,9 @@ struct Kind {
         // Starts the cool-down: when the fight is decided, and again when the player has watched it to its end.
         void (*rest)(Session&) = nullptr;
 
-        int fightType = 0;        // of the common result, for a fight that ends in it
-        bool endsUnasked = false; // the client never asks how it went
+        int fightType = 0;          // of the common result, for a fight that ends in it
+        bool endsUnasked = false;   // the client never asks how it went: it pays when it is decided
+        bool isAskedAtHome = false; // the client asks also when its player has left
     };
 
     Kind(int copyType, Rules rules);
@@ -32,14 +33,14 @@ struct Kind {
 
 // A feature's command has led there. The fight may then begin once; the last one that was granted counts.
 void grant(Session& session, int scene);
-bool isGranted(Session& session, int scene); // and has not begun yet
+bool isUnderWay(Session& session, int scene); // the player may be watching a fight there
 
 fight::Party partyOf(Session& session);
 fight::RunPlan usualPlan(Session& session, const CopyVo& copy); // the account's line-up, on the terms of the copy's row
 
-// The client asks how the fight in that copy went, and tells its player. Null while a hand battle goes on, and when
-// another fight has begun.
-std::optional<SCMD2003> told(Session& session, int scene);
+// The client asks how the fight in that copy went. Sends the common result, if it ends in one. Null when another fight
+// has begun, and when a letter has told it.
+std::optional<Result> tell(Session& session, int scene);
 
 // He asks how a fight went that a server's sudden end has undone. Not said over another fight.
 void refuseUnknown(Session& session);

@@ -117,6 +117,8 @@ public:
             fellAt = worldClock::now();
             result.rewards = killAwards();
             std::ranges::copy(awardsFor(rank()), std::back_inserter(result.rewards));
+        } else {
+            result.bossPage = isWorld() ? "Raid" : "Boss";
         }
         if (isWorld())
             result.rewards.push_back({AwardType::gold, 0, lastMerit / damageForACoin});
@@ -171,13 +173,12 @@ constexpr runs::Kind::Rules fights{
 const runs::Kind worldFight(SceneType::WORLD_BOSS, fights<world>), guildFight(SceneType::GUILD_BOSS, fights<guild>);
 
 // The merit's gold is told with the merit.
-const OnAwardTaken showTheKill([](Session& session, const Result& result) {
-    if (!result.won || (result.copyId != world.scene && result.copyId != guild.scene))
-        return;
+void showTheKill(Session& session, const Result& result) {
     Rewards shown = result.rewards;
     std::erase_if(shown, [](const Reward& reward) { return reward.a_type.value == AwardType::gold; });
-    session.later(timeOfTheResult, {nullptr, [&session, shown] { session.send(1299, SCMD1299{shown}); }});
-});
+    if (result.won)
+        session.later(timeOfTheResult, {nullptr, [&session, shown] { session.send(1299, SCMD1299{shown}); }});
+}
 
 List<SCMD2404Get> previewOf(const Rewards& rewards) {
     List<SCMD2404Get> preview;
@@ -209,18 +210,22 @@ const Rule attackGuildBoss(1157, [](Session& session, const Request&) {
 });
 
 const Rule askWorldResult(2403, [](Session& session, const Request& request) {
-    if (!runs::told(session, world.scene))
+    const std::optional<Result> result = runs::tell(session, world.scene);
+    if (!result)
         return;
     const int merit = Raid(session, world).lastMerit;
     session.send(2403, SCMD2403{merit, merit / damageForACoin});
     tellWorldBoss(session, request);
+    showTheKill(session, *result);
 });
 
 const Rule askGuildResult(1158, [](Session& session, const Request& request) {
-    if (!runs::told(session, guild.scene))
+    const std::optional<Result> result = runs::tell(session, guild.scene);
+    if (!result)
         return;
     session.send(1158, SCMD1158{Raid(session, guild).lastMerit});
     tellGuildBoss(session, request);
+    showTheKill(session, *result);
 });
 
 const Rule askWorldScore(2404, [](Session& session, const Request&) {

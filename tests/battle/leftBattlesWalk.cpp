@@ -214,18 +214,16 @@ TEST_P(LeftBattle, CostsNoOtherTryAndLocksNothing) {
     EXPECT_EQ(hallRunsLeft(), runs - 1);
 }
 
-TEST_F(LeftBattles, AHandBattleGoesOnAndIsTold) {
-    for (const bool picksByItself : {false, true}) {
-        loginByDay();
-        MinorController::getInstance()._isAutoHand = picksByItself;
-        fightByHand();
-        leave();
-        await(
-            "the news", [this] { return isShown("news"); }, 90'000);
-        EXPECT_THAT(dynamic_cast<ColorTxt&>(*shown("news")).text(), testing::HasSubstr("victory"));
-        pass(500); // or the next login tells it once more
-        GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
-    }
+TEST_F(LeftBattles, AHandBattleIsFoughtOutAndALetterTellsOfIt) {
+    constexpr const char* title = "Cinder Hollow: victory";
+    loginByDay();
+    fightByHand();
+    leave();
+    await("the news", [this] { return isShown("news"); });
+    EXPECT_EQ(dynamic_cast<ColorTxt&>(*shown("news")).text(), title);
+    open(PopKey::MAIL);
+    tap("mail6");
+    expectText("_N_label_title", title);
 }
 
 TEST_P(LateBattle, LetsNoOtherBeginBeforeIt) {

@@ -453,6 +453,8 @@ TEST_F(Guild, AllApplicantsAreAcceptedAtOnceOldestFirst) {
     EXPECT_FALSE(isShown("_N_canvas_sh_new"));
     EXPECT_EQ(guild().rank1301()->d_rankList.size(), 8u);
     EXPECT_FALSE(shown("_N_btn_qbtg")->touchable || shown("_N_btn_qbjj")->touchable);
+    EXPECT_EQ(ChatMgr::getInstance().getListByType(ChatVo::TYPE_NORMAL).at(1).text, "Briar" + words(603))
+        << "his application is an hour old";
 }
 
 class GuildBattle : public Guild {

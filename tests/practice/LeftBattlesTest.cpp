@@ -1,4 +1,4 @@
-// Whoever leaves a battle loses nothing by it: what it has won comes when its time is over, or before the next begins.
+// Whoever leaves a battle loses nothing by it: what it has won is his at once, and a letter tells him how it went.
 #include "net/records/arena.h"
 #include "net/records/bossRaids.h"
 #include "net/records/bossTower.h"
@@ -6,6 +6,7 @@
 #include "net/records/heroHall.h"
 #include "net/records/heroes.h"
 #include "net/records/login.h"
+#include "net/records/mail.h"
 #include "net/records/notices.h"
 #include "net/records/rob.h"
 #include "net/records/run.h"
@@ -26,7 +27,8 @@
 
 namespace {
 
-constexpr int firstStage = 1, secondStage = 2, closedStage = 35;
+constexpr int firstStage = 1, secondStage = 2, handStage = 5, arena = 14001;
+constexpr int lastOfTheStart = 5; // letters
 
 struct LeftBattles : PracticeTest {
     LeftBattles() { connectTo(Realm::veteran); }
@@ -64,6 +66,25 @@ struct LeftBattles : PracticeTest {
         send(4901);
     }
 
+    // As whoever has a script does at once.
+    void play() { send(2100, CCMD2100{SCMD2100::AUTO, 1, 0}); }
+
+    void enterAndPlay(int scene) {
+        enter(scene);
+        play();
+    }
+
+    void leave() { send(2202, Int8(0)); }
+
+    std::vector<SCMD1400Mail> reports() {
+        List<SCMD1400Mail> letters;
+        assignValue(FieldRef::of(letters), session().state()["mail"]["letters"]);
+        std::erase_if(letters, [](const SCMD1400Mail& letter) {
+            return letter.c_type.value != MailType::BATTLEINFO || letter.a_id <= lastOfTheStart;
+        });
+        return letters;
+    }
+
     int countToday(std::string_view name) { return session().state()["dailyCounts"][name].toInt(); }
 
     void beginAfresh() {
@@ -72,33 +93,29 @@ struct LeftBattles : PracticeTest {
     }
 };
 
-TEST_F(LeftBattles, AStagePaysWhenItsTimeIsOverAndIsStillToldButNotPaidTwice) {
+TEST_F(LeftBattles, AStageThatIsLeftPaysAtOnceAndOnce) {
     beginAfresh();
     std::vector<int> told;
-    for (const int push : {2001, 2501})
+    for (const int push : {1705, 2001, 2003, 2501})
         socket.addCmdListener(push, {this, [&told, push] { told.push_back(push); }});
-    std::string news;
-    socket.addCmdListener(4301, {this, [&news](const SCMD4301& banner) { news = banner.c_content; }});
-    enter(firstStage);
+    enterAndPlay(firstStage);
     const int before = belongings();
-    moveClock(2);
+    pass(60'000);
     EXPECT_EQ(belongings(), before);
     EXPECT_FALSE(stages::rateOf(session(), secondStage));
+    EXPECT_THAT(told, testing::Not(testing::Contains(1705))) << "his task would give the end away";
 
     told.clear();
-    moveClock(300);
-    EXPECT_NE(belongings(), before);
-    EXPECT_TRUE(stages::rateOf(session(), secondStage));
-    EXPECT_THAT(told, testing::IsSupersetOf({2001, 2501}));
-    EXPECT_THAT(news, testing::ContainsRegex("Millbrook Road.*victory! \\+[0-9]+ gold"));
-
+    leave();
     const int after = belongings();
-    std::optional<SCMD2003> result;
-    socket.addCmdListener(2003, {this, [&](const SCMD2003& record) { result = record; }});
-    send(2003, CCMD2003{firstStage});
+    EXPECT_NE(after, before);
+    EXPECT_TRUE(stages::rateOf(session(), secondStage));
+    EXPECT_THAT(told, testing::IsSupersetOf({1705, 2001, 2501}));
+
+    told.clear();
+    send(2003, CCMD2003{firstStage}); // he left in the last second, and his client asks all the same
     send(2004, Int16(firstStage));
-    EXPECT_EQ(result.value().b_isWin.value, 1);
-    EXPECT_GT(result->e_gold, 0u);
+    EXPECT_THAT(told, testing::IsEmpty());
     EXPECT_EQ(belongings(), after);
 }
 
@@ -107,7 +124,7 @@ TEST_F(LeftBattles, TheNextBattleOrTheNextLoginPaysTheLast) {
     const std::pair<const char*, std::function<void()>> cases[] = {
         {"the next battle",
          [this] {
-             send(2100, CCMD2100{SCMD2100::AUTO, 1, 0}); // whoever plays a script asks for its battles
+             play();
              enter(firstStage);
          }},
         {"an award that was told and not taken",
@@ -119,13 +136,6 @@ TEST_F(LeftBattles, TheNextBattleOrTheNextLoginPaysTheLast) {
         {"a login after the server's own end",
          [&] {
              game.world.memories.clear();
-             askToLogIn();
-         }},
-        {"a login with the account of an earlier build, which has kept no more than the stage",
-         [&] {
-             game.world.memories.clear();
-             session().state().set("unpaidEnding", Value());
-             session().state().set("copyUnderWay", firstStage);
              askToLogIn();
          }},
     };
@@ -141,20 +151,6 @@ TEST_F(LeftBattles, TheNextBattleOrTheNextLoginPaysTheLast) {
         const int after = belongings();
         send(2004, Int16(firstStage));
         EXPECT_EQ(belongings(), after);
-    }
-}
-
-TEST_F(LeftBattles, AFightThatAnEarlierBuildHadNotedChangesNothingOnceMore) {
-    constexpr int worldBoss = 16006, guildBattle = 3100;
-    for (const int scene : {worldBoss, guildBattle}) {
-        SCOPED_TRACE(scene);
-        const auto merit = [this] { return session().state()["worldBoss"]["merit"].toInt(); };
-        const int before = merit();
-        session().state().set("copyUnderWay", 0);
-        session().state().edit("unpaidEnding").edit("result").set("copyId", scene);
-        send(4901);
-        EXPECT_EQ(merit(), before);
-        EXPECT_TRUE(session().state()["unpaidEnding"].isNull());
     }
 }
 
@@ -288,10 +284,6 @@ TEST_F(LeftBattles, AFightBeginsOnceForEachTimeThatItsFeatureLeadsThere) {
          }},
     };
     const auto fightsBegun = [this] { return session().state()["runCount"].toInt(); };
-    const auto enterAndPlay = [&](int scene) {
-        enter(scene);
-        send(2100, CCMD2100{SCMD2100::AUTO, 1, 0});
-    };
     for (const auto& fight : fights) {
         SCOPED_TRACE(fight.name);
         const int before = fightsBegun();
@@ -336,51 +328,76 @@ TEST_F(LeftBattles, TheSecondTryToEnterIsFreeAndShowsTheSameFight) {
     EXPECT_EQ(energy(), before - price);
 }
 
-TEST_F(LeftBattles, AHandBattleWaitsForItsPlayerUntilAnotherBegins) {
-    connectTo(Realm::level18);
-    const auto isNew = [this](const CopyVo& copy) {
-        return copy.areaId != 0 && stageTables::termsOf(copy.id).byHand == 1 &&
-               stages::rateOf(session(), copy.id).value_or(0) == 0;
-    };
-    const int stage = std::ranges::find_if(stageTables::copies(), isNew)->id;
-    stages::open(session(), stage);
-    SCMD1500Info captain = heroes::find(session(), 1).value();
-    captain.c_lv = 90; // or he would fall on the way to the boss
-    heroes::change(session(), captain);
-    std::vector<SCMD2100> records;
-    socket.addCmdListener(2100, {this, [&records](const SCMD2100& record) { records.push_back(record); }});
-    enter(stage);
-    const int fight = runs::last(session())->handBattle()->id();
-    send(2100, CCMD2100{SCMD2100::HAND, fight, 0});
-    send(2101, CCMD2101{fight, {}});
-    logIn();
-    moveClock(worldClock::hour);
-    ASSERT_TRUE(runs::last(session())->handBattle());
-    send(2100, CCMD2100{SCMD2100::HAND, fight, 0});
-    EXPECT_TRUE(toValue(records.back()) == toValue(records.front())) << "a new client knows none of the rounds";
-    EXPECT_EQ(stages::rateOf(session(), stage), 0);
-
-    enter(closedStage);
-    ASSERT_TRUE(runs::last(session())->handBattle());
-    enter(firstStage);
-    EXPECT_EQ(stages::rateOf(session(), stage), CopyVo::FULL_RATE);
+TEST_F(LeftBattles, ARefusedEntryLeavesTheFightThatHeTurnedBackFrom) {
+    enter(handStage);
+    enter(arena); // he has chosen no rival
+    EXPECT_TRUE(runs::last(session())->handBattle());
+    const int runs = session().state()["runCount"].toInt();
+    enter(handStage);
+    EXPECT_EQ(session().state()["runCount"].toInt(), runs);
+    EXPECT_THAT(reports(), testing::IsEmpty());
 }
 
-TEST_F(LeftBattles, EveryKindOfBattleFollowsTheSameRule) {
+// Whoever leaves, and however: the heroes who began it fight on.
+TEST_F(LeftBattles, AHandBattleIsFoughtOutByItsHeroes) {
+    constexpr int stage = 35;
+    const std::pair<const char*, std::function<void()>> waysToLeave[] = {
+        {"by the arrow", [this] { leave(); }},
+        {"by closing the game", [this] { logIn(); }},
+        {"for the next battle", [this] { enter(firstStage); }},
+        {"by a last blow that the server has forgotten",
+         [this] {
+             send(2003, CCMD2003{stage});
+             send(2004, Int16(stage));
+         }},
+    };
+    std::optional<SCMD2003> result;
+    socket.addCmdListener(2003, {this, [&result](const SCMD2003& record) { result = record; }});
+    for (const int rounds : {0, 1})
+        for (const auto& [name, leaveIt] : waysToLeave) {
+            SCOPED_TRACE(name);
+            game.world.accounts.clear();
+            game.world.memories.clear();
+            result.reset();
+            for (Value& item : session().state().edit("bag").editArray())
+                item.set("c_role_id", 0); // or a round would do
+            enterAndPlay(stage);
+            const int fight = runs::last(session())->handBattle()->id();
+            send(2100, CCMD2100{SCMD2100::HAND, fight, 0});
+            for (int round = 0; round < rounds; ++round)
+                send(2101, CCMD2101{fight, {}});
+            ASSERT_TRUE(runs::last(session())->handBattle());
+            for (SCMD1500Info hero : heroes::all(session())) {
+                hero.c_lv = 1;
+                heroes::change(session(), hero);
+            }
+            const int before = belongings();
+            leaveIt();
+            EXPECT_GT(belongings(), before);
+            if (result)
+                EXPECT_EQ(result->b_isWin.value, 1);
+            else
+                EXPECT_EQ(reports().at(0).d_title, "The Last Curtain: victory");
+        }
+}
+
+// By the result, if he asks for it before he leaves, and else by a letter.
+TEST_F(LeftBattles, EveryKindOfBattleIsPaidOnceAndToldOnce) {
     constexpr int jory = 700016, tillItsLastBreath = 110 * worldClock::minute - 20;
     const auto askCommonResult = [this] { send(2003, CCMD2003{runs::last(session())->plan.copy.id}); };
+    const auto askPlunder = [this] { send(1903, session().state()["plunder"]["report"].toInt()); };
     const struct {
         const char* name;
         int scene;
         std::function<void()> grant, askHowItWent;
     } battles[] = {
+        {"stage", 24, [] {}, askCommonResult},
         {"arena", 14001,
          [this] {
-             send(5105, CCMD5105{13, 0});
+             send(5105, CCMD5105{13, 1});
          },
          askCommonResult},
-        {"plunder", 4001, [this] { send(1902, jory); },
-         [this] { send(1903, session().state()["plunder"]["report"].toInt()); }},
+        {"plunder", 4001, [this] { send(1902, jory); }, askPlunder},
         {"hall", 12001, [this] { send(4903, CCMD4903{1}); }, askCommonResult},
         {"boss tower", 17001, [this] { send(5302, CCMD5302{1}); }, askCommonResult},
         {"discovered boss", 16005, [this] { send(2204, Int32(1)); }, [this] { send(2205, Int32(1)); }},
@@ -393,52 +410,57 @@ TEST_F(LeftBattles, EveryKindOfBattleFollowsTheSameRule) {
          },
          [this] { send(1158, Int32(1)); }},
     };
-    for (const auto& battle : battles) {
-        SCOPED_TRACE(battle.name);
-        battle.grant();
-        enter(battle.scene);
-        ASSERT_EQ(runs::last(session())->plan.copy.id, battle.scene);
-        const int before = belongings();
-        moveClock(2);
-        EXPECT_EQ(belongings(), before);
-        moveClock(300);
-        const int after = belongings();
-        EXPECT_NE(after, before);
-        battle.askHowItWent();
-        send(2004, Int16(battle.scene));
-        moveClock(300);
-        EXPECT_EQ(belongings(), after);
-    }
-}
-
-// The client drops a banner that comes while a battle is on show, and bulletins cover one right after a login.
-TEST_F(LeftBattles, AreToldAsSoonAsThePlayerCanSeeIt) {
-    constexpr int thirdStage = 3;
-    std::vector<std::string> news;
-    socket.addCmdListener(4301, {this, [&news](const SCMD4301& banner) { news.push_back(banner.c_content); }});
-    const auto enterAndPlay = [this](int stage) {
-        enter(stage);
-        send(2100, CCMD2100{SCMD2100::AUTO, 1, 0});
+    const struct {
+        const char* name;
+        std::function<void(const std::function<void()>& ask)> end;
+        bool isRead = false;
+    } ends[] = {
+        {"he reads the result",
+         [this](const auto& ask) {
+             ask();
+             pass(1000);
+         },
+         true},
+        {"he reads it on the next link",
+         [this](const auto& ask) {
+             ask();
+             loseTheLink();
+             ask();
+             pass(1000);
+         },
+         true},
+        {"the answer is lost, and he begins anew", [](const auto& ask) { ask(); }},
+        {"he leaves", [this](const auto&) { leave(); }},
+        {"he closes the game", [](const auto&) {}},
     };
-    enterAndPlay(firstStage);
-    enterAndPlay(secondStage);
-    moveClock(5);
-    EXPECT_THAT(news, testing::IsEmpty()) << "over a battle";
-    send(2202, Int8(0)); // he leaves it
-    pass(1000);
-    EXPECT_THAT(std::exchange(news, {}), testing::ElementsAre(testing::HasSubstr(stageTables::copy(firstStage)->name)));
-    moveClock(300);
-    pass(1000);
-    EXPECT_THAT(std::exchange(news, {}),
-                testing::ElementsAre(testing::HasSubstr(stageTables::copy(secondStage)->name)));
+    std::map<int, int> results;
+    for (const int answer : {2003, 1903, 2403, 1158})
+        socket.addCmdListener(answer, {this, [&results, answer] { ++results[answer]; }});
+    for (const auto& battle : battles)
+        for (const auto& end : ends) {
+            SCOPED_TRACE(std::string(battle.name) + ", " + end.name);
+            game.world.accounts.clear();
+            game.world.memories.clear();
+            session().state().edit("currencies").set("a_power", 1000);
+            results.clear();
+            battle.grant();
+            enterAndPlay(battle.scene);
+            ASSERT_EQ(runs::last(session())->plan.copy.id, battle.scene);
+            const int before = belongings();
+            end.end(battle.askHowItWent);
+            logIn();
+            const int after = belongings();
+            EXPECT_NE(after, before);
+            EXPECT_EQ(reports().size(), end.isRead ? 0u : 1u);
 
-    enterAndPlay(thirdStage);
-    logIn();
-    moveClock(5);
-    EXPECT_THAT(news, testing::IsEmpty()) << "beneath the bulletins";
-    send(2207, Int8(0)); // he opens a page
-    pass(1000);
-    EXPECT_THAT(news, testing::ElementsAre(testing::HasSubstr(stageTables::copy(thirdStage)->name)));
+            results.clear();
+            battle.askHowItWent();
+            EXPECT_THAT(results, testing::IsEmpty());
+            send(2004, Int16(battle.scene));
+            logIn();
+            EXPECT_EQ(belongings(), after);
+            EXPECT_EQ(reports().size(), end.isRead ? 0u : 1u);
+        }
 }
 
 TEST_F(LeftBattles, AFloorThatWasFoughtAndThenExploredPaysOnce) {
@@ -451,19 +473,6 @@ TEST_F(LeftBattles, AFloorThatWasFoughtAndThenExploredPaysOnce) {
     const auto explored = session().state()["emblemTower"]["exploration"];
     ASSERT_FALSE(explored.array().empty());
     EXPECT_EQ(explored.array().front()["a_floor"].toInt(), floor + 1);
-}
-
-TEST_F(LeftBattles, AHandBattleThatWasLeftOnTheWayToItsBossEndsByItself) {
-    std::string news;
-    socket.addCmdListener(4301, {this, [&news](const SCMD4301& banner) { news = banner.c_content; }});
-    enter(5);
-    ASSERT_TRUE(runs::last(session())->handBattle());
-    send(2100, CCMD2100{SCMD2100::AUTO, runs::last(session())->outcomes.empty() ? 0 : 1, 0});
-    const int before = belongings();
-    send(2202, Int8(0));
-    moveClock(300);
-    EXPECT_THAT(news, testing::ContainsRegex("Cinder Hollow.*victory"));
-    EXPECT_GT(belongings(), before) << "what was found on the way";
 }
 
 TEST_F(LeftBattles, AServerThatStartsAgainGoesOnWithTheFight) {
@@ -505,58 +514,95 @@ TEST_F(LeftBattles, WhoAsksHowAFightWentThatTheServerHasLostMayLeaveIt) {
     }
 }
 
-// It has kept a fight in members of its own, and noted what the fight had changed only with the pay.
-TEST_F(LeftBattles, AnAccountOfAnEarlierBuildKeepsWhatItIsOwed) {
-    constexpr int floor = 24, floorScene = 9024, byHand = 35, jory = 700016, lair = 16005;
-    const auto gold = [this] { return purse::amount(session(), Currency::gold); };
-    const auto resultOf = [](int scene, int fightType, int amount) {
-        return toValue(Result{.copyId = scene,
-                              .fightType = fightType,
-                              .won = true,
-                              .rate = CopyVo::FULL_RATE,
-                              .rewards = {{AwardType::gold, 0, amount}}});
+// The client shows the treasure when its player has seen the end.
+TEST_F(LeftBattles, AHuntPaysWhenItIsDecidedAndNeedsNoLetter) {
+    constexpr int hunt = 16018, map = 1;
+    int treasures = 0;
+    socket.addCmdListener(1299, {this, [&treasures] { ++treasures; }});
+    bag::give(session(), MysMgr::mapItem(map));
+    send(5401, Int8(map));
+    session().state().edit("treasureHunt").set("health", 1);
+    send(5402);
+    const int before = belongings();
+    enterAndPlay(hunt);
+    const int after = belongings();
+    EXPECT_GT(after, before);
+    leave();
+    logIn();
+    EXPECT_EQ(belongings(), after);
+    EXPECT_EQ(treasures, 1);
+    EXPECT_THAT(reports(), testing::IsEmpty());
+}
+
+// A plunder's result follows its player home.
+TEST_F(LeftBattles, APlunderIsStillAskedAbout) {
+    constexpr int jory = 700016, plunder = 4001;
+    int results = 0;
+    socket.addCmdListener(1903, {this, [&results] { ++results; }});
+    send(1902, jory);
+    enterAndPlay(plunder);
+    const int before = belongings();
+    leave();
+    EXPECT_NE(belongings(), before);
+    send(1903, session().state()["plunder"]["report"].toInt());
+    enter(firstStage); // pushed into it, he asks and enters in the same moment
+    pass(1000);
+    EXPECT_EQ(results, 1);
+    EXPECT_THAT(reports(), testing::IsEmpty());
+}
+
+TEST_F(LeftBattles, AReportTellsAllThatTheResultWouldHaveTold) {
+    constexpr int jory = 700016, byHand = 35;
+    const auto strengthenTheBoss = [this] {
+        SCMD2207Node boss;
+        assignValue(FieldRef::of(boss), session().state()["discoveredBosses"]["found"].array().front());
+        boss.c_power = 1'000'000;
+        session().state().edit("discoveredBosses").set("found", Value::Array{toValue(boss)});
+        send(2204, Int32(boss.a_bossId));
     };
-    const auto ending = [&](int scene, int fightType, int amount) {
-        return Value(Value::Object{{"copyUnderWay", 0},
-                                   {"unpaidEnding", Value::Object{{"result", resultOf(scene, fightType, amount)}}}});
-    };
-    const auto award = [&](int scene, int fightType, int amount) {
-        return Value(Value::Object{{"copyUnderWay", 0}, {"award", resultOf(scene, fightType, amount)}});
-    };
-    const auto hasClimbed = [this] { return session().state()["emblemTower"]["floor"].toInt() == floor + 1; };
-    const auto hasRate = [this](int stage) { return stages::rateOf(session(), stage) == CopyVo::FULL_RATE; };
     const struct {
         const char* name;
-        Value kept;
-        int leastGold;
-        std::function<bool()> isNoted;
-    } accounts[] = {
-        {"a floor that was won", ending(floorScene, 4, 300), 300, hasClimbed},
-        {"a floor whose result was on show", award(floorScene, 4, 300), 300, hasClimbed},
-        {"a hand battle that was won", ending(byHand, 1, 500), 500, [&] { return hasRate(byHand); }},
-        {"a hand battle under way", Value::Object{{"copyUnderWay", byHand}}, 0,
-         [this] { return runs::last(session())->handBattle() != nullptr; }},
-        {"a sweep whose result was on show", award(firstStage, SCMD2003::SWEEP, 400), 400, [] { return true; }},
-        {"a plunder", ending(4001, 0, 0), 1000, [this] { return session().state()["plunder"]["wins"].toInt() == 13; }},
-        {"a blow to a boss", ending(lair, 7, 0), 1, [] { return true; }},
+        int scene;
+        std::function<void()> grant;
+        const char *title, *text;
+    } cases[] = {
+        {"a stage that ends by hand", byHand, [] {}, "The Last Curtain: victory",
+         "Your heroes have won against Cinderjaw.\n\nWhat it has brought:\n+16503 gold\n+106594 experience\n"
+         "+2 Ember Bow\n+1 Dragon Fire\n+1 Mr Quill\n+6594 experience for each hero\n"
+         "Queen Isolde reaches level 94\nZephyr reaches level 93"},
+        {"a plunder", 4001, [this] { send(1902, jory); }, "Plunder: victory",
+         "Your heroes have won against Jory.\n\nWhat it has brought:\n+2300 gold\n+180 experience"},
+        {"a boss that survives", 16005, strengthenTheBoss, "A Boss's Lair: 326365 damage",
+         "Your heroes have wounded Day Crower. It waits for you under \"Bosses\".\n\nWhat it has brought:\n+32636 "
+         "gold"},
     };
-    for (const auto& account : accounts) {
-        SCOPED_TRACE(account.name);
-        game.world.accounts.clear();
-        game.world.memories.clear();
-        for (const auto& [member, value] : account.kept.object())
-            session().state().set(member, value);
-        session().state().set("runCount", 1);
-        session().state().edit("plunder").set("rival", jory);
-        session().state().edit("discoveredBosses").set("attacked", 1);
-        const int before = gold();
+    std::string banner;
+    socket.addCmdListener(4301, {this, [&banner](const SCMD4301& push) { banner = push.c_content; }});
+    for (const auto& each : cases) {
+        SCOPED_TRACE(each.name);
+        each.grant();
+        enterAndPlay(each.scene);
         logIn();
-        EXPECT_GE(gold() - before, account.leastGold);
-        EXPECT_TRUE(account.isNoted());
-        const int after = gold();
-        logIn();
-        EXPECT_EQ(gold(), after);
+        const SCMD1400Mail letter = reports().front();
+        EXPECT_EQ(letter.d_title, each.title);
+        EXPECT_EQ(letter.e_content, each.text);
+        EXPECT_EQ(banner, each.title);
     }
+}
+
+TEST_F(LeftBattles, ReportsPushOutNoOtherLetters) {
+    const auto count = [this](int type) {
+        return std::ranges::count_if(session().state()["mail"]["letters"].array(),
+                                     [type](const Value& letter) { return letter["c_type"].toInt() == type; });
+    };
+    const auto notices = count(MailType::NOTICE);
+    for (int fights = 0; fights < 60; ++fights) {
+        enterAndPlay(firstStage);
+        leave();
+    }
+    EXPECT_EQ(count(MailType::BATTLEINFO), 50);
+    EXPECT_EQ(count(MailType::NOTICE), notices);
+    EXPECT_THAT(reports(), testing::SizeIs(50)) << "the newest";
 }
 
 // His question may come late, and he is in another fight by then.

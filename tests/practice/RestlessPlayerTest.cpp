@@ -1,5 +1,6 @@
 // A player who does anything at any moment, while links and servers end around him. Whatever he does, each fight that
-// has begun is paid once and told once. CORVALLIN_ROUNDS lets more players play, from --gtest_random_seed on.
+// has begun is paid once and told once, by its result or by a letter. CORVALLIN_ROUNDS lets more players play, from
+// --gtest_random_seed on.
 #include "battle/run/SceneType.h"
 #include "net/records/arena.h"
 #include "net/records/bossTower.h"
@@ -152,8 +153,8 @@ struct RestlessPlayer : PracticeTest {
                 begun != told && stageTables::copy(scene)->type != SceneType::MYS)
                 faults += stageTables::copy(scene)->name + ": " + std::to_string(begun) + " begun, " +
                           std::to_string(told) + " told\n";
-        for (const std::string& news : client.oddNews)
-            faults += "told of no fight: " + news + '\n';
+        for (const std::string& report : client.oddReports)
+            faults += "told of no fight: " + report + '\n';
         for (const std::string& stage : client.unanswered)
             faults += stage + ": he asked how it went, and heard nothing\n";
         return faults;
@@ -212,6 +213,8 @@ TEST_F(RestlessPlayer, IsPaidAndToldOnceInEveryShortStory) {
          "loses the next answers with the server", "enters the gem tower"},
         {"attacks the guild's boss", "logs out and in", "hunts for a treasure", "puts the phone away"},
         {"gets ready in a room of the hall", "waits a moment", "enters a maze", "sees the end"},
+        {"gets ready in a room of the hall", "enters the emblem tower", "sees the end", "enters the hall",
+         "sees the end"},
     };
     for (const auto& names : stories) {
         const Story story = storyOf(names);

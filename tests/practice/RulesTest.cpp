@@ -145,19 +145,6 @@ TEST_F(PracticeRules, ReadyStartsTheCountdownOfAHallRoomOnce) {
     EXPECT_EQ(scenes, 1);
 }
 
-TEST_F(PracticeRules, APlunderThatAnOlderServerLeftUnpaidIsPaidOnce) {
-    constexpr int askOverview = 1900, jory = 700016;
-    Value& plunder = session().state().edit("plunder");
-    plunder.set("rival", jory);
-    plunder.set("outcome", 1);
-    const int gold = owned(Currency::gold);
-    send(askOverview, Int8(0));
-    const int after = owned(Currency::gold);
-    EXPECT_GT(after, gold);
-    send(askOverview, Int8(0));
-    EXPECT_EQ(owned(Currency::gold), after);
-}
-
 TEST_F(PracticeRules, TheHallTellsItsRunsAsSoonAsOneIsUsed) {
     std::optional<SCMD4900> told;
     socket.addCmdListener(4900, {this, [&](const SCMD4900& runs) { told = runs; }});

@@ -190,6 +190,8 @@ TEST_F(RaidFights, ADiscoveredBossSlainUnseenPaysAndFreesTheWay) {
         "the new list", [this] { return view("boss1").b("_L_btn_zdbtn")->text() == words(817); }, 120'000);
     EXPECT_FALSE(isShown("_N_btn_btn3")) << "his VIP level spares him the rest";
     await("the prize", [&] { return EconomyManager::getInstance().economy().crystal == crystals + 20; });
+    await(
+        "the way", [] { return MinorController::getInstance().isFree(); }, 120'000);
     tapIn("boss2", "_L_btn_zdbtn");
     awaitBattle();
 }

@@ -9,6 +9,8 @@
 #include "net/records/heroHall.h"
 #include "net/records/heroes.h"
 #include "net/records/login.h"
+#include "net/records/mail.h"
+#include "net/records/notices.h"
 #include "net/records/rob.h"
 #include "net/records/towers.h"
 #include "practice/game/GameServer.h"
@@ -29,7 +31,7 @@
 
 namespace {
 
-constexpr Millis never = 1'000'000'000, timeToReadBulletins = 5000, timeToWatch = 5000;
+constexpr Millis never = 1'000'000'000, timeToWatch = 5000;
 constexpr int heroesInTheTeam = 5, mostRounds = 30;
 constexpr int teamBattle = 19; // a copy type
 constexpr int plunder = 4001, worldBoss = 16006, guildBoss = 16013;
@@ -124,15 +126,16 @@ void FightClient::listenToResults() {
                                  }});
     socket.addCmdListener(2403, {this, [this](const SCMD2403&) { onResult(worldBoss); }});
     socket.addCmdListener(1158, {this, [this](const SCMD1158&) { onResult(guildBoss); }});
-    socket.addCmdListener(4301, {this, &FightClient::onBanner});
     socket.addCmdListener(2800, {this, [this](const SCMD2800& tower) { onEmblemFloor(tower.a_towerId); }});
     socket.addCmdListener(2015, {this, [this](const SCMD2015& run) { exploration = run.a_list; }});
 }
 
 void FightClient::settle() {
     game.settle();
-    if (isPlaying && game.linkCount() > 0)
+    if (isPlaying && game.linkCount() > 0) {
         noteWhatHasBegun();
+        readReports();
+    }
     if (std::exchange(isReading, false))
         pass(1);
 }
@@ -178,7 +181,6 @@ void FightClient::sleep() {
 }
 
 void FightClient::ask(int cmd, const Message& body) {
-    bulletinsEnd = 0;
     socket.sendMessage(cmd, body);
     settle();
 }
@@ -215,7 +217,7 @@ void FightClient::bringTheLinkBack() {
 // Another one takes its place, which knows what this one has written.
 void FightClient::endTheServer() {
     const std::string path = scratchFolder() / "restless.json";
-    const Handler<const std::string&> report(this, [this](const std::string& text) { oddNews.push_back(text); });
+    const Handler<const std::string&> report(this, [this](const std::string& text) { oddReports.push_back(text); });
     files::remove(path);
     auto accounts = std::exchange(game.world.accounts, {});
     {
@@ -251,7 +253,6 @@ void FightClient::onRole() {
     socket.sendMessage(2202, Int8(0));
     for (const int question : {9011, 5100, 4900, 4901, 4917, 4915, 5301})
         socket.sendMessage(question);
-    bulletinsEnd = clock.now() + timeToReadBulletins;
 }
 
 void FightClient::enter(int scene) {
@@ -457,24 +458,18 @@ void FightClient::onCommonResult(const SCMD2003& result) {
         onResult(award);
 }
 
-// The client drops a banner while a battle is on show, and nobody reads one under the bulletins.
-void FightClient::onBanner(const SCMD4301& banner) {
-    isReading = true;
-    if (battle || clock.now() < bulletinsEnd)
-        return;
-    const std::string text = banner.c_content;
-    if (text.find("waits for you") != text.npos)
-        return; // it isn't over
-    int scene = 0;
-    std::string name;
-    for (const CopyVo& copy : stageTables::copies())
-        if (copy.name.size() > name.size() && text.find(copy.name) != text.npos) {
-            scene = copy.id;
-            name = copy.name;
-        }
-    if (scene == 0)
-        return oddNews.push_back(text);
-    ++told[scene];
+void FightClient::readReports() {
+    const Value::Array& letters = game.session().state()["mail"]["letters"].array(); // the newest first
+    for (const Value& letter : letters) {
+        if (lastLetter == 0 || letter["a_id"].toInt() <= lastLetter)
+            break;
+        if (letter["c_type"].toInt() != MailType::BATTLEINFO)
+            continue;
+        const std::string title = letter["d_title"].toText();
+        const auto scene = std::ranges::find(stageTables::copies(), title.substr(0, title.find(':')), &CopyVo::name);
+        scene != stageTables::copies().end() ? void(++told[scene->id]) : oddReports.push_back(title);
+    }
+    lastLetter = std::max(lastLetter, letters.front()["a_id"].toInt());
 }
 
 // Each floor pays once, however it was cleared.

@@ -5,7 +5,6 @@
 #include "engine/loop/Clock.h"
 #include "net/CustomSocket.h"
 #include "net/records/bossRaids.h"
-#include "net/records/notices.h"
 #include "net/records/run.h"
 #include "net/records/towers.h"
 
@@ -59,7 +58,7 @@ public:
 
     std::map<int, Fights> begun;         // by their scenes
     std::map<int, int> told;             // how many of them
-    std::vector<std::string> oddNews;    // that name none of them
+    std::vector<std::string> oddReports; // that name none of them
     std::vector<std::string> unanswered; // questions how they went: their stages
     Winnings besides;                    // what he has earned without a fight, and the emblem tower's points
 
@@ -87,7 +86,7 @@ private:
     void askHowItWent();
     void onResult(int scene);
     void onCommonResult(const SCMD2003& result);
-    void onBanner(const SCMD4301& banner);
+    void readReports();
     void onEmblemFloor(int floor);
 
     GameServer& game;
@@ -96,14 +95,13 @@ private:
 
     bool isPlaying = false; // since the login
     std::optional<Loss> loss;
-    Millis bulletinsEnd = 0;
     bool isReading = false; // no link ends in the moment in which he learns how a fight went
 
     std::optional<Battle> battle; // on show
     bool isPatient = true, teamIsWhole = true;
     int award = 0; // of the result that he has seen: its copy
     int report = 0, boss = 0;
-    int emblemFloor = 0;
+    int emblemFloor = 0, lastLetter = 0;
     List<SCMD2015Info> exploration;
     std::set<int> usedUp;
     List<SCMD2207Node> bosses;

@@ -176,11 +176,9 @@ TEST_F(StageRules, RefusesAClosedStageAndTooLittleEnergy) {
     EXPECT_THAT(results, IsEmpty());
 }
 
-TEST_F(StageRules, TheLastStageHasNoResultBeforeItsHandBattleIsOver) {
+TEST_F(StageRules, TheLastStageEndsByHand) {
     connectTo(Realm::veteran);
     enter(5);
-    send(2003, CCMD2003{5});
-    EXPECT_THAT(results, IsEmpty());
     fightByHand();
     send(2003, CCMD2003{5});
     EXPECT_EQ(results.at(0).b_isWin.value, 1);

@@ -1,0 +1,85 @@
+#include "practice/rules/fightReport.h"
+
+#include "net/records/notices.h"
+#include "practice/game/Session.h"
+#include "practice/heroTables.h"
+#include "practice/rules/LastFight.h"
+#include "practice/rules/bossFights.h"
+#include "practice/rules/items.h"
+#include "practice/rules/mail.h"
+#include "practice/sampleTables.h"
+#include "tips/awards/awardRules.h"
+
+namespace {
+
+constexpr std::pair<int, const char*> currencies[] = {
+    {AwardType::diamonds, "diamonds"},
+    {AwardType::crystals, "crystals"},
+    {AwardType::gold, "gold"},
+    {AwardType::friendship, "friendship"},
+    {AwardType::fairyPoints, "fairy points"},
+    {AwardType::guildBattlePoints, "guild points"},
+    {AwardType::emblemPoints, "emblem points"},
+    {AwardType::summonPoints, "summon points"},
+    {AwardType::teamExperience, "experience"},
+    {AwardType::wood, "wood"},
+    {AwardType::arenaPoints, "arena points"},
+};
+
+std::string heroName(Int16 cfgId) {
+    return heroTables::templateOf(cfgId.value)->name;
+}
+
+std::string nameOf(const Reward& reward) {
+    switch (reward.a_type.value) {
+    case AwardType::item: return bag::row(reward.b_cfg.value).name;
+    case AwardType::hero: return heroName(reward.b_cfg.value);
+    default: return std::ranges::find(currencies, reward.a_type.value, &std::pair<int, const char*>::first)->second;
+    }
+}
+
+// The last that the heroes have met. The first of a group of monsters leads it.
+std::string opponentIn(const fight::Run& run) {
+    const fight::Party& foe = run.outcomes.back().foe;
+    if (foe.isMonsters())
+        return sampleTables::find("BIN/LoadJIT/copy_monster.xml", &MonsterVo::id, foe.team.front().cfgId)->name;
+    return foe.matesName.empty() ? foe.name : foe.name + " and " + foe.matesName;
+}
+
+std::string winningsOf(const LastFight& fight) {
+    const Result& result = fight.result;
+    Rewards rewards;
+    gatherAwards(rewards, result.rewards);
+    std::string lines;
+    for (const Reward& reward : rewards)
+        if (reward.c_num > 0)
+            lines += "\n+" + std::to_string(reward.c_num) + ' ' + nameOf(reward);
+    if (result.experience > 0)
+        lines += "\n+" + std::to_string(result.experience) + " experience for each hero";
+    for (const SCMD2003YLLevUp& risen : result.levelUps)
+        lines += "\n" + heroName(risen.a_mercCfgId) + " reaches level " + risen.c_levNext.toString();
+    if (fight.told.m_bossId != 0)
+        lines += "\nA boss, found on the way. It waits for you under \"Bosses\".";
+    return lines.empty() ? lines : "\n\nWhat it has brought:" + lines;
+}
+
+} // namespace
+
+void sendFightReport(Session& session, const LastFight& fight) {
+    const fight::Run& run = fight.run(session);
+    const std::string opponent = opponentIn(run), &bossPage = fight.result.bossPage;
+    std::string outcome, story;
+    if (fight.result.won) {
+        outcome = "victory";
+        story = "Your heroes have won against " + opponent + '.';
+    } else if (bossPage.empty()) {
+        outcome = "defeat";
+        story = "Your heroes have lost against " + opponent + '.';
+    } else {
+        outcome = std::to_string(bossFights::damageOf(run)) + " damage";
+        story = "Your heroes have wounded " + opponent + ". It waits for you under \"" + bossPage + "\".";
+    }
+    const std::string title = fight.plan.copy.name + ": " + outcome;
+    mail::send(session, title, story + winningsOf(fight), MailType::BATTLEINFO);
+    session.send(4301, SCMD4301{.c_content = title});
+}
