@@ -1,5 +1,5 @@
-// What comes unasked: rewards, new levels, how a fight ended that the player had left. While he loads or watches a
-// battle, or reads its result, it waits here; afterwards it is told, one by one.
+// What comes unasked: rewards, new levels, feats, how a fight ended that the player had left. While he loads or watches
+// a battle, or reads its result, it waits here; afterwards it is told, one by one.
 //
 //     News::getInstance().tell({this, [this, rise] { panel.showRise(rise); }}, &panel);
 #pragma once
@@ -23,7 +23,7 @@ protected:
 class News : public Singleton<News, Owner> {
 public:
     // `show` holds all that the item tells, and opens the window. It is called again after a battle that has come
-    // between. An item without a window takes the player's attention by itself until he has read it.
+    // between. An item without a window takes the player's attention by itself until he has read it, or passes by.
     void tell(const Handler<>& show, PopWindow* window = nullptr);
 
     // An item of that window waits or is on show. One that gathers takes in what else arrives, and is told once more.

@@ -2,6 +2,7 @@
 
 #include "core/display/LayerMgr.h"
 #include "engine/motion/Tween.h"
+#include "tips/News.h"
 #include "ui/view/fitTexts.h"
 
 namespace {
@@ -13,6 +14,7 @@ constexpr Millis holdTime = 2000;
 
 void SlidingBanner::init() {
     ModuleBaseView::init();
+    addFrameListener({this, &SlidingBanner::stayInFront});
     setUiRPath(layoutPath);
 }
 
@@ -22,13 +24,21 @@ void SlidingBanner::onInitView() {
 }
 
 void SlidingBanner::play() {
-    if (!skin() || !hasContent())
-        return;
+    if (skin() && hasContent())
+        News::getInstance().tell({this, &SlidingBanner::slideIn});
+}
+
+void SlidingBanner::slideIn() {
     leave();
     setY(0);
     fillTexts();
     LayerMgr::TipsLayer->addChild(share(this));
     slideTo(slideDistance, {this, &SlidingBanner::hold});
+}
+
+// The windows that open meanwhile don't wait for it.
+void SlidingBanner::stayInFront() {
+    parent()->setChildIndex(this, parent()->numChildren());
 }
 
 void SlidingBanner::slideTo(double top, Handler<> then) {

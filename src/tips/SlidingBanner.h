@@ -14,11 +14,13 @@ protected:
     void init() override;
     void onInitView() override;
 
-    void play(); // does nothing without the layout or without content
+    void play(); // as soon as news may come; does nothing without the layout or without content
     virtual bool hasContent() const = 0;
     virtual void fillTexts() = 0;
 
 private:
+    void slideIn();
+    void stayInFront();
     void slideTo(double top, Handler<> then);
     void hold();
     void slideOut();

@@ -135,9 +135,9 @@ TEST_F(Cave, TellsTheLevelsOfHeroesWhoHaveJustGainedOne) {
             .text();
     };
     EXPECT_EQ(firstLevel(), "Lv.71");
-    std::ranges::reverse(state.b_role);
+    state.b_role.front().d_lev = 72;
     push(5200, state);
-    EXPECT_EQ(firstLevel(), "Lv.72") << "another hero stands there";
+    EXPECT_EQ(firstLevel(), "Lv.72") << "trained once more, while the cave was closed";
 }
 
 TEST_F(Cave, AnotherRoleNeverSeesTheFloor) {

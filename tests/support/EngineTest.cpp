@@ -60,8 +60,17 @@ void EngineTest::press(Stage& touched, Point place, int finger) {
     if (control != lastTapped.lock())
         lookAt(onScreen);
     pressed = control;
+    if (control)
+        control->addEventListener(DisplayEvent::removedFromStage, {this, &EngineTest::onControlGone});
     pressedAt = onScreen;
     touch(finger, TouchPhase::began, onScreen);
+}
+
+// What comes back is something new.
+void EngineTest::onControlGone(const Event& removal) {
+    for (WeakRef<DisplayObject>* control : {&pressed, &lastTapped})
+        if (control->lock().get() == removal.currentTarget)
+            control->reset();
 }
 
 // A hasty tap on what has come up where the last one was would count for nothing.

@@ -42,6 +42,7 @@ protected:
 private:
     void touch(int finger, TouchPhase phase, Point onScreen);
     void press(Stage& touched, Point place, int finger);
+    void onControlGone(const Event& removal);
     void lookAt(Point onScreen);
     void record();
 

@@ -169,6 +169,7 @@ TEST_F(TipsTest, TheBannersOfFeatsAndCombosShowTheirLastContentAndNothingWithout
         feat.vo = {"Clear " + std::to_string(stages) + " stages", 4 * stages};
         feat.showTip();
     }
+    pass(1);
     EXPECT_EQ(textOf("_N_label_content") + '|' + textOf("_N_label_prize2"), "Clear 10 stages|40");
 
     TujianHeTip::getInstance().vo = {"Brothers in Arms", "Attack", 12};

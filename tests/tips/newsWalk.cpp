@@ -1,13 +1,17 @@
 // What comes unasked leaves the player alone while he loads, watches a battle or reads its result. Afterwards he is
 // told all of it, one thing after the other.
 #include "battle/run/MinorController.h"
+#include "core/display/LayerMgr.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "net/records/achievements.h"
 #include "net/records/items.h"
 #include "net/records/summon.h"
 #include "net/records/village.h"
 #include "practice/rules/levels.h"
 #include "support/StageWalk.h"
+#include "tips/ChengjiuTip.h"
 #include "tips/awards/AwardItem.h"
 #include "tips/awards/AwardSource.h"
 #include "tips/awards/awardRules.h"
@@ -24,7 +28,8 @@ constexpr int receivedTitle = 416, contentsTitle = 417;
 constexpr int startingHero = 102, otherHero = 105;
 constexpr std::string_view closeList = "_btn", closeLevel = "_N_Button_ok_1", closeLevelReward = "closeBtn",
                            closeExpeditions = "_close", closeNewHero = "_N_btn_close", closeResult = "_L_btn_close_1",
-                           closeHero = "_N_BitmapEx_back";
+                           closeHero = "_N_BitmapEx_back", closeBulletins = "_btnConfirm",
+                           featReward = "_N_label_prize2";
 
 class NewsWalk : public StageWalk<Walk> {
 protected:
@@ -151,6 +156,46 @@ TEST_F(NewsWalk, OpenNewsMakesWayForABattleAndIsToldAgainAfterIt) {
     leaveBattle();
     EXPECT_THAT(listOnTop(), ElementsAre(text(receivedTitle), "Gold x101"));
     EXPECT_THAT(tellsOneByOne(), ElementsAre(closeList, closeLevel));
+}
+
+TEST_F(NewsWalk, ADoubleTapReadsOneThing) {
+    login();
+    levels::raise(game.session(), 1);
+    levels::raise(game.session(), 1);
+    const Point button = waitFor(closeLevel)->getBounds(&stage).center();
+    pass(500);
+    const std::string first = textOf("_N_Label_lv_2");
+    for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended, TouchPhase::began, TouchPhase::ended}) {
+        engine.injectTouch(0, phase, engine.toScreen(button));
+        pass(60);
+    }
+    EXPECT_NE(textOf("_N_Label_lv_2"), first);
+    EXPECT_THAT(tellsOneByOne(), ElementsAre(closeLevel));
+}
+
+TEST_F(NewsWalk, WaitsForTheBulletinsOfTheLogin) {
+    login(false);
+    waitFor(closeBulletins);
+    levels::raise(game.session(), 1);
+    pass(500);
+    EXPECT_FALSE(isShown(closeLevel));
+    tap(closeBulletins);
+    EXPECT_THAT(tellsOneByOne(), ElementsAre(closeLevel));
+}
+
+TEST_F(NewsWalk, AFeatIsToldAfterTheFightThatWonIt) {
+    login();
+    open(PopKey::ACHIEVEMENT_MAIN_PANEL);
+    beginBattle();
+    push(2901, SCMD2901{0, {{5, 1, 3, 3, 0}}});
+    pass(500);
+    EXPECT_FALSE(isShown(featReward));
+    leaveBattle();
+    EXPECT_TRUE(isShown(featReward));
+    levels::raise(game.session(), 1);
+    waitFor(closeLevel);
+    pass(100);
+    EXPECT_TRUE(LayerMgr::TipsLayer->children().back()->isWithin(&ChengjiuTip::getInstance()));
 }
 
 TEST_F(NewsWalk, IsNotKeptForTheNextRole) {

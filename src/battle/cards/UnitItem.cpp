@@ -1,6 +1,5 @@
 #include "battle/cards/UnitItem.h"
 
-#include "battle/fight/BattleConditionMgr.h"
 #include "battle/run/StepHandOut.h"
 #include "core/color/Color.h"
 #include "core/stage/Global.h"
@@ -33,13 +32,6 @@ UnitItem::UnitItem(const BaseView& screen, std::string_view itemName)
     sprite->touchable = false;
     for (const char* label : {"_N_label_name", "_N_label_level"})
         part<TextField>(label)->setAutoScale(true);
-}
-
-void UnitItem::showHero(const BattleCondition& hero) {
-    showFace(heroFace(hero));
-    const bool isAnother = std::exchange(heroId, hero.battleId) != hero.battleId;
-    if (isAnother || !runningBattle().inLevups(hero.battleId))
-        showLevel(hero.lev);
 }
 
 void UnitItem::showFace(const UnitFace& face) {

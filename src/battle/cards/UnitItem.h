@@ -9,7 +9,6 @@ class UnitItem : public Owner {
 public:
     UnitItem(const BaseView& screen, std::string_view itemName); // hidden at first
 
-    void showHero(const BattleCondition& hero); // a level that he has just gained waits for its effect
     void showFace(const UnitFace& face);
     void showLevel(int level);
 
@@ -32,5 +31,4 @@ private:
     const BaseView& screen;
     const Ref<DisplayObject> bar, trail;
     const double fullWidth;
-    int heroId = 0; // the last hero shown, whose level may stay
 };

@@ -68,7 +68,9 @@ void UnitItems::fillRow(Row& row, const BattleUnits& units, Fill fill) {
 }
 
 void UnitItems::fillHero(UnitItem& item, const BattleCondition& hero, bool animated) {
-    item.showHero(hero);
+    item.showFace(heroFace(hero));
+    if (!runningBattle().inLevups(hero.battleId)) // a new level comes with its effect
+        item.showLevel(hero.lev);
     if (animated)
         item.dropHealth(hero.healthShare(), heroTrailSeconds / StepHandOut::multiple);
     else

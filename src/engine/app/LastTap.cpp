@@ -19,6 +19,14 @@ void LastTap::set(const Touch& ended, Point at) {
     last = presses[ended.id];
     place = at;
     time = lastTaken = ended.timestamp;
+    if (const Ref<DisplayObject> screen = last.control.screen())
+        screen->addEventListener(DisplayEvent::removedFromStage, {this, &LastTap::onScreenGone});
+}
+
+// A window that opens anew is something new, though it has the same controls.
+void LastTap::onScreenGone(const Event& removal) {
+    if (removal.currentTarget == last.control.screen().get())
+        last = Press();
 }
 
 Press LastTap::pressAt(Point at, DisplayObject* touched) const {

@@ -9,7 +9,7 @@
 
 class TouchRouter;
 
-class LastTap {
+class LastTap : public Owner {
 public:
     static constexpr double quickSeconds = 1.0 / 3;
     static constexpr double longestSeconds = 1; // whoever taps on and on is heard after that
@@ -25,6 +25,7 @@ public:
 
 private:
     Press pressAt(Point at, DisplayObject* touched) const;
+    void onScreenGone(const Event& removal);
 
     const TouchRouter& router;
     std::map<int, Press> presses;

@@ -11,13 +11,13 @@ PressedControl::PressedControl(DisplayObject* touched) {
     DisplayObject* top = touched;
     while (top->parent() && top->parent()->parent() && top->parent()->parent()->parent()) // below a layer of the stage
         top = top->parent();
-    screen = share(top);
+    screen_ = share(top);
     for (DisplayObject* step = touched->control(); step && step != top; step = step->parent())
         way += typeid(*step).name() + step->name + '/';
 }
 
 bool PressedControl::operator==(const PressedControl& other) const {
-    return way == other.way && screen.lock() == other.screen.lock();
+    return way == other.way && screen() == other.screen();
 }
 
 bool Press::isLike(const Press& earlier) const {

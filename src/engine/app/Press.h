@@ -12,8 +12,10 @@ public:
     explicit PressedControl(DisplayObject* touched = nullptr);
     bool operator==(const PressedControl& other) const;
 
+    Ref<DisplayObject> screen() const { return screen_.lock(); }
+
 private:
-    WeakRef<DisplayObject> screen;
+    WeakRef<DisplayObject> screen_;
     std::string way;
 };
 

@@ -8,6 +8,7 @@
 #include "engine/base/numbers.h"
 #include "login/LoginProxy.h"
 #include "login/cards/EnterNoticeItem.h"
+#include "tips/News.h"
 #include "ui/lists/SimpleList.h"
 #include "ui/scroll/TextScrollPanel.h"
 #include "ui/view/TouchEventCheck.h"
@@ -30,6 +31,12 @@ void EnterNoticePanel::init() {
     setUp({.classes = {"login/login_enterNoticeList.ui", "login/login_enterNoticeContent.ui"},
            .layer = PopLayer::tips,
            .veil = Veil::dark});
+}
+
+void EnterNoticePanel::setIsPop(bool wanted) {
+    if (wanted)
+        News::getInstance().waitFor(*this);
+    PopWindow::setIsPop(wanted);
 }
 
 void EnterNoticePanel::Hide(bool andDispose) {

@@ -17,6 +17,7 @@ class EnterNoticePanel : public PopWindow {
 public:
     void Show() { open(); }            // again: refills the list and comes to the front
     void Hide(bool andDispose = true); // after a disposal, the next `Show` builds its views anew
+    void setIsPop(bool wanted) override;
 
 protected:
     void init() override;

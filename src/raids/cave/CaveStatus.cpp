@@ -51,7 +51,8 @@ void CaveStatus::showHeroes() {
         if (place >= team.size())
             continue;
         const BattleCondition& hero = team[place];
-        item.showHero(hero);
+        item.showFace(heroFace(hero));
+        item.showLevel(hero.lev);
         item.dropHealth(hero.healthShare(), trailSeconds / StepHandOut::multiple);
         item.sprite->setGrey(!hero.isAlive());
     }

@@ -284,20 +284,22 @@ TEST_F(Touches, ThatFollowAtOnceCountOnlyForWhatWasThereAtTheFirst) {
         screen.removeChildren();
         named<Quad>(screen, control, 200, 200)->addTouchListener(count);
     };
+    enum Screen { stays, opensAnew, isAnother };
     struct {
         const char* comesUp;
         const char* control;
-        bool onAnotherScreen;
+        Screen screen;
         Millis later;
         double aside;
         int counted;
     } cases[] = {
-        {"the same, as in a list that builds its cells anew", "buy", false, 0, 0, 2},
-        {"another control of the screen", "fight", false, 0, 0, 1},
-        {"another, a little aside", "fight", false, 0, 30, 1},
-        {"another, where the finger didn't tap", "fight", false, 0, 50, 2},
-        {"another, with time to look", "fight", false, 350, 0, 2},
-        {"the next question, which looks like the last", "buy", true, 0, 0, 1},
+        {"the same, as in a list that builds its cells anew", "buy", stays, 0, 0, 2},
+        {"another control of the screen", "fight", stays, 0, 0, 1},
+        {"another, a little aside", "fight", stays, 0, 30, 1},
+        {"another, where the finger didn't tap", "fight", stays, 0, 50, 2},
+        {"another, with time to look", "fight", stays, 350, 0, 2},
+        {"the next question, which looks like the last", "buy", isAnother, 0, 0, 1},
+        {"the next question, in the same window", "buy", opensAnew, 0, 0, 1},
     };
     const auto layer = named(stage, "layer");
     for (const auto& c : cases) {
@@ -308,7 +310,11 @@ TEST_F(Touches, ThatFollowAtOnceCountOnlyForWhatWasThereAtTheFirst) {
         const auto screen = named(*layer, "screen");
         show(*screen, "buy");
         hastyTap({100, 100});
-        show(c.onAnotherScreen ? *named(*layer, "screen") : *screen, c.control);
+        if (c.screen != stays)
+            layer->removeChild(screen);
+        if (c.screen == opensAnew)
+            layer->addChild(screen);
+        show(c.screen == isAnother ? *named(*layer, "screen") : *screen, c.control);
         pass(c.later);
         hastyTap({100 + c.aside, 100});
         EXPECT_EQ(taps, c.counted);

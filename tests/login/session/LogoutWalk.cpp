@@ -20,17 +20,18 @@ namespace {
 class LogoutWalk : public Walk {
 protected:
     void coverTheGame() {
-        login(false);
-        waitFor("_btnConfirm");
+        login();
         for (const char* push : {"marquee", "banner", "levelUp"})
             game.session().answer(push);
+        waitFor("_N_Button_ok_1");
+        GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::ENTER_GAME_NOTICE));
         make<LianJinTipView>()->open();
         AwardTip3::getInstance().showTip({{AwardType::gold, 0, 2500}}, "Yours");
         TipsManager::show("WarnTip", std::string("Careful"));
         const Alert::CloseHandler note{nullptr, [this](const CloseEvent& answer) { answers.push_back(answer.detail); }};
         Alert::show("Buy?", {.flags = Alert::YES | Alert::CANCEL, .modal = true, .closeHandler = note});
         Alert::show("Go on", {.closeHandler = note});
-        for (const char* control : {"marquee", "news", "_N_Button_ok_1", "_close", "_itemPic", "_T_label_info"})
+        for (const char* control : {"marquee", "news", "_btnConfirm", "_close", "_itemPic", "_T_label_info"})
             waitFor(control);
     }
 
