@@ -17,12 +17,15 @@ constexpr std::pair<int, const char*> currencies[] = {
     {AwardType::crystals, "crystals"},
     {AwardType::gold, "gold"},
     {AwardType::friendship, "friendship"},
+    {AwardType::talent, "talent points"},
     {AwardType::fairyPoints, "fairy points"},
     {AwardType::guildBattlePoints, "guild points"},
     {AwardType::emblemPoints, "emblem points"},
     {AwardType::summonPoints, "summon points"},
     {AwardType::teamExperience, "experience"},
+    {AwardType::heroExperience, "hero experience"},
     {AwardType::wood, "wood"},
+    {AwardType::contribution, "contribution"},
     {AwardType::arenaPoints, "arena points"},
 };
 
