@@ -15,6 +15,7 @@
 #include "practice/rules/guilds.h"
 #include "practice/rules/worldChat.h"
 #include "races/shops/SmShopMgr.h"
+#include "social/chat/ChatWorldMgr.h"
 #include "social/friends/FriendProxy.h"
 #include "social/mail/MailManager.h"
 #include "social/titles/TitleMgr.h"
@@ -243,6 +244,17 @@ TEST_F(Chat, WhoReadsFurtherUpStaysThereWhenALostLinkIsBack) {
     await("the history", [&] { return timesSent(1130) > 0; });
     pass(1000);
     EXPECT_EQ(list().spItemsContainer().y(), 0);
+}
+
+TEST_F(Chat, ALineThatCameBeforeTheFirstOpeningStandsAtTheEndOfTheHistory) {
+    login();
+    worldChat::invite(game.session(), isaura, "Come!", 10, 42);
+    pass(100);
+    ASSERT_EQ(ChatWorldMgr::getInstance().chatarr().size(), 1u);
+    open(PopKey::UI_CHAT_WORLD);
+    pass(1000);
+    EXPECT_GT(ChatWorldMgr::getInstance().chatarr().size(), 4u);
+    EXPECT_EQ(lastLineInView(), "Come!");
 }
 
 TEST_F(Chat, ALineShowsWithoutAPictureThatIsMissingHere) {

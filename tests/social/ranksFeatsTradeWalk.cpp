@@ -194,6 +194,27 @@ TEST_F(TradingPost, HeadingsSortAndFiltersAndSearchAskTheServer) {
     EXPECT_EQ(textOf("_N_btn1"), text(291));
 }
 
+TEST_F(TradingPost, ThatNobodyOffersSuchAThingIsSaidByTheAnswerAlone) {
+    const auto search = [this](std::string_view name) {
+        type("searchInput", name);
+        tap("_N_btn_lookup");
+    };
+    open(PopKey::UI_TRADE_BUY);
+    search("Harp");
+    waitFor("nothing");
+
+    game.setDelay(1000);
+    search("hat");
+    tap("_N_label_price");
+    EXPECT_FALSE(isShown("nothing"));
+    game.drop();
+    while (rowsNamed("listing").empty()) {
+        ASSERT_FALSE(isShown("nothing"));
+        pass(100);
+    }
+    EXPECT_THAT(rowsNamed("listing"), ElementsAre(12, 10));
+}
+
 TEST_F(TradingPost, TheWindowShowsOnlyTheDetailsOfTheOpenedListing) {
     open(PopKey::UI_TRADE_BUY);
     tapAndWait("listing5");

@@ -2,6 +2,7 @@
 
 #include "core/assets/ColorImageMgr.h"
 #include "core/config/ConfigManager.h"
+#include "engine/display/Image.h"
 
 #include <algorithm>
 
@@ -9,6 +10,15 @@ namespace {
 
 constexpr Rect scene{0, 0, 640, 520};
 constexpr Point mapOffset{20, -40};
+
+// Whatever its picture holds, nothing beneath it shows through.
+class Backdrop : public BitmapEx {
+    Ref<DisplayObject> pictureOf(const Ref<Texture>& shown) override {
+        const Ref<DisplayObject> picture = BitmapEx::pictureOf(shown);
+        static_cast<Image&>(*picture).setBlended(false);
+        return picture;
+    }
+};
 
 // A tenth darker for every five points less.
 double shadeAlpha(int actionPoints) {
@@ -18,7 +28,7 @@ double shadeAlpha(int actionPoints) {
 } // namespace
 
 Scenery::Scenery(const BaseView& screen, const Ref<Sprite>& map)
-    : background(make<BitmapEx>()),
+    : background(make<Backdrop>()),
       shade(ColorImageMgr::getColorImage(scene.width, scene.height, ColorImageMgr::ALPHA_BLACK_FF)) {
     const Ref<DisplayObject> frame = screen.q("_N_bitmapex_bg3");
     Sprite& layout = *frame->parent();

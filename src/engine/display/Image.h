@@ -16,7 +16,7 @@ public:
     Smoothing smoothing() const { return smoothing_; }
     void setSmoothing(Smoothing value);
 
-    void setBlended(bool value); // false: what lies below never shows through
+    void setBlended(bool value); // false: what lies below shows through only in a fade
 
 protected:
     void render(Renderer& renderer) override;

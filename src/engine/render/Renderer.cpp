@@ -79,7 +79,7 @@ void Renderer::addTextured(const Texture& texture, const Rect& source, const Rec
         return;
 
     QuadList::Entry quad = quadAt(place, solid ? multiplied(paint.color, pixels.color) : paint.color);
-    quad.opaque = !paint.blended;
+    quad.opaque = !paint.blended && state.alpha == 1;
     if (solid) {
         quad.alpha *= static_cast<float>(pixels.color >> 24) / 255;
     } else {

@@ -87,6 +87,7 @@ void GuildBuildView::onActive() {
 }
 
 void GuildBuildView::askServer() {
+    hide("noDonations");
     GuildController::getInstance().send1110();
     GuildController::getInstance().toGetBuildNotic();
 }

@@ -55,6 +55,7 @@ void GuildApplyView::onActive() {
 }
 
 void GuildApplyView::askServer() {
+    hide("nothing");
     GuildController::getInstance().send1120(searched);
 }
 

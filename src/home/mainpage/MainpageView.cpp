@@ -141,6 +141,7 @@ void MainpageView::listen(Listening& on) {
     // A task's reward can raise the level while the page shows.
     on.notification(LoginMessage::userDataUpdate, {this, &MainpageView::updateTeams});
     on.notification(LoginMessage::userDataUpdate, {this, &MainpageView::updateLevelRewardHint});
+    on.notification(LoginMessage::userDataUpdate, {this, &MainpageView::reevaluate});
     on.frame({this, &MainpageView::pulse});
 }
 

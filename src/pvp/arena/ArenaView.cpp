@@ -54,6 +54,7 @@ void ArenaView::onActive() {
 }
 
 void ArenaView::askServer() {
+    hide("noRecords");
     ArenaCtl::getInstance().reqChallengeList();
     ArenaCtl::getInstance().reqRecordList();
 }

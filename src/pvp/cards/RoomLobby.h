@@ -13,7 +13,8 @@ class RoomLobby : public ContentView {
 protected:
     static constexpr int searchHintText = 1894;
 
-    // An override calls this first.
+    // An override of these calls them first.
+    void askServer() override { hide("nothing"); }
     void onInitView() override {
         constexpr std::size_t longestName = 8;
         list =

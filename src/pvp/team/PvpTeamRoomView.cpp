@@ -48,6 +48,7 @@ void PvpTeamRoomView::onActive() {
 }
 
 void PvpTeamRoomView::askServer() {
+    RoomLobby::askServer();
     PvpTeamOverServerCtr::getInstance().toGetHasTimes();
     PvpTeamOverServerCtr::getInstance().toGetTeamList();
 }

@@ -41,7 +41,7 @@ void ChatPage::showLines(std::vector<ChatVo> oldestFirst) {
     std::string last;
     if (!oldestFirst.empty())
         last = std::to_string(oldestFirst.back().time) + oldestFirst.back().title + oldestFirst.back().text;
-    const bool goesToTheEnd = std::exchange(lastShown, last) != last || !list->visible();
+    const bool goesToTheEnd = std::exchange(lastShown, last) != last || !list->visible() || list->IsAtBottom();
     for (ChatVo& line : oldestFirst)
         if (ChatVo::isInvitation(line.type))
             line.confirmFunc = {nullptr, [invitation = line] { chatRules::join(invitation); }};

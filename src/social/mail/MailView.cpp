@@ -24,6 +24,7 @@ void MailView::listen(Listening& on) {
 }
 
 void MailView::askServer() {
+    hide("nothing");
     MailSocketCtrl::getInstance().requestMailist();
 }
 

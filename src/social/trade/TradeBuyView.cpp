@@ -56,6 +56,7 @@ void TradeBuyView::onActive() {
 }
 
 void TradeBuyView::askServer() {
+    TradePage::askServer();
     TradeController::getInstance().askMarket(query);
     if (!std::exchange(knowsOwnListings, true))
         TradeController::getInstance().askOwnListings();
@@ -72,5 +73,5 @@ void TradeBuyView::search() {
 
 void TradeBuyView::narrow(const MarketQuery& wanted) {
     query = wanted;
-    TradeController::getInstance().askMarket(query);
+    askServer();
 }

@@ -47,12 +47,20 @@ void TradePage::onInitView() {
 }
 
 void TradePage::listen(Listening& on) {
-    on.notification(kind.changeNotification, {this, &TradePage::refresh});
+    on.notification(kind.changeNotification, {this, &TradePage::onListings});
+}
+
+void TradePage::askServer() {
+    hide("nothing");
+}
+
+void TradePage::onListings() {
+    refresh();
+    setShown("nothing", shownCount() == 0);
 }
 
 void TradePage::refresh() {
     for (int code = 1; code <= tradeRules::lastSortCode; ++code)
         setShown("_N_sort" + std::to_string(code), code == sort);
     list->setItems(tradeRules::sorted(TradeManager::getInstance().*kind.listings, sort), &TradeInfo::trade_id);
-    setShown("nothing", shownCount() == 0);
 }

@@ -20,6 +20,7 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override; // an override calls this first
 
     virtual void refresh();
     int shownCount() const { return list->DataProvider()->length(); }
@@ -27,6 +28,8 @@ protected:
     int sort;
 
 private:
+    void onListings();
+
     Kind kind;
     Ref<QVList<TradeInfo, TradeItem>> list;
 };

@@ -30,6 +30,7 @@ void TradeSellView::onActive() {
 }
 
 void TradeSellView::askServer() {
+    TradePage::askServer();
     TradeController::getInstance().askOwnListings();
 }
 

@@ -56,6 +56,7 @@ void YingLingDianTeamView::onActive() {
 }
 
 void YingLingDianTeamView::askServer() {
+    RoomLobby::askServer();
     HZCopyCtrl::getInstance().toGetRoomList();
     HZCopyCtrl::getInstance().toGetHasTime();
 }

@@ -18,12 +18,18 @@ void DailyActivityView::onInitView() {
 
 void DailyActivityView::listen(Listening& on) {
     on.event(DailyActivityManager::getInstance(), DailyActivityManager::EVENT_DAILY_LIST_CHANGE,
-             {this, &DailyActivityView::showSlots});
+             {this, &DailyActivityView::onSlots});
     on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &DailyActivityView::onActivitiesChanged});
 }
 
 void DailyActivityView::askServer() {
+    hide("nothing");
     DailyActivityCtl::getInstance().reqActivityList(false);
+}
+
+void DailyActivityView::onSlots() {
+    showSlots();
+    setShown("nothing", DailyActivityManager::getInstance().itemVoArr().empty());
 }
 
 void DailyActivityView::onActivitiesChanged() {
@@ -32,8 +38,6 @@ void DailyActivityView::onActivitiesChanged() {
 }
 
 void DailyActivityView::showSlots() {
-    const std::vector<DailyItemVo>& slots = DailyActivityManager::getInstance().itemVoArr();
     setText("_N_label_time", timetableRules::dateText(TimeMgr::getInstance().serverTimeSec()));
-    setShown("nothing", slots.empty());
-    list->setItems(slots);
+    list->setItems(DailyActivityManager::getInstance().itemVoArr());
 }

@@ -16,6 +16,7 @@ private:
     void onInitView() override;
     void listen(Listening& on) override;
     void askServer() override;
+    void onSlots();
     void onActivitiesChanged();
     void showSlots();
 

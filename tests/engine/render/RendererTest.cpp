@@ -271,6 +271,9 @@ TEST_F(Pixels, FollowAlphaGreyClipsSmoothingAndBlending) {
     rough->setScale(20);
     smooth->setScale(20);
     at(250)->add<Image>(square(20, 0x80FF0000))->setBlended(false);
+    const auto fading = at(300);
+    fading->setAlpha(0.5);
+    fading->add<Image>(square(20, red))->setBlended(false);
     engine.nativeStage().add<Quad>(2, 2, green);
 
     const Picture shot = screenshot();
@@ -281,9 +284,10 @@ TEST_F(Pixels, FollowAlphaGreyClipsSmoothingAndBlending) {
         {1, 1, green},       // the native stage lies in front
         {5, 5, 0xFF4000BF},  // a quarter of red
         {55, 5, 0xFF8C8C8C}, // 0.3, 0.5 and 0.2 of 100, 200 and 50
-        {104, 5, blue},      {105, 9, green},      {109, 0, green}, {110, 5, blue}, {105, 10, blue},
-        {169, 5, red},       {170, 5, green},      {200, 0, red}, // nothing of its neighbours on the page
-        {239, 19, green},    {255, 5, 0xFF800000},                // no blue shows through
+        {104, 5, blue},       {105, 9, green},      {109, 0, green}, {110, 5, blue}, {105, 10, blue},
+        {169, 5, red},        {170, 5, green},      {200, 0, red}, // nothing of its neighbours on the page
+        {239, 19, green},     {255, 5, 0xFF800000},                // no blue shows through
+        {305, 5, 0xFF80007F},                                      // but in a fade it does
     };
     for (const auto& c : cases)
         EXPECT_EQ(shot.pixel(c.x, c.y), c.argb) << c.x << ", " << c.y;

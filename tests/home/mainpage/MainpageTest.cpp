@@ -18,6 +18,7 @@
 #include "home/mainpage/MainpageMrg.h"
 #include "home/mainpage/MainpageView.h"
 #include "home/mainpage/buttons/MainBtnList.h"
+#include "net/records/login.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/MainpageEvent.h"
@@ -340,8 +341,7 @@ TEST_F(HomePage, AFeatureLosesItsLockUnderTheEffectOnce) {
     EXPECT_FALSE(isLocked(dungeonsCell));
     EXPECT_TRUE(isLocked(villageCell));
 
-    AccountInfo::level = 20;
-    reevaluate();
+    push(103, SCMD103{20, 0, 100});
     pass(600);
     EXPECT_TRUE(isLocked(villageCell));
     EXPECT_EQ(effects(), 1u);
