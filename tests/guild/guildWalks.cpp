@@ -2,6 +2,7 @@
 
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
+#include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
 #include "core/color/ColorTxt.h"
 #include "core/config/AccountInfo.h"
@@ -612,6 +613,20 @@ TEST_F(GuildBattle, AFightThatThePlayerWalksOutOfIsFollowedByAnother) {
     walkOutOfTheNext();
     await(
         "its end", [&] { return !battle._is_in_battle(); }, 120'000);
+    expectSent(1141);
+    expectSent(2002);
+}
+
+TEST_F(GuildBattle, WhoTurnsBackInTheLastSecondMeetsTheNextRival) {
+    leadAndOpen(PopKey::UI_GUILD_BATTLE_MAIN);
+    moveClock(15);
+    bool isOver = false;
+    MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE, {this, [&] { isOver = true; }});
+    await(
+        "the last step", [&] { return isOver; }, 120'000);
+    pass(300);
+    tap("_btnReturn");
+    game.requests.clear();
     expectSent(1141);
     expectSent(2002);
 }

@@ -240,16 +240,23 @@ void MinorController::copyStepCompleted() {
     if (!run || run->phase != Run::playing)
         return;
     const CopyVo& copy = *run->copy;
-    if (copyRule(copy.type).endsAtOnce()) {
-        endRun(copy);
-    } else if (isSceneShown()) {
-        endDelay.start(resultDelay, {this, [this, &copy] { endRun(copy); }});
-    } else if (copyRule(copy.type).endsUnseen) {
-        leaveInFull();
-        GameDispatcher::sendNotify(SceneEvent::ENDED_UNSEEN, copy.type);
-    } else {
-        run->phase = Run::unpaid;
-    }
+    if (copyRule(copy.type).endsAtOnce())
+        return endRun(copy);
+    if (isSceneShown())
+        return endDelay.start(resultDelay, {this, [this, &copy] {
+                                                endRun(copy);
+                                                endUnseen(); // if he has turned back meanwhile
+                                            }});
+    run->phase = Run::unpaid;
+    endUnseen();
+}
+
+void MinorController::endUnseen() {
+    if (!run || isSceneShown() || !copyRule(run->copy->type).endsUnseen)
+        return;
+    const int type = run->copy->type;
+    leaveInFull();
+    GameDispatcher::sendNotify(SceneEvent::ENDED_UNSEEN, type);
 }
 
 void MinorController::endRun(const CopyVo& copy) {

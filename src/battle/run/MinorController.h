@@ -63,6 +63,7 @@ private:
     void stepHandler(const SCMD20000& script);
     void begin(const SCMD20000& script);
     void copyStepCompleted();
+    void endUnseen();
     void endRun(const CopyVo& copy);
     void onResult(const SCMD2003& record);
     void showResult(const SCMD2003& record);

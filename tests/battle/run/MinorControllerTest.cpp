@@ -233,6 +233,7 @@ TEST_F(StageRun, ARunThatEndsUnseenAsksForNothingAndKeepsItsOwnType) {
 }
 
 TEST_F(StageRun, ARaidThatEndsUnseenMakesWayForTheNext) {
+    joinRaids();
     for (const int type :
          {SceneType::BOSS_ATTACK, SceneType::WORLD_BOSS, SceneType::GUILD_BATTLE, SceneType::GUILD_BOSS}) {
         SCOPED_TRACE(type);
@@ -247,6 +248,14 @@ TEST_F(StageRun, ARaidThatEndsUnseenMakesWayForTheNext) {
         run.exitScene();
         EXPECT_FALSE(run.switchScene(type));
         awaitLastStep();
+        EXPECT_TRUE(isNextEntered);
+        run.disposeViewResource();
+
+        isNextEntered = false;
+        enter(type);
+        playToTheEnd();
+        run.exitScene(); // in the last second, so the server may tell no result
+        pass(1000);
         EXPECT_TRUE(isNextEntered);
         run.disposeViewResource();
     }
@@ -338,7 +347,11 @@ TEST_F(StageRun, PlaysNoScriptOfASceneThatWasLeft) {
         {'x', [&] { push(2000, walk(1)); }},
         {'e', [&] { push(106, {}); }},
         {'r', [&] { push(9002, SCMD9002{1}); }},
-        {'-', [&] { pass(6000); }}, // the server skips its echo
+        {'-',
+         [&] { // the server lives, but skips its echo
+             push(9002, SCMD9002{4900});
+             pass(6000);
+         }},
     };
     for (const char* order : {"sxe", "xse", "re", "sx", "r-", "-"})
         for (const int next : {left, 5}) {
@@ -390,7 +403,11 @@ TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
              push(106, {});
          }},
         {"its answer", [&] { EXPECT_TRUE(run.enterPushedScene(4)); }},
-        {"no answer in time", [&] { pass(6000); }},
+        {"no echo in time",
+         [&] {
+             push(9002, SCMD9002{4900});
+             pass(6000);
+         }},
     };
     FightRequest& request = FightRequest::getInstance();
     for (const auto& [name, end] : ends) {
