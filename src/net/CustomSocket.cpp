@@ -62,10 +62,12 @@ CustomSocket::Mark CustomSocket::markHere() {
     return newest = {echoesAsked + 1};
 }
 
+// Over a link that has been silent since, nothing is answered, and all will be sent again.
 bool CustomSocket::isAnsweredUpTo(const Mark& mark) const {
     const auto echo = std::ranges::lower_bound(echoes, mark.echo, {}, &Echo::number);
-    const bool isOverdue = echo != echoes.end() && EventLoop::getInstance().now() >= echo->latest;
-    return echoHeard >= mark.echo || (isOverdue && connection.connected());
+    const bool isSkipped =
+        echo != echoes.end() && echo->number <= askedBeforeData && EventLoop::getInstance().now() >= echo->latest;
+    return echoHeard >= mark.echo || (isSkipped && connection.connected());
 }
 
 void CustomSocket::start(std::string_view toIp, int toPort) {
@@ -134,6 +136,7 @@ void CustomSocket::onConnect() {
 void CustomSocket::onData() {
     stopWaiting();
     hungerList.clear();
+    askedBeforeData = echoesAsked;
 }
 
 void CustomSocket::onLinkError(Event& event) {

@@ -82,6 +82,7 @@ private:
     };
     std::deque<Echo> echoes; // asked for on this link, and not heard yet
     int echoesAsked = 0, echoHeard = 0;
+    int askedBeforeData = 0; // of the echoes, when the last data came
     Timer echoDue;
     Mark newest, resumed, tapped;
 

@@ -247,6 +247,20 @@ TEST_F(LeftBattles, MakeWayForAFightThatOthersWaitIn) {
     }
 }
 
+TEST_F(LeftBattles, OverADeadLinkTakeNoOtherStagesPlace) {
+    loginByDay();
+    game.setSilent(true);
+    MinorController& run = MinorController::getInstance();
+    ASSERT_TRUE(run.switchScene(1));
+    await("the first", &MinorController::isSceneShown);
+    run.exitScene();
+    ASSERT_TRUE(run.switchScene(2));
+    CustomSocket::getInstance().addEventListener(CustomSocket::CONNECT, {this, [this] { game.setSilent(false); }});
+    awaitBattle();
+    await(
+        "the second's result", [&run] { return run.isResultShown(); }, 120'000);
+}
+
 TEST_F(LeftBattles, OnTheHomePageAreOverAtOnce) {
     loginByDay();
     ASSERT_TRUE(MinorController::getInstance().switchScene(1));

@@ -278,6 +278,15 @@ TEST_F(LinkKeeping, WaitsForAMarkNoLongerThanForTheLink) {
     EXPECT_EQ(connects, 1);
 }
 
+TEST_F(LinkKeeping, ASilentLinkAnswersNothingHoweverLate) {
+    socket.sendMessage(4200);
+    const CustomSocket::Mark mark = socket.markHere();
+    game.settle();
+    pass(6999);
+    EXPECT_EQ(connects, 1);
+    EXPECT_FALSE(socket.isAnsweredUpTo(mark)) << "it will be sent again";
+}
+
 TEST_F(LinkKeeping, ResendsEachCommandOnceAndAsItIsByThen) {
     const auto record = std::make_shared<CCMD1203>(CCMD1203{5, 300, 0});
     socket.sendMessage(1203, record);
