@@ -15,7 +15,7 @@ BOOST_DESCRIBE_STRUCT(RunPlan, (),
 } // namespace fight
 
 struct LastFight {
-    // It only moves forward.
+    // It only moves forward. The numbers don't, since the accounts of older builds hold 3 for a fight that is over.
     enum Phase {
         none = 0,    // the account has not fought yet
         waiting = 1, // for his orders, in its hand battle

@@ -185,11 +185,16 @@ const Rule askResult(2003, [](Session& session, const Request& request) {
     runs::tell(session, request.as<CCMD2003>().a_copyId.value);
 });
 
+// Only the introduction's. Nobody leaves it, and a client whose link comes back in it asks for all that a login does.
+bool isUnaskedHandBattle(const LastFight& fight) {
+    return fight.phase == LastFight::waiting && rulesOf(fight).endsUnasked;
+}
+
 // The client asks for this cool-down whenever its player leaves a run, which then plays on unseen. It may also ask for
 // other reasons while a run is loading, but asks for the run's battles as soon as it has the script.
 const Rule leave(2202, [](Session& session, const Request&) {
     LastFight fight = LastFight::of(session);
-    if (!fight.isUnderWay() || !(fight.isPlayed || fight.run(session).outcomes.empty()))
+    if (!fight.isUnderWay() || isUnaskedHandBattle(fight) || !(fight.isPlayed || fight.run(session).outcomes.empty()))
         return;
     if (rulesOf(fight).isAskedAtHome)
         pay(session, fight);
@@ -200,7 +205,8 @@ const Rule leave(2202, [](Session& session, const Request&) {
 // Nobody watches the last login's fight any more.
 const OnLoggedIn comeBack([](Session& session) {
     LastFight fight = LastFight::of(session);
-    finish(session, fight);
+    if (!isUnaskedHandBattle(fight))
+        finish(session, fight);
 });
 
 } // namespace

@@ -152,4 +152,14 @@ TEST_F(FirstBattles, TheIntroductionOutlastsALostLink) {
     EXPECT_TRUE(runs::last(game.session())->won);
 }
 
+// The client then asks for all that it asks for at a login.
+TEST_F(FirstBattles, TheFirstBossWaitsForAPlayerWhoseLinkIsLost) {
+    reachHeroPick();
+    tap("_N_btn_ksmx");
+    awaitSkillBar();
+    game.drop();
+    expectSent(4901);
+    EXPECT_TRUE(runs::last(game.session())->handBattle());
+}
+
 } // namespace
