@@ -33,7 +33,7 @@ struct Party {
     bool isMonsters() const { return account == 0; }
 
     int account = 0;
-    std::string name{};
+    std::string name{};                   // of the player, or of the first monster
     std::vector<Fighter> team{}, mates{}; // the captain first
     int matesAccount = 0;                 // of a second rival, who leads the mates
     std::string matesName{};

@@ -76,8 +76,9 @@ Party partyOf(const cast::Player& player) {
 }
 
 Party monsterParty(int groupId) {
-    Party party;
-    for (const MonsterVo* row : stageTables::monstersOf(groupId))
+    const auto rows = stageTables::monstersOf(groupId);
+    Party party{.name = rows.front()->name};
+    for (const MonsterVo* row : rows)
         party.team.push_back({.cfgId = row->id,
                               .level = row->lev,
                               .attack = row->offend,

@@ -86,7 +86,10 @@ void climb(Session& session, const fight::Run& run, Result& result) {
         SCMD5300Info& record = *tower.floor(tower.fighting);
         const int starsBefore = starCount(record);
         keepTheBest(record, run.outcomes.back());
-        purse::add(session, Currency::towerStars, starCount(record) - starsBefore);
+        if (const int stars = starCount(record) - starsBefore; stars > 0) {
+            purse::add(session, Currency::towerStars, stars);
+            result.besides = "+" + std::to_string(stars) + " stars";
+        }
         if (const int next = tower.fighting + 1; rowOf(next) && !tower.floor(next))
             tower.floors.push_back({.a_passId = next});
         session.send(5300, SCMD5300{tower.floors});

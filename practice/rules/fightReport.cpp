@@ -7,7 +7,6 @@
 #include "practice/rules/bossFights.h"
 #include "practice/rules/items.h"
 #include "practice/rules/mail.h"
-#include "practice/sampleTables.h"
 #include "tips/awards/awardRules.h"
 
 namespace {
@@ -29,38 +28,38 @@ constexpr std::pair<int, const char*> currencies[] = {
     {AwardType::arenaPoints, "arena points"},
 };
 
-std::string heroName(Int16 cfgId) {
-    return heroTables::templateOf(cfgId.value)->name;
+std::string heroName(Session& session, Int16 cfgId) {
+    return withNickname(heroTables::templateOf(cfgId.value)->name, session.state()["role"]["a_userName"].toText());
 }
 
-std::string nameOf(const Reward& reward) {
+std::string nameOf(Session& session, const Reward& reward) {
     switch (reward.a_type.value) {
     case AwardType::item: return bag::row(reward.b_cfg.value).name;
-    case AwardType::hero: return heroName(reward.b_cfg.value);
+    case AwardType::hero: return "hero: " + heroName(session, reward.b_cfg);
     default: return std::ranges::find(currencies, reward.a_type.value, &std::pair<int, const char*>::first)->second;
     }
 }
 
-// The last that the heroes have met. The first of a group of monsters leads it.
+// The last that the heroes have met.
 std::string opponentIn(const fight::Run& run) {
     const fight::Party& foe = run.outcomes.back().foe;
-    if (foe.isMonsters())
-        return sampleTables::find("BIN/LoadJIT/copy_monster.xml", &MonsterVo::id, foe.team.front().cfgId)->name;
     return foe.matesName.empty() ? foe.name : foe.name + " and " + foe.matesName;
 }
 
-std::string winningsOf(const LastFight& fight) {
+std::string winningsOf(Session& session, const LastFight& fight) {
     const Result& result = fight.result;
     Rewards rewards;
     gatherAwards(rewards, result.rewards);
     std::string lines;
     for (const Reward& reward : rewards)
         if (reward.c_num > 0)
-            lines += "\n+" + std::to_string(reward.c_num) + ' ' + nameOf(reward);
+            lines += "\n+" + std::to_string(reward.c_num) + ' ' + nameOf(session, reward);
+    if (!result.besides.empty())
+        lines += "\n" + result.besides;
     if (result.experience > 0)
         lines += "\n+" + std::to_string(result.experience) + " experience for each hero";
     for (const SCMD2003YLLevUp& risen : result.levelUps)
-        lines += "\n" + heroName(risen.a_mercCfgId) + " reaches level " + risen.c_levNext.toString();
+        lines += "\n" + heroName(session, risen.a_mercCfgId) + " reaches level " + risen.c_levNext.toString();
     if (fight.told.m_bossId != 0)
         lines += "\nA boss, found on the way. It waits for you under \"Bosses\".";
     return lines.empty() ? lines : "\n\nWhat it has brought:" + lines;
@@ -83,6 +82,6 @@ void sendFightReport(Session& session, const LastFight& fight) {
         story = "Your heroes have wounded " + opponent + ". It waits for you under \"" + bossPage + "\".";
     }
     const std::string title = fight.plan.copy.name + ": " + outcome;
-    mail::send(session, title, story + winningsOf(fight), MailType::BATTLEINFO);
+    mail::send(session, title, story + winningsOf(session, fight), MailType::BATTLEINFO);
     session.send(4301, SCMD4301{.c_content = title});
 }

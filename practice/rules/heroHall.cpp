@@ -193,6 +193,7 @@ fight::RunPlan planRun(Session& session, const CopyVo& copy) {
     const YLDMonsterGroupVo& row = groupFor(session);
     const int strengths[] = {row.simpFactor, row.normalFactor, row.difficultFactor};
     plan.opponents = {fight::scaled(fight::monsterParty(row.monsterGroupId), strengths[entry.difficulty - 1])};
+    plan.opponents.front().name = leaderOf(entry.theme).monsterName; // as the client dresses them
     return plan;
 }
 

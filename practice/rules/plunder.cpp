@@ -87,6 +87,7 @@ void decide(Session& session, Result& result) {
     me.wins += result.won;
     addReport(session, me, me.report, SCMD1904Node::ATTACK, rival, result.won, change);
     me.result = {result.won, 0, 0, change, me.streak, RobAward::crystals, streakCrystals};
+    result.besides = (change > 0 ? "+" : "") + std::to_string(change) + " trophies";
     if (!result.won)
         return;
     me.result.b_gold = rival.e_gold;

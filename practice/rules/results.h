@@ -17,11 +17,12 @@ struct Result {
     Rewards shownOnly{};              // listed with the rewards, but not paid: a score
     int experience = 0;               // for each hero of the team
     List<SCMD2003YLLevUp> levelUps{}; // of those who have had it
+    std::string besides{};            // what has changed without a reward, in words
     std::string bossPage{};           // the client's, where a boss waits that has outlived the fight
 };
 BOOST_DESCRIBE_STRUCT(Result, (),
                       (copyId, fightType, won, rate, bestRate, energy, rewards, openedBoxes, shownOnly, experience,
-                       levelUps, bossPage))
+                       levelUps, besides, bossPage))
 
 namespace results {
 

@@ -118,7 +118,7 @@ public:
             result.rewards = killAwards();
             std::ranges::copy(awardsFor(rank()), std::back_inserter(result.rewards));
         } else {
-            result.bossPage = isWorld() ? "Raid" : "Boss";
+            result.bossPage = isWorld() ? "Raid" : "Beast";
         }
         if (isWorld())
             result.rewards.push_back({AwardType::gold, 0, lastMerit / damageForACoin});

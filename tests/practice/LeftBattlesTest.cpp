@@ -568,10 +568,10 @@ TEST_F(LeftBattles, AReportTellsAllThatTheResultWouldHaveTold) {
     } cases[] = {
         {"a stage that ends by hand", byHand, [] {}, "The Last Curtain: victory",
          "Your heroes have won against Cinderjaw.\n\nWhat it has brought:\n+16503 gold\n+106594 experience\n"
-         "+2 Ember Bow\n+1 Dragon Fire\n+1 Mr Quill\n+6594 experience for each hero\n"
+         "+2 Ember Bow\n+1 Dragon Fire\n+1 hero: Mr Quill\n+6594 experience for each hero\n"
          "Queen Isolde reaches level 94\nZephyr reaches level 93"},
         {"a plunder", 4001, [this] { send(1902, jory); }, "Plunder: victory",
-         "Your heroes have won against Jory.\n\nWhat it has brought:\n+2300 gold\n+180 experience"},
+         "Your heroes have won against Jory.\n\nWhat it has brought:\n+2300 gold\n+180 experience\n+2 trophies"},
         {"a boss that survives", 16005, strengthenTheBoss, "A Boss's Lair: 326365 damage",
          "Your heroes have wounded Day Crower. It waits for you under \"Bosses\".\n\nWhat it has brought:\n+32636 "
          "gold"},
@@ -588,6 +588,22 @@ TEST_F(LeftBattles, AReportTellsAllThatTheResultWouldHaveTold) {
         EXPECT_EQ(letter.e_content, each.text);
         EXPECT_EQ(banner, each.title);
     }
+}
+
+TEST_F(LeftBattles, AReportNamesHeroesAndRivalsAsTheClientDoes) {
+    send(4903, CCMD4903{1});
+    enterAndPlay(12001);
+    send(2202, Int8(0));
+    EXPECT_THAT(reports().front().e_content, testing::HasSubstr("against Ember Rival."));
+
+    connectTo(Realm::level18);
+    for (const int stage : {firstStage, handStage - 1, handStage - 1})
+        enterAndPlay(stage);
+    send(2202, Int8(0));
+    std::string all;
+    for (const SCMD1400Mail& letter : reports())
+        all += letter.e_content;
+    EXPECT_THAT(all, testing::HasSubstr("Guard Rowan reaches level"));
 }
 
 TEST_F(LeftBattles, ReportsPushOutNoOtherLetters) {

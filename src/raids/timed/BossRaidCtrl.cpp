@@ -184,10 +184,12 @@ void BossRaidCtrl::enterFight(int copyId) {
         modes.endFighting();
 }
 
-// His rest has begun with the fight.
+// His rest has begun with the fight, and his merit counts at once.
 void BossRaidCtrl::onRunLeft() {
-    if (raid.isInScene())
-        requestCDInfo();
+    if (!raid.isInScene())
+        return;
+    requestScore();
+    requestCDInfo();
 }
 
 void BossRaidCtrl::onEndedUnseen(Event& event) {
