@@ -5,13 +5,11 @@
 #include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
 
-#include <algorithm>
-
 namespace {
 
 constexpr int loginCommand = 100;
 constexpr int keepAliveCommand = 106;
-constexpr int keepAliveFactor = 6; // of the hunger time
+constexpr int keepAliveFactor = 6; // of the hunger time: so long an echo may take
 constexpr int maxReconnections = 4;
 
 } // namespace
@@ -62,14 +60,6 @@ CustomSocket::Mark CustomSocket::markHere() {
     return newest = {echoesAsked + 1};
 }
 
-// Over a link that has been silent since, nothing is answered, and all will be sent again.
-bool CustomSocket::isAnsweredUpTo(const Mark& mark) const {
-    const auto echo = std::ranges::lower_bound(echoes, mark.echo, {}, &Echo::number);
-    const bool isSkipped =
-        echo != echoes.end() && echo->number <= askedBeforeData && EventLoop::getInstance().now() >= echo->latest;
-    return echoHeard >= mark.echo || (isSkipped && connection.connected());
-}
-
 void CustomSocket::start(std::string_view toIp, int toPort) {
     subscribed = true;
     if (connection.connected())
@@ -87,12 +77,9 @@ void CustomSocket::close() {
     connection.close();
 }
 
-// The limit of the first unanswered probe stands, whatever is sent after it.
 void CustomSocket::setCheckMessage() {
     askForEcho();
     hungerWait.stop();
-    if (connection.connected() && !keepAliveWait.running())
-        keepAliveWait.start(keepAliveFactor * hungerTime, {this, &CustomSocket::giveUpLink});
 }
 
 void CustomSocket::socketMonitor() {
@@ -117,8 +104,6 @@ void CustomSocket::resume() {
 }
 
 void CustomSocket::onConnect() {
-    echoDue.stop();
-    echoes.clear();
     resends = std::exchange(hungerList, {});
     EventLoop::getInstance().runEvent([this] { dispatchEventWith(CONNECT); });
     tapRequests.forgetAllBut(resends);
@@ -134,7 +119,7 @@ void CustomSocket::onConnect() {
 }
 
 void CustomSocket::onData() {
-    stopWaiting();
+    hungerWait.stop();
     hungerList.clear();
     askedBeforeData = echoesAsked;
 }
@@ -158,12 +143,8 @@ void CustomSocket::onProbeAnswer(bool reachable) {
 }
 
 void CustomSocket::onArrival(int cmd) {
-    if (cmd != keepAliveCommand || echoes.empty())
-        return;
-    while (echoes.size() > 1 && EventLoop::getInstance().now() >= echoes.front().latest)
-        echoes.pop_front(); // it won't come any more, and this is the next
-    echoHeard = echoes.front().number;
-    echoes.pop_front();
+    if (cmd == keepAliveCommand && !echoes.empty())
+        hearEcho();
 }
 
 void CustomSocket::giveUpLink() {
@@ -174,10 +155,33 @@ void CustomSocket::giveUpLink() {
 
 void CustomSocket::stopWaiting() {
     hungerWait.stop();
-    keepAliveWait.stop();
+    echoDue.stop();
+    echoes.clear();
+    watchNextEcho();
 }
 
 void CustomSocket::askForEcho() {
     connection.sendMessage(keepAliveCommand, Int8(0));
+    if (!connection.connected())
+        return;
     echoes.push_back({++echoesAsked, EventLoop::getInstance().now() + keepAliveFactor * hungerTime});
+    watchNextEcho();
+}
+
+void CustomSocket::watchNextEcho() {
+    if (echoes.empty())
+        echoLimit.stop();
+    else
+        echoLimit.start(echoes.front().latest - EventLoop::getInstance().now(), {this, &CustomSocket::onEchoOverdue});
+}
+
+void CustomSocket::onEchoOverdue() {
+    const bool isSilentSince = echoes.front().number > askedBeforeData;
+    isSilentSince ? giveUpLink() : hearEcho();
+}
+
+void CustomSocket::hearEcho() {
+    echoHeard = echoes.front().number;
+    echoes.pop_front();
+    watchNextEcho();
 }

@@ -39,20 +39,21 @@ public:
     void start(std::string_view ip, int port);
     void close(); // nothing follows by itself
 
-    void setCheckMessage(); // the keep-alive probe: without any data in time, the link counts as lost
+    void setCheckMessage(); // the keep-alive probe
     void socketMonitor();   // unless connected: reconnects if the server can be reached, else reports
     void clearReconnectTime() { reconnections = 0; }
     void resume(); // says "resumed"; what is asked at that and has gone out on this link already isn't sent again
     bool isCatchingUp() const { return !isAnsweredUpTo(resumed); } // until all that has been answered
 
     // A place in the stream of requests. The server answers in order, so an echo behind it proves that all before it is
-    // answered: `const Mark asked = markHere();` and later `isAnsweredUpTo(asked)`. On a lost link nothing is answered;
-    // the next link's first echo follows what is sent again.
+    // answered: `const Mark asked = markHere();` and later `isAnsweredUpTo(asked)`. It always is in the end. When an
+    // echo is overdue, a link that has been silent since is lost, and the next one's first echo follows what is sent
+    // again; any other server has skipped it.
     struct Mark {
         int echo = 0;
     };
-    Mark markHere();                             // behind all that is asked in this event
-    bool isAnsweredUpTo(const Mark& mark) const; // or its echo hasn't come in time: not every server sends each
+    Mark markHere(); // behind all that is asked in this event
+    bool isAnsweredUpTo(const Mark& mark) const { return echoHeard >= mark.echo; }
 
     void addToHungerList(const Command& command) { hungerList.push_back(command); }
     void clearHungerList(); // and nothing is sent again on the link that has just been made
@@ -69,6 +70,9 @@ private:
     void giveUpLink();
     void stopWaiting();
     void askForEcho();
+    void watchNextEcho();
+    void onEchoOverdue();
+    void hearEcho();
 
     CustomSingleSocket connection;
     bool subscribed = false;
@@ -83,7 +87,7 @@ private:
     std::deque<Echo> echoes; // asked for on this link, and not heard yet
     int echoesAsked = 0, echoHeard = 0;
     int askedBeforeData = 0; // of the echoes, when the last data came
-    Timer echoDue;
+    Timer echoDue, echoLimit;
     Mark newest, resumed, tapped;
 
     TapRequests tapRequests;
@@ -92,6 +96,5 @@ private:
     std::vector<Command> resends;                // the list as it stood when the link was made
     std::optional<std::set<Bytes>> askedAlready; // during "resumed"
     Timer hungerWait;
-    Timer keepAliveWait;
     ReachabilityProbe probe;
 };

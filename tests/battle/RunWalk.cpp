@@ -161,14 +161,16 @@ TEST_F(TrueRun, GoesOnOverLostLinksAndChangesOfSpeed) {
 
 TEST_F(TrueRun, AScriptThatComesAfterItsSceneWasLeftPlaysInNoOther) {
     login();
-    tap("_B_m_btn_2");
     game.setDelay(2500);
     for (const int next : {2, 1}) {
-        game.requests.clear();
         ASSERT_TRUE(run().switchScene(1));
         expectSent(2000);
         pass(500);
-        tap("_btnReturn");
+        run().exitScene();
+        EXPECT_FALSE(MinorController::isSceneShown());
+        EXPECT_FALSE(run().switchScene(next));
+        await("its script", [] { return run().isFree(); });
+        game.requests.clear();
         ASSERT_TRUE(run().switchScene(next));
         awaitTheResult();
         waitFor("_L_btn_close_1");

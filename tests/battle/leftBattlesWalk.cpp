@@ -247,15 +247,17 @@ TEST_F(LeftBattles, MakeWayForAFightThatOthersWaitIn) {
     }
 }
 
-TEST_F(LeftBattles, OverADeadLinkTakeNoOtherStagesPlace) {
+TEST_F(LeftBattles, OverADeadLinkBarTheNextNoLongerThanForTheLink) {
     loginByDay();
     game.setSilent(true);
     MinorController& run = MinorController::getInstance();
     ASSERT_TRUE(run.switchScene(1));
     await("the first", &MinorController::isSceneShown);
     run.exitScene();
-    ASSERT_TRUE(run.switchScene(2));
+    EXPECT_FALSE(run.switchScene(2));
     CustomSocket::getInstance().addEventListener(CustomSocket::CONNECT, {this, [this] { game.setSilent(false); }});
+    await("the first script", [&run] { return run.isFree(); });
+    ASSERT_TRUE(run.switchScene(2));
     awaitBattle();
     await(
         "the second's result", [&run] { return run.isResultShown(); }, 120'000);

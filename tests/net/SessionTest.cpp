@@ -282,9 +282,11 @@ TEST_F(LinkKeeping, ASilentLinkAnswersNothingHoweverLate) {
     socket.sendMessage(4200);
     const CustomSocket::Mark mark = socket.markHere();
     game.settle();
-    pass(6999);
+    pass(5999);
     EXPECT_EQ(connects, 1);
-    EXPECT_FALSE(socket.isAnsweredUpTo(mark)) << "it will be sent again";
+    pass(1);
+    EXPECT_THAT(game.traffic(), ElementsAre(4200, 106, 106, 100, 4200, 106));
+    EXPECT_FALSE(socket.isAnsweredUpTo(mark)) << "it has been sent again";
 }
 
 TEST_F(LinkKeeping, ResendsEachCommandOnceAndAsItIsByThen) {

@@ -3,13 +3,11 @@
 #include "battle/fight/BattleConditionMgr.h"
 #include "battle/fight/battleChanges.h"
 #include "battle/map/MapManager.h"
-#include "battle/run/FightRequest.h"
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/StepHandOut.h"
 #include "battle/run/StepManager.h"
 #include "battle/run/copyRules.h"
-#include "battle/run/fightChecks.h"
 #include "battle/run/runResults.h"
 #include "battle/run/sceneUnits.h"
 #include "core/config/AccountInfo.h"
@@ -30,7 +28,7 @@
 namespace {
 
 constexpr int stageModelModule = 23;
-constexpr Millis turnGap = 50, resultDelay = 1000;
+constexpr Millis resultDelay = 1000;
 
 // Null, with a line in the log, when its file is missing or damaged.
 const MapData* readMap(int sceneId) {
@@ -55,6 +53,7 @@ bool isPopulated() {
 
 MinorController::MinorController() {
     _Socket.addCmdListener(2000, {this, &MinorController::stepHandler});
+    _Socket.addCmdListener(2002, {this, &MinorController::onSceneState});
     _Socket.addCmdListener(2003, {this, &MinorController::onResult});
     _Socket.addCmdListener(2201, {&playback, &MinorViewEventCenter::bossAttackHandler});
     _Socket.addCmdListener(2502, {this, [](const SCMD2502& offer) { EnergyBuyMgr::getInstance().Handler2502(offer); }});
@@ -73,7 +72,6 @@ MinorController::MinorController() {
 
 void MinorController::feedStageModel() {
     _Socket.addCmdListener(2001, {this, [](const SCMD2001& copies) { stageModel().initCopy(copies); }});
-    _Socket.addCmdListener(2002, {this, [](const SCMD2002& state) { stageModel().initExplorationStatus(state); }});
     _Socket.addCmdListener(2008, {this, [](const SCMD2008& hidden) { stageModel().updateHideList(hidden); }});
     _Socket.addCmdListener(2011, {this, [](const SCMD2011& limit) { stageModel().setCopyLevLimit(limit); }});
     _Socket.addCmdListener(2012, {this, [](const SCMD2012& keyMazes) { stageModel().setYSCopyInfo(keyMazes); }});
@@ -102,8 +100,20 @@ bool MinorController::switchScene(int sceneId) {
     return true;
 }
 
+bool MinorController::askForFight(int cmd, const Message& value, int leftText) {
+    const Bytes frame = frameOf(cmd, value);
+    if (isAskedFor() && request->frame == frame)
+        return true;
+    if (!isFreeOrWarns(leftText))
+        return false;
+    _Socket.sendAnyway(cmd, value);
+    request = {frame, _Socket.markHere()};
+    return true;
+}
+
 bool MinorController::enterPushedScene(int sceneId) {
-    FightRequest::getInstance().end();
+    endRequest();
+    stateAhead.reset();
     setFree();
     return switchScene(sceneId);
 }
@@ -112,8 +122,7 @@ void MinorController::exitScene() {
     if (!run || run->phase != Run::playing)
         return leaveInFull();
     hideScreen();
-    playback.goOnUnseen();
-    GameDispatcher::sendNotify(SceneEvent::RUN_LEFT);
+    leaveToItself();
 }
 
 // The result may be that of a sweep, while a run plays on unseen.
@@ -130,12 +139,16 @@ void MinorController::requestGetAwardAndShowUI(bool toCopy) {
 }
 
 void MinorController::setFree() {
-    if (run && run->phase != Run::loading && !isSceneShown())
+    if (run && !isSceneShown())
         leaveInFull();
 }
 
 bool MinorController::isFree() const {
-    return !run || run->phase == Run::loading || run->phase == Run::over || isRefused();
+    return !isAskedFor() && (!run || run->phase == Run::over || isRefused());
+}
+
+bool MinorController::isLeft() const {
+    return run && (run->phase == Run::playing || run->phase == Run::unpaid) && !isSceneShown();
 }
 
 bool MinorController::isInFight(int copyType) const {
@@ -148,7 +161,7 @@ bool MinorController::isSceneShown() {
 
 void MinorController::disposeViewResource() {
     endDelay.stop();
-    leaveInFull();
+    drop();
 }
 
 void MinorController::dispose() {
@@ -156,8 +169,16 @@ void MinorController::dispose() {
     StepHandOut::getInstance().reset();
 }
 
+bool MinorController::isAskedFor() const {
+    return request && !_Socket.isAnsweredUpTo(request->asked);
+}
+
 bool MinorController::isRefused() const {
-    return run && run->phase == Run::awaited && _Socket.isAnsweredUpTo(scriptAsked);
+    return run && run->phase == Run::awaited && _Socket.isAnsweredUpTo(run->asked);
+}
+
+bool MinorController::isScriptOnItsWay() const {
+    return run && (run->phase == Run::loading || run->phase == Run::awaited) && !isRefused();
 }
 
 bool MinorController::takesAttention() const {
@@ -165,15 +186,11 @@ bool MinorController::takesAttention() const {
 }
 
 bool MinorController::mayEnter(const CopyVo* copy) {
-    return isFreeOrWarns() && holdsOrWarns(!FightRequest::getInstance().isAwaited(), otherBattleText) &&
-           (LoginController::getInstance().isFirstLogin || hasTeamOrWarns()) &&
+    return isFreeOrWarns() && (LoginController::getInstance().isFirstLogin || hasTeamOrWarns()) &&
            (!copy || !copyRule(copy->type).needsEnergy || hasEnergyOrAsks(copy->power));
 }
 
-// A script names no scene, so that of a run which was left has to come first.
 void MinorController::switchSceneNext() {
-    if (!_Socket.isAnsweredUpTo(scriptAsked))
-        return turn.start(turnGap, {this, &MinorController::switchSceneNext});
     const CopyVo& copy = *run->copy;
     run->phase = Run::awaited; // first, since the map may be there at once
     StepHandOut::getInstance().pause();
@@ -187,11 +204,11 @@ void MinorController::switchSceneNext() {
     _Socket.sendAnyway(2002, Int16(copy.id));
     if (copyRule(copy.type).asksForScript)
         _Socket.sendAnyway(2000, CCMD20000{.cpoyId = copy.id, .teamId = MercBaseInfo::BATTLE_TEAM});
-    scriptAsked = _Socket.markHere();
+    run->asked = _Socket.markHere();
     SoundMgr::getInstance().playBgMusic(copy.music);
     GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, false);
-    if (run->earlyScript)
-        begin(*std::exchange(run->earlyScript, std::nullopt));
+    for (const SCMD20000& script : std::exchange(run->earlyScripts, {}))
+        play(script);
 }
 
 void MinorController::initScene() {
@@ -213,19 +230,34 @@ void MinorController::showAnger() {
         battleChanges::showAnger();
 }
 
+void MinorController::onSceneState(const SCMD2002& state) {
+    if (!run || run->phase != Run::playing)
+        stateAhead = state.a_copyId.value;
+    stageModel().initExplorationStatus(state);
+}
+
+// A script names no scene, but the state before it does.
 void MinorController::stepHandler(const SCMD20000& script) {
-    if (script.a_attenders.empty()) {
-        if (run && run->phase == Run::playing) {
-            battles.requestBattlesOf(script);
-            StepManager::getInstance().continueStep(script);
-        }
+    const bool isFirst = !script.a_attenders.empty();
+    const std::optional<int> scene = isFirst ? std::exchange(stateAhead, std::nullopt) : std::nullopt;
+    if (!run || (scene && *scene != run->copy->id))
         return;
-    }
-    const bool isOfTheLast = !_Socket.isAnsweredUpTo(std::exchange(scriptAsked, {}));
-    if (run && run->phase == Run::awaited)
+    if (run->phase != Run::loading)
+        play(script);
+    else if (!copyRule(run->copy->type).asksForScript && isFirst == run->earlyScripts.empty())
+        run->earlyScripts.push_back(script);
+}
+
+// The rest of a script has no attenders.
+void MinorController::play(const SCMD20000& script) {
+    if (script.a_attenders.empty()) {
+        if (run->phase != Run::playing)
+            return;
+        battles.requestBattlesOf(script);
+        StepManager::getInstance().continueStep(script);
+    } else if (run->phase == Run::awaited) {
         begin(script);
-    else if (run && run->phase == Run::loading && !isOfTheLast && !copyRule(run->copy->type).asksForScript)
-        run->earlyScript = script;
+    }
 }
 
 void MinorController::begin(const SCMD20000& script) {
@@ -234,6 +266,13 @@ void MinorController::begin(const SCMD20000& script) {
     StepManager::getInstance().initSteps(script);
     if (isPopulated())
         CopyScreen::get().items().initMercBlood(BattleConditionMgr::getInstance().getAllYLConditions());
+    if (!isSceneShown())
+        leaveToItself(); // he has turned back before it came
+}
+
+void MinorController::leaveToItself() {
+    playback.goOnUnseen();
+    GameDispatcher::sendNotify(SceneEvent::RUN_LEFT);
 }
 
 void MinorController::copyStepCompleted() {
@@ -321,14 +360,21 @@ void MinorController::tellScreenIsOff() {
 
 void MinorController::stopPlaying() {
     preload.cancel();
-    turn.stop();
     playback.stop();
     battles.forget();
     StepHandOut::getInstance().stop();
     GameMgr::DelStatus(GameMgr::MINOR_FIGHT);
 }
 
+// A run whose script may still come stays: another would be taken for its owner.
 void MinorController::leaveInFull() {
+    if (isScriptOnItsWay())
+        hideScreen();
+    else
+        drop();
+}
+
+void MinorController::drop() {
     stopPlaying();
     if (CopyScreen* screen = CopyScreen::provider(); std::exchange(run, std::nullopt) && screen) {
         screen->clearCopy();
@@ -340,6 +386,8 @@ void MinorController::leaveInFull() {
 
 void MinorController::onLogout() {
     disposeViewResource();
+    endRequest();
+    stateAhead.reset();
     result.reset();
     News::getInstance().forget();
     TuJianProxy::getInstance().disposeWhenLogout();

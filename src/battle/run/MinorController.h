@@ -6,6 +6,7 @@
 #include "battle/run/BattleExchange.h"
 #include "battle/run/PreLoadRes.h"
 #include "battle/run/StageRequests.h"
+#include "battle/run/fightChecks.h"
 #include "net/CustomSocket.h"
 #include "tips/News.h"
 #include "ui/mvc/ForRole.h"
@@ -19,13 +20,20 @@ public:
 
     MinorController();
 
-    bool switchScene(int sceneId);      // false when it has refused
-    bool enterPushedScene(int sceneId); // of a fight that the server has begun: a run that plays on unseen makes way
-    void exitScene();                   // a run under way plays on unseen
+    bool switchScene(int sceneId); // false when it has refused
+
+    // Into a fight that the server begins. It takes the try or the money at once, and its answer leads there. False
+    // when another run bars the way, of which the player is warned. An impatient second time counts as sent.
+    bool askForFight(int cmd, const Message& value = {}, int leftText = leftRunText);
+    void endRequest() { request.reset(); } // the answer doesn't lead there yet
+    bool enterPushedScene(int sceneId);    // a run that plays on unseen makes way
+
+    void exitScene(); // a run under way plays on unseen
     void requestGetAwardAndShowUI(bool toCopy = true);
     void setFree(); // ends what is left of a run behind a closed screen; one that is watched goes on
 
-    bool isFree() const; // nothing bars another run
+    bool isFree() const; // for another run: no while a fight is asked for, loads, awaits its script or plays
+    bool isLeft() const; // a run plays on unseen, or has ended so: the home page will end it
     bool hasAward() const { return run && run->phase == Run::unpaid; }
     bool isInFight(int copyType) const;                       // of that type, also when it plays on unseen
     bool isResultShown() const { return result.has_value(); } // and its award not taken
@@ -50,18 +58,29 @@ private:
         };
         const CopyVo* copy;
         Phase phase = loading;
-        std::optional<SCMD20000> earlyScript{}; // which was pushed before the pictures were in
+        std::vector<SCMD20000> earlyScripts{}; // pushed before the pictures were in
+        CustomSocket::Mark asked{};            // behind the request for its script
+    };
+
+    struct Request {
+        Bytes frame;
+        CustomSocket::Mark asked; // behind it
     };
 
     void feedStageModel();
     bool takesAttention() const override;
+    bool isAskedFor() const;
     bool isRefused() const; // he stands before an empty battle
+    bool isScriptOnItsWay() const;
     bool mayEnter(const CopyVo* copy);
     void switchSceneNext();
     void initScene();
     void showAnger();
+    void onSceneState(const SCMD2002& state);
     void stepHandler(const SCMD20000& script);
+    void play(const SCMD20000& script);
     void begin(const SCMD20000& script);
+    void leaveToItself();
     void copyStepCompleted();
     void endUnseen();
     void endRun(const CopyVo& copy);
@@ -73,17 +92,18 @@ private:
     void tellScreenIsOff();
     void stopPlaying();
     void leaveInFull();
+    void drop();
     void onLogout();
     void onEnemyName(Event& event);
 
+    std::optional<Request> request; // for a fight, until its answer leads there
     std::optional<Run> run;         // from the entry until its screen is left in full
     std::optional<SCMD2003> result; // on show, until the player closes it and so takes its award
+    std::optional<int> stateAhead;  // the scene whose state has come, and its script not yet
 
     MinorViewEventCenter playback;
     BattleExchange battles;
     PreLoadRes preload;
-    CustomSocket::Mark scriptAsked; // behind the newest request for one
-    Timer turn;                     // comes when the run that was left before has its answer
     Timer endDelay;
     bool commonPicturesQueued = false;
     std::string enemyName;

@@ -5,8 +5,8 @@
 #include "tips/warn.h"
 
 bool isFreeOrWarns(int leftText) {
-    return holdsOrWarns(MinorController::getInstance().isFree(),
-                        MinorController::isSceneShown() ? otherBattleText : leftText);
+    const MinorController& run = MinorController::getInstance();
+    return holdsOrWarns(run.isFree(), run.isLeft() ? leftText : otherBattleText);
 }
 
 bool hasTeamOrWarns(int warningText) {

@@ -5,5 +5,5 @@
 constexpr int leftRunText = 992, otherBattleText = 990; // the first is advice for a player who has left a run
 constexpr int emptyTeamText = 993, emptyTeamInRoomsText = 1890;
 
-[[nodiscard]] bool isFreeOrWarns(int leftText = leftRunText); // no other run is under way, seen or unseen
+[[nodiscard]] bool isFreeOrWarns(int leftText = leftRunText); // nothing bars another run, seen or unseen
 [[nodiscard]] bool hasTeamOrWarns(int warningText = emptyTeamText);

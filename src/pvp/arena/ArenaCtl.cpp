@@ -1,6 +1,5 @@
 #include "pvp/arena/ArenaCtl.h"
 
-#include "battle/run/FightRequest.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/fightChecks.h"
 #include "core/display/PopKey.h"
@@ -75,8 +74,8 @@ void ArenaCtl::reqClearCD() {
 }
 
 void ArenaCtl::reqChallenge(int rank, bool isUseDiamond) {
-    if (isFreeOrWarns() && ArenaManager::getInstance().canChallenge(isUseDiamond))
-        FightRequest::getInstance().send(5105, CCMD5105{rank, isUseDiamond ? 1 : 0});
+    if (ArenaManager::getInstance().canChallenge(isUseDiamond))
+        MinorController::getInstance().askForFight(5105, CCMD5105{rank, isUseDiamond ? 1 : 0});
 }
 
 void ArenaCtl::reqSupport(int playerID, int serverID) {

@@ -1,6 +1,5 @@
 #include "pvp/rob/PVPController.h"
 
-#include "battle/run/FightRequest.h"
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
@@ -48,8 +47,8 @@ void PVPController::send1901() {
 }
 
 void PVPController::send1902(int accountId) {
-    if (isFreeOrWarns(busyText) && hasAttemptOrOffers(noRobText))
-        FightRequest::getInstance().send(1902, accountId);
+    if (hasAttemptOrOffers(noRobText))
+        MinorController::getInstance().askForFight(1902, accountId, busyText);
 }
 
 void PVPController::send1903() {
@@ -62,8 +61,8 @@ void PVPController::send1904() {
 }
 
 void PVPController::send1905(int reportId) {
-    if (isFreeOrWarns(busyText) && hasAttemptOrOffers(noRevengeText) && hasTeamOrWarns() &&
-        FightRequest::getInstance().send(1905, reportId))
+    if (hasAttemptOrOffers(noRevengeText) && hasTeamOrWarns() &&
+        MinorController::getInstance().askForFight(1905, reportId, busyText))
         PVPManager::getInstance().deleteReport(reportId);
 }
 

@@ -1,6 +1,6 @@
 #include "pvp/team/PvpTeamOverServerCtr.h"
 
-#include "battle/run/FightRequest.h"
+#include "battle/run/MinorController.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "heroes/roster/YLStartController.h"
@@ -37,7 +37,7 @@ void onReady() {
 
 // The player may have left his room before the server's answer came.
 void onMatching() {
-    FightRequest::getInstance().end();
+    MinorController::getInstance().endRequest();
     if (!teamBattles().myTeamInfo())
         return;
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW);
@@ -49,7 +49,7 @@ void onMatched() {
 }
 
 void onMatchingCancelled() {
-    FightRequest::getInstance().end();
+    MinorController::getInstance().endRequest();
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW_CLOSED);
     if (teamBattles().isHasPartner())
         onReady();
@@ -175,7 +175,9 @@ void PvpTeamOverServerCtr::toReady() {
 }
 
 void PvpTeamOverServerCtr::toFight() {
-    FightRequest::getInstance().send(5507);
+    MinorController& run = MinorController::getInstance();
+    run.setFree(); // others wait for this one
+    run.askForFight(5507);
 }
 
 void PvpTeamOverServerCtr::toCancelFight() {

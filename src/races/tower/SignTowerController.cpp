@@ -1,6 +1,6 @@
 #include "races/tower/SignTowerController.h"
 
-#include "battle/run/FightRequest.h"
+#include "battle/run/MinorController.h"
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -43,7 +43,7 @@ void SignTowerController::toGetTodayHasPassTimes() {
 }
 
 void SignTowerController::toFight(int floorId) {
-    FightRequest::getInstance().send(5302, CCMD5302{floorId});
+    MinorController::getInstance().askForFight(5302, CCMD5302{floorId});
 }
 
 void SignTowerController::openPage() {

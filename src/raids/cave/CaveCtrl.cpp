@@ -1,7 +1,6 @@
 #include "raids/cave/CaveCtrl.h"
 
-#include "battle/run/FightRequest.h"
-#include "battle/run/fightChecks.h"
+#include "battle/run/MinorController.h"
 #include "core/color/Color.h"
 #include "core/display/LayerMgr.h"
 #include "core/notify/GameDispatcher.h"
@@ -53,8 +52,7 @@ void CaveCtrl::clickBlock(int id, int lv) {
 }
 
 void CaveCtrl::fight(int id, int lv) {
-    if (isFreeOrWarns())
-        FightRequest::getInstance().send(5202, CCMD5202{id, lv});
+    MinorController::getInstance().askForFight(5202, CCMD5202{id, lv});
 }
 
 void CaveCtrl::reset() {

@@ -1,10 +1,8 @@
 #include "raids/discovered/BossAttackController.h"
 
-#include "battle/run/FightRequest.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
-#include "battle/run/fightChecks.h"
 #include "core/notify/GameDispatcher.h"
 #include "net/CustomSocket.h"
 #include "raids/discovered/BossAttackManager.h"
@@ -47,7 +45,7 @@ void BossAttackController::sendBossListRequest() {
 }
 
 void BossAttackController::sendFightRequest(int bossId) {
-    if (isFreeOrWarns() && FightRequest::getInstance().send(2204, bossId))
+    if (MinorController::getInstance().askForFight(2204, bossId))
         model().bossId = bossId;
 }
 

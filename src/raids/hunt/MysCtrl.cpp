@@ -1,7 +1,6 @@
 #include "raids/hunt/MysCtrl.h"
 
-#include "battle/run/FightRequest.h"
-#include "battle/run/fightChecks.h"
+#include "battle/run/MinorController.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/GuildEvent.h"
 #include "core/notify/notifications.h"
@@ -43,8 +42,7 @@ void MysCtrl::useMap(int slot) {
 }
 
 void MysCtrl::fight() {
-    if (isFreeOrWarns())
-        FightRequest::getInstance().send(5402);
+    MinorController::getInstance().askForFight(5402);
 }
 
 void MysCtrl::join(int accountId) {

@@ -1,9 +1,7 @@
 #include "raids/timed/BossRaidCtrl.h"
 
-#include "battle/run/FightRequest.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
-#include "battle/run/fightChecks.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
@@ -62,9 +60,7 @@ void BossRaidCtrl::requestResult() {
 }
 
 void BossRaidCtrl::toFight() {
-    if (isFreeOrWarns())
-        FightRequest::getInstance().send(raid.terms().commands.attack, raid.bossId());
-    else
+    if (!MinorController::getInstance().askForFight(raid.terms().commands.attack, raid.bossId()))
         modes.endFighting();
 }
 

@@ -1,6 +1,5 @@
 #include "towers/emblem/EmblemTowerCtrl.h"
 
-#include "battle/run/FightRequest.h"
 #include "battle/run/MinorController.h"
 #include "battle/run/fightChecks.h"
 #include "core/config/AccountInfo.h"
@@ -62,8 +61,8 @@ void EmblemTowerCtrl::toFightWithLeiZhu() {
         return;
     if (slot->e_accountId.value == AccountInfo::id)
         warn(ownSlotText);
-    else if (isFreeOrWarns() && hasTeamOrWarns())
-        FightRequest::getInstance().send(2805);
+    else if (hasTeamOrWarns())
+        MinorController::getInstance().askForFight(2805);
 }
 
 void EmblemTowerCtrl::sendReset() {

@@ -1,8 +1,6 @@
 #include "towers/gem/GemcopyCtrl.h"
 
-#include "battle/run/FightRequest.h"
 #include "battle/run/MinorController.h"
-#include "battle/run/fightChecks.h"
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -43,8 +41,8 @@ void GemcopyCtrl::challenge() {
     const CCMD2301 party{gemTower().CurSelects()};
     if (party.a_mercs.empty())
         Alert::show(LanguageConfig::Get(nobodyChosenText), {.flags = Alert::OK, .modal = true});
-    else if (isFreeOrWarns())
-        FightRequest::getInstance().send(2301, party);
+    else
+        MinorController::getInstance().askForFight(2301, party);
 }
 
 void GemcopyCtrl::resetBount() {

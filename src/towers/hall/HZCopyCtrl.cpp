@@ -1,6 +1,5 @@
 #include "towers/hall/HZCopyCtrl.h"
 
-#include "battle/run/FightRequest.h"
 #include "battle/run/MinorController.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
@@ -146,7 +145,7 @@ void HZCopyCtrl::toRefreshEnemy(int difficulty) {
 }
 
 void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
-    if (FightRequest::getInstance().send(4903, CCMD4903{difficulty}))
+    if (MinorController::getInstance().askForFight(4903, CCMD4903{difficulty}))
         heroHall().selectType = heroHall().getMonsterTypeByDifficutType(difficulty);
 }
 
@@ -191,8 +190,11 @@ void HZCopyCtrl::toReady() {
 }
 
 void HZCopyCtrl::toFight() {
-    if (heroHall().isCaptain() && !MinorController::isSceneShown()) // a battle on show would not make way
-        FightRequest::getInstance().send(4912);
+    MinorController& run = MinorController::getInstance();
+    if (!heroHall().isCaptain() || run.isSceneShown())
+        return;
+    run.setFree(); // his mate waits for this one
+    run.askForFight(4912);
 }
 
 void HZCopyCtrl::toExit() {

@@ -111,12 +111,14 @@ void YingLingDianEnemyView::showCoolDown() {
 }
 
 void YingLingDianEnemyView::fight() {
-    if (!holdsOrWarns(heroHall().leftTime > 0, noRunsText) || !isFreeOrWarns() || !hasTeamOrWarns())
+    if (!holdsOrWarns(heroHall().leftTime > 0, noRunsText) || !hasTeamOrWarns())
         return;
     if (!isCoolingDown()) {
         refreshWasSent = false;
         return enter();
     }
+    if (!isFreeOrWarns())
+        return;
     const int price = EntryMgr::getInstance().getSysInt(skipPriceValue);
     const auto pay = [price] {
         if (hasDiamondsOrAsks(price))

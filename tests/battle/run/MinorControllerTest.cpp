@@ -1,5 +1,4 @@
 #include "battle/RunTest.h"
-#include "battle/run/FightRequest.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
 #include "battle/run/StepHandOut.h"
@@ -139,13 +138,11 @@ TEST_F(StageRun, RefusesWhatCannotStart) {
     EXPECT_EQ(takeTip(), tipOf(993));
 }
 
-TEST_F(StageRun, OfTwoEntriesTheLastCounts) {
-    run.switchScene(stage);
-    run.switchScene(4);
+TEST_F(StageRun, OfTwoEntriesTheFirstCounts) {
+    EXPECT_TRUE(run.switchScene(stage));
+    EXPECT_FALSE(run.switchScene(4));
     pass(3000);
-    EXPECT_THAT(screen.take({"map", "type"}), ElementsAre("map", "type 4"));
-    EXPECT_THAT(game.commands(), ElementsAre(2002));
-    EXPECT_EQ(game.last(2002).as<Int16>().value, 4);
+    EXPECT_THAT(screen.take({"map", "type"}), ElementsAre("map", "type 1"));
 }
 
 TEST_F(StageRun, LoadsTheFacesOfFoesOnTheWayToThem) {
@@ -277,11 +274,47 @@ TEST_F(StageRun, FreeingEndsARunThatStillPlaysUnseen) {
     EXPECT_THAT(screen.notes, IsEmpty()) << "neither its battle nor its steps go on";
 }
 
-TEST_F(StageRun, AScriptThatComesAfterThePlayerHasLeftBarsNoEntry) {
-    enter(stage);
-    run.exitScene();
-    push(2000, walk(2));
-    EXPECT_TRUE(run.isFree());
+// The screen closes at once, but nothing else begins until the script has come, or never will.
+TEST_F(StageRun, WhoTurnsBackBeforeTheScriptHasLeftHisRunLikeAnyOther) {
+    listenFor("RUN_LEFT");
+    const std::pair<const char*, std::function<void()>> ends[] = {
+        {"its script",
+         [&] {
+             push(2000, walk(9));
+             push(106, {});
+             EXPECT_FALSE(run.isFree());
+             EXPECT_TRUE(run.isLeft());
+             run.setFree();
+         }},
+        {"a refusal",
+         [&] {
+             push(9002, SCMD9002{1});
+             push(106, {});
+         }},
+        {"no echo in time",
+         [&] {
+             push(9002, SCMD9002{1});
+             pass(6000);
+         }},
+    };
+    for (const auto& [name, end] : ends) {
+        SCOPED_TRACE(name);
+        enter(stage);
+        run.exitScene();
+        EXPECT_FALSE(screen.shown);
+        run.setFree(); // as the home page does
+        EXPECT_FALSE(run.switchScene(2));
+        EXPECT_EQ(takeTip(), tipOf(990));
+        EXPECT_THAT(heard, IsEmpty());
+        end();
+        EXPECT_TRUE(run.isFree());
+        EXPECT_EQ(std::erase(heard, "RUN_LEFT"), name == std::string_view("its script") ? 1u : 0u);
+        enter(2);
+        push(2000, walk(9));
+        push(106, {});
+        EXPECT_TRUE(screen.shown);
+        run.disposeViewResource();
+    }
 }
 
 TEST_F(StageRun, AScriptBeginsNoFinishedBattleAnew) {
@@ -321,9 +354,11 @@ TEST_F(StageRun, AScriptThatComesAfterTheEchoStillPlays) {
 TEST_F(StageRun, AScriptThatIsPushedEarlyWaitsForThePictures) {
     ASSERT_TRUE(run.switchScene(10));
     push(2000, walk(1));
+    push(2000, SCMD20000{.b_steps = {{2, {}, {{2, 1}}, 20}}});
     run.setFree(); // as the home page does
     EXPECT_FALSE(screen.shown);
     ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+    EXPECT_FALSE(StepManager::getInstance().isEnded(1));
     awaitLastStep();
 }
 
@@ -339,37 +374,35 @@ TEST_F(StageRun, TakesTheScriptOfEachPushedFightBeforeItsScene) {
     }
 }
 
-// It asks for its own once the last is answered, or never will be.
-TEST_F(StageRun, PlaysNoScriptOfASceneThatWasLeft) {
+// Where an echo overtakes a script, its run may be gone.
+TEST_F(StageRun, PlaysNoScriptBehindTheStateOfAnotherScene) {
     constexpr int left = 2;
-    const std::map<char, std::function<void()>> answers{
-        {'s', [&] { push(2002, SCMD2002{left}); }},
-        {'x', [&] { push(2000, walk(1)); }},
-        {'e', [&] { push(106, {}); }},
-        {'r', [&] { push(9002, SCMD9002{1}); }},
-        {'-',
-         [&] { // the server lives, but skips its echo
-             push(9002, SCMD9002{4900});
-             pass(6000);
-         }},
-    };
-    for (const char* order : {"sxe", "xse", "re", "sx", "r-", "-"})
-        for (const int next : {left, 5}) {
-            SCOPED_TRACE(order + std::to_string(next));
-            enter(left);
-            run.exitScene();
-            ASSERT_TRUE(run.switchScene(next));
-            pass(1000);
-            EXPECT_THAT(takeSent(), IsEmpty());
-            for (const char answer : std::string_view(order))
-                answers.at(answer)();
-            ASSERT_TRUE(passUntil([this] { return screen.shown; }));
-            push(2000, walk(9));
-            EXPECT_TRUE(StepManager::getInstance().isEnded(9));
-            EXPECT_FALSE(StepManager::getInstance().isEnded(8));
-            run.disposeViewResource();
-            pass(6000); // nothing is owed any more
-        }
+    for (const bool isStateEarly : {true, false}) {
+        enter(left);
+        push(106, {});
+        if (isStateEarly)
+            push(2002, SCMD2002{left});
+        run.exitScene();
+        enter(stage);
+        if (!isStateEarly)
+            push(2002, SCMD2002{left});
+        push(2000, walk(1));
+        push(2002, SCMD2002{stage});
+        push(2000, walk(9));
+        push(106, {});
+        EXPECT_FALSE(StepManager::getInstance().isEnded(8));
+        EXPECT_TRUE(StepManager::getInstance().isEnded(9));
+        run.disposeViewResource();
+    }
+
+    enter(left);
+    push(2002, SCMD2002{left});
+    push(106, {});
+    run.exitScene();
+    ASSERT_TRUE(run.enterPushedScene(10));
+    push(2000, walk(1));
+    ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+    EXPECT_FALSE(run.isFree()) << "its script comes before its state";
 }
 
 TEST_F(StageRun, TheRestOfAHandBattleThatWasLeftTakesNoOtherStagesPlace) {
@@ -390,38 +423,36 @@ TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
         {"the answer to its second sending, after a lost link",
          [&] {
              game.drop();
-             EXPECT_FALSE(FightRequest::getInstance().send(1902, 7)) << "it waits for the next link";
+             EXPECT_TRUE(run.askForFight(1902, 7)) << "it waits for the next link";
              game.settle();
              EXPECT_THAT(takeSent(), ElementsAre(1902));
-             EXPECT_TRUE(FightRequest::getInstance().isAwaited());
+             EXPECT_FALSE(run.isFree());
              push(106, {});
          }},
         {"an echo",
          [&] {
              push(9002, SCMD9002{4900}); // about something else
-             EXPECT_TRUE(FightRequest::getInstance().isAwaited());
+             EXPECT_FALSE(run.isFree());
              push(106, {});
          }},
-        {"its answer", [&] { EXPECT_TRUE(run.enterPushedScene(4)); }},
+        {"its answer", [&] { run.endRequest(); }},
         {"no echo in time",
          [&] {
              push(9002, SCMD9002{4900});
              pass(6000);
          }},
     };
-    FightRequest& request = FightRequest::getInstance();
     for (const auto& [name, end] : ends) {
         SCOPED_TRACE(name);
-        EXPECT_TRUE(request.send(1902, 7));
+        EXPECT_TRUE(run.askForFight(1902, 7));
         EXPECT_FALSE(run.switchScene(2));
         EXPECT_EQ(takeTip(), tipOf(990));
-        EXPECT_FALSE(request.send(5402));
+        EXPECT_FALSE(run.askForFight(5402));
         EXPECT_EQ(takeTip(), tipOf(990));
-        EXPECT_FALSE(request.send(1902, 7));
+        EXPECT_TRUE(run.askForFight(1902, 7));
         EXPECT_EQ(takeTip(), "") << "an impatient tap on the same button";
         EXPECT_THAT(takeSent(), ElementsAre(1902));
         end();
-        EXPECT_FALSE(request.isAwaited());
         EXPECT_TRUE(run.switchScene(2));
         run.disposeViewResource();
     }
@@ -474,6 +505,7 @@ TEST_F(StageRun, EachOfTwoResultsIsShownAndPaid) {
 
 TEST_F(StageRun, AStageThatLoadsAgainAsksForItsOwnScript) {
     enter(stage);
+    push(106, {});
     run.exitScene();
     ASSERT_TRUE(run.switchScene(stage));
     push(2000, walk(9));
