@@ -200,6 +200,8 @@ TEST_F(Bosses, TheResultClosesOnceAndOutlastsItsPage) {
     GameDispatcher::addNotify("EXIT_SCENE", {this, [&] { ++exits; }});
     game.setSilent(true); // it has led to no fight, and would refuse it
     ASSERT_TRUE(MinorController::getInstance().enterPushedScene(worldBossScene));
+    push(2000, SCMD20000{.a_attenders = {{1, 102, 100, 1, 100, 0, {}}}, .b_steps = {{1, {}, {{1, 1}}, 10}}});
+    await("the end", [] { return MinorController::getInstance().isFree(); });
     push(2403, SCMD2403{120, 12});
     answer(words(828) + "120" + words(829) + "12", "YES");
     pass(2500);

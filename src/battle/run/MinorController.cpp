@@ -58,6 +58,7 @@ MinorController::MinorController() {
     _Socket.addCmdListener(2201, {&playback, &MinorViewEventCenter::bossAttackHandler});
     _Socket.addCmdListener(2502, {this, [](const SCMD2502& offer) { EnergyBuyMgr::getInstance().Handler2502(offer); }});
     feedStageModel();
+    _Socket.addEventListener(CustomSocket::RESUMED, {this, &MinorController::onResumed});
 
     MinorDispatcher& hub = MinorDispatcher::getInstance();
     hub.addEventListener(SceneEvent::MAP_LOAD_COMPLETE, {this, &MinorController::initScene});
@@ -201,14 +202,25 @@ void MinorController::switchSceneNext() {
     screen.setShown(true);
     screen.setType(shownCopyType(copy.type, AccountInfo::level));
 
-    _Socket.sendAnyway(2002, Int16(copy.id));
-    if (copyRule(copy.type).asksForScript)
-        _Socket.sendAnyway(2000, CCMD20000{.cpoyId = copy.id, .teamId = MercBaseInfo::BATTLE_TEAM});
-    run->asked = _Socket.markHere();
+    askForScript();
     SoundMgr::getInstance().playBgMusic(copy.music);
     GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, false);
     for (const SCMD20000& script : std::exchange(run->earlyScripts, {}))
         play(script);
+}
+
+void MinorController::askForScript() {
+    const CopyVo& copy = *run->copy;
+    _Socket.sendAnyway(2002, Int16(copy.id));
+    if (copyRule(copy.type).asksForScript)
+        _Socket.sendAnyway(2000, CCMD20000{.cpoyId = copy.id, .teamId = MercBaseInfo::BATTLE_TEAM});
+    run->asked = _Socket.markHere();
+}
+
+// Any data ends the resending, so the script may have been lost with the link.
+void MinorController::onResumed() {
+    if (run && run->phase == Run::awaited && isSceneShown())
+        askForScript();
 }
 
 void MinorController::initScene() {

@@ -74,6 +74,8 @@ private:
     bool isScriptOnItsWay() const;
     bool mayEnter(const CopyVo* copy);
     void switchSceneNext();
+    void askForScript();
+    void onResumed();
     void initScene();
     void showAnger();
     void onSceneState(const SCMD2002& state);
