@@ -172,6 +172,7 @@ void Run::fight(const Party& foe, int groupId, bool isLast) {
     event.f_useStep = actionPointsPerBattle;
     if (isLast && plan.endsByHand && !battle.isOver()) {
         event.b_type = StepEventInfo::TYPE_HAND_BATTLE;
+        script.b_steps.back().d_explor = rate; // nobody knows yet whether he will bar the rest
         awaited = std::move(battle);
     } else {
         records.push_back(battle.playOut());

@@ -202,14 +202,17 @@ void growth::gainExperience(SCMD1500Info& hero, int experience) {
         hero.f_exp = 0;
 }
 
-List<SCMD2003YLLevUp> growth::teachTeam(Session& session, int experience) {
+List<SCMD2003YLLevUp> growth::teach(Session& session, const fight::Party& party, int experience) {
     List<SCMD2003YLLevUp> risen;
-    for (const heroes::Hero& member : heroes::lineUpOf(session).team) {
-        SCMD1500Info hero = member.base;
-        gainExperience(hero, experience);
-        heroes::store(session, hero);
-        if (hero.c_lv.value > member.base.c_lv.value)
-            risen.push_back({hero.b_mercCfgId.value, member.base.c_lv.value, hero.c_lv.value});
+    for (const fight::Fighter& fighter : party.team) {
+        std::optional<SCMD1500Info> hero = heroes::find(session, static_cast<unsigned>(fighter.id));
+        if (!hero) // he has left the account since
+            continue;
+        const int oldLevel = hero->c_lv.value;
+        gainExperience(*hero, experience);
+        heroes::store(session, *hero);
+        if (hero->c_lv.value > oldLevel)
+            risen.push_back({hero->b_mercCfgId.value, oldLevel, hero->c_lv.value});
     }
     heroes::pushRoster(session);
     heroes::pushValues(session);

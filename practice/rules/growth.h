@@ -5,6 +5,7 @@
 #include "net/records/heroes.h"
 #include "net/records/run.h"
 #include "net/records/training.h"
+#include "practice/fight/Party.h"
 #include "practice/game/hooks.h"
 
 namespace growth {
@@ -17,8 +18,8 @@ int killExp(int star, int level);                      // what such a hero is wo
 
 void gainExperience(SCMD1500Info& hero, int experience); // what would pass its cap is lost
 
-// Each hero of the battle team gains all of it, and the client is told. Gives those that have risen.
-List<SCMD2003YLLevUp> teachTeam(Session& session, int experience);
+// Each of the team that has fought gains all of it, and the client is told. Gives those that have risen.
+List<SCMD2003YLLevUp> teach(Session& session, const fight::Party& party, int experience);
 
 // As `heroes::change`; a hero that has grown too dear for the battle team leaves it.
 void changeWithinTeamCost(Session& session, SCMD1500Info hero);

@@ -5,6 +5,7 @@
 #include "practice/rules/gifts.h"
 #include "practice/rules/growth.h"
 #include "practice/rules/levels.h"
+#include "practice/rules/runs.h"
 #include "practice/stageTables.h"
 
 namespace {
@@ -99,5 +100,5 @@ void results::sweep(Session& session, const CopyVo& copy, int times) {
                                        .energy = copy.power * times,
                                        .rewards = gifts::opened(rewardsOf(loot)),
                                        .experience = loot.experience,
-                                       .levelUps = growth::teachTeam(session, loot.experience)}));
+                                       .levelUps = growth::teach(session, runs::partyOf(session), loot.experience)}));
 }

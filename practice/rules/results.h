@@ -15,7 +15,7 @@ struct Result {
     Rewards rewards{};
     List<int> openedBoxes{};
     Rewards shownOnly{};              // listed with the rewards, but not paid: a score
-    int experience = 0;               // for each hero of the team
+    int experience = 0;               // for each hero who has fought
     List<SCMD2003YLLevUp> levelUps{}; // of those who have had it
     std::string besides{};            // what has changed without a reward, in words
     std::string bossPage{};           // the client's, where a boss waits that has outlived the fight

@@ -51,7 +51,7 @@ void decide(Session& session, LastFight& fight) {
     fight.phase = LastFight::decided;
     fight.result = resultOf(fight.run(session), rules.fightType);
     if (!fight.orders.empty())
-        fight.result.levelUps = growth::teachTeam(session, fight.result.experience);
+        fight.result.levelUps = growth::teach(session, fight.plan.party, fight.result.experience);
     if (rules.decided)
         rules.decided(session, fight.run(session), fight.result);
     if (rules.rest)
@@ -75,7 +75,7 @@ void pay(Session& session, LastFight& fight) {
     if (fight.result.fightType == 0)
         return results::pay(session, fight.result);
     if (fight.orders.empty())
-        fight.result.levelUps = growth::teachTeam(session, fight.result.experience);
+        fight.result.levelUps = growth::teach(session, fight.plan.party, fight.result.experience);
     fight.told = results::offer(session, fight.result);
     fight.keep(session);
 }

@@ -18,7 +18,6 @@ constexpr int rivalsNeed = 2 * worldClock::hour; // to fell a boss alone
 constexpr int headStart = 10 * worldClock::minute;
 constexpr int worldActivity = 19, firstSlot = 83, lastSlot = 85;
 constexpr int worldBossGroup = 16001, guildLevels = 5, damageForACoin = 10;
-constexpr Millis timeOfTheResult = 2200; // its box would cover the rewards of a kill
 
 struct Standing {
     int level = 1, slot = 0;
@@ -177,7 +176,7 @@ void showTheKill(Session& session, const Result& result) {
     Rewards shown = result.rewards;
     std::erase_if(shown, [](const Reward& reward) { return reward.a_type.value == AwardType::gold; });
     if (result.won)
-        session.later(timeOfTheResult, {nullptr, [&session, shown] { session.send(1299, SCMD1299{shown}); }});
+        session.send(1299, SCMD1299{shown});
 }
 
 List<SCMD2404Get> previewOf(const Rewards& rewards) {

@@ -7,7 +7,7 @@ ChengjiuTip& ChengjiuTip::getInstance() {
     return *instance;
 }
 
-void ChengjiuTip::fillTexts() {
-    setText("_N_label_content", vo->des);
-    setText("_N_label_prize2", std::to_string(vo->stone));
+void ChengjiuTip::showTip() {
+    if (vo)
+        tell({{"_N_label_content", vo->des}, {"_N_label_prize2", std::to_string(vo->stone)}});
 }

@@ -15,9 +15,5 @@ public:
     ChengjiuTip() : SlidingBanner("welfare/tip_ach.ui") {}
 
     std::optional<Achievement> vo;
-    void showTip() { play(); }
-
-private:
-    bool hasContent() const override { return vo.has_value(); }
-    void fillTexts() override;
+    void showTip();
 };

@@ -24,6 +24,14 @@ void News::tell(const Handler<>& show, PopWindow* window) {
         showNext();
 }
 
+void News::tellInPassing(const DisplayObject& banner, Millis time, const Handler<>& slideIn) {
+    const bool isPlaceFree = passing.running() ? replaceable == &banner : waitingBanners.empty();
+    if (!isPlaceFree || !isPlayerFree())
+        return waitingBanners.push_back({time, slideIn});
+    replaceable = &banner;
+    letPass({time, slideIn});
+}
+
 bool News::isUnread(const PopWindow& window) const {
     return (onShow.window.get() == &window && isOpen(onShow.window)) ||
            std::ranges::count(waiting, &window, [](const Item& item) { return item.window.get(); }) > 0;
@@ -51,15 +59,21 @@ void News::follow() {
 void News::forget() {
     next.stop();
     waiting.clear();
+    waitingBanners.clear();
     onShow = {};
     readFirst = nullptr;
 }
 
+bool News::isPlayerFree() const {
+    return !Attention::isTaken() && !isOpen(readFirst);
+}
+
 void News::showNext() {
+    letNextPass();
     if (isOpen(onShow.window))
         return;
     onShow = {};
-    if (waiting.empty() || Attention::isTaken() || isOpen(readFirst) || isOpen(waiting.front().window))
+    if (waiting.empty() || !isPlayerFree() || isOpen(waiting.front().window))
         return;
     onShow = std::move(waiting.front());
     waiting.pop_front();
@@ -72,4 +86,18 @@ void News::makeWay() {
         return;
     waiting.push_front(std::exchange(onShow, {}));
     waiting.front().window->close();
+}
+
+void News::letPass(const Passing& item) {
+    passing.start(item.time, {this, &News::letNextPass});
+    item.slideIn();
+}
+
+void News::letNextPass() {
+    if (passing.running() || waitingBanners.empty() || !isPlayerFree())
+        return;
+    const Passing item = waitingBanners.front();
+    waitingBanners.pop_front();
+    replaceable = nullptr;
+    letPass(item);
 }

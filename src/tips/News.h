@@ -23,8 +23,12 @@ protected:
 class News : public Singleton<News, Owner> {
 public:
     // `show` holds all that the item tells, and opens the window. It is called again after a battle that has come
-    // between. An item without a window takes the player's attention by itself until he has read it, or passes by.
+    // between. An item without a window takes the player's attention by itself until he has read it.
     void tell(const Handler<>& show, PopWindow* window = nullptr);
+
+    // The banners pass one by one, above all windows, which don't wait for them. What a banner tells at once is
+    // replaced by what it tells next; what had to wait has its whole time.
+    void tellInPassing(const DisplayObject& banner, Millis time, const Handler<>& slideIn);
 
     // An item of that window waits or is on show. One that gathers takes in what else arrives, and is told once more.
     bool isUnread(const PopWindow& window) const;
@@ -45,11 +49,23 @@ private:
         bool operator==(const Item&) const = default;
     };
 
+    struct Passing {
+        Millis time;
+        Handler<> slideIn;
+    };
+
+    bool isPlayerFree() const;
     void showNext();
     void makeWay();
+    void letPass(const Passing& item);
+    void letNextPass();
 
     std::deque<Item> waiting;
     Item onShow; // until its window is closed
     Ref<PopWindow> readFirst;
     Timer next;
+
+    std::deque<Passing> waitingBanners;
+    const DisplayObject* replaceable = nullptr; // the banner on show, if it has told at once
+    Timer passing;
 };

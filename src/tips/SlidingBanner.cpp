@@ -8,7 +8,7 @@
 namespace {
 
 constexpr double slideDistance = 50, slideSeconds = 1;
-constexpr Millis holdTime = 2000;
+constexpr Millis holdTime = 2000, wholeTime = holdTime + 2 * 1000;
 
 } // namespace
 
@@ -20,18 +20,24 @@ void SlidingBanner::init() {
 
 void SlidingBanner::onInitView() {
     fitAllTexts(*this);
-    play();
+    if (!shown.empty())
+        slideIn();
 }
 
-void SlidingBanner::play() {
-    if (skin() && hasContent())
-        News::getInstance().tell({this, &SlidingBanner::slideIn});
+void SlidingBanner::tell(const Texts& texts) {
+    const auto show = [this, texts] {
+        shown = texts;
+        if (skin()) // else as soon as it is there
+            slideIn();
+    };
+    News::getInstance().tellInPassing(*this, wholeTime, {this, show});
 }
 
 void SlidingBanner::slideIn() {
     leave();
     setY(0);
-    fillTexts();
+    for (const auto& [label, text] : shown)
+        setText(label, text);
     LayerMgr::TipsLayer->addChild(share(this));
     slideTo(slideDistance, {this, &SlidingBanner::hold});
 }

@@ -9,14 +9,14 @@ class Tween;
 
 class SlidingBanner : public ModuleBaseView {
 protected:
+    using Texts = std::vector<std::pair<std::string_view, std::string>>; // by the names of their labels
+
     explicit SlidingBanner(std::string_view layoutPath) : layoutPath(layoutPath) {}
 
     void init() override;
     void onInitView() override;
 
-    void play(); // as soon as news may come; does nothing without the layout or without content
-    virtual bool hasContent() const = 0;
-    virtual void fillTexts() = 0;
+    void tell(const Texts& texts); // as soon as news may come
 
 private:
     void slideIn();
@@ -27,6 +27,7 @@ private:
     void leave();
 
     std::string layoutPath;
+    Texts shown;
     Ref<Tween> slide;
     Timer holding;
 };

@@ -7,13 +7,7 @@ TextTip2& TextTip2::getInstance() {
     return *instance;
 }
 
-void TextTip2::showTip(std::string_view newTitle, std::string_view newContent) {
-    title = newTitle;
-    content = newContent;
-    play();
-}
-
-void TextTip2::fillTexts() {
-    setText("_N_label_title", title);
-    setText("_N_label_content", content);
+void TextTip2::showTip(std::string_view title, std::string_view content) {
+    if (!title.empty() || !content.empty())
+        tell({{"_N_label_title", std::string(title)}, {"_N_label_content", std::string(content)}});
 }

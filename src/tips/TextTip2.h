@@ -9,11 +9,5 @@ public:
     static TextTip2& getInstance();
     TextTip2() : SlidingBanner("tips/tip_text.ui") {}
 
-    void showTip(std::string_view newTitle, std::string_view newContent);
-
-private:
-    bool hasContent() const override { return !title.empty() || !content.empty(); }
-    void fillTexts() override;
-
-    std::string title, content;
+    void showTip(std::string_view title, std::string_view content);
 };

@@ -9,9 +9,10 @@ TujianHeTip& TujianHeTip::getInstance() {
     return *instance;
 }
 
-void TujianHeTip::fillTexts() {
+void TujianHeTip::showTip() {
     constexpr int bonusWords = 256;
-    setText("_N_label_content", vo->zuHeName);
-    setText("_N_label_prize",
-            LanguageConfig::Get(bonusWords) + AwardSource::attribute(vo->attributeType, vo->attributeValue));
+    if (vo)
+        tell({{"_N_label_content", vo->zuHeName},
+              {"_N_label_prize",
+               LanguageConfig::Get(bonusWords) + AwardSource::attribute(vo->attributeType, vo->attributeValue)}});
 }

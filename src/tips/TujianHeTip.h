@@ -16,9 +16,5 @@ public:
     TujianHeTip() : SlidingBanner("welfare/tip_yl.ui") {}
 
     std::optional<Combo> vo;
-    void showTip() { play(); }
-
-private:
-    bool hasContent() const override { return vo.has_value(); }
-    void fillTexts() override;
+    void showTip();
 };

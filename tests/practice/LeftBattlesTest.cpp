@@ -29,6 +29,7 @@ namespace {
 
 constexpr int firstStage = 1, secondStage = 2, handStage = 5, arena = 14001;
 constexpr int lastOfTheStart = 5; // letters
+constexpr int bossesLastBreath = 110 * worldClock::minute - 20;
 
 struct LeftBattles : PracticeTest {
     LeftBattles() { connectTo(Realm::veteran); }
@@ -383,7 +384,7 @@ TEST_F(LeftBattles, AHandBattleIsFoughtOutByItsHeroes) {
 
 // By the result, if he asks for it before he leaves, and else by a letter.
 TEST_F(LeftBattles, EveryKindOfBattleIsPaidOnceAndToldOnce) {
-    constexpr int jory = 700016, tillItsLastBreath = 110 * worldClock::minute - 20;
+    constexpr int jory = 700016;
     const auto askCommonResult = [this] { send(2003, CCMD2003{runs::last(session())->plan.copy.id}); };
     const auto askPlunder = [this] { send(1903, session().state()["plunder"]["report"].toInt()); };
     const struct {
@@ -405,7 +406,7 @@ TEST_F(LeftBattles, EveryKindOfBattleIsPaidOnceAndToldOnce) {
         {"guild boss", 16013,
          [this] {
              send(1156); // only its kill pays
-             moveClock(tillItsLastBreath);
+             moveClock(bossesLastBreath);
              send(1157, Int32(1));
          },
          [this] { send(1158, Int32(1)); }},
@@ -461,6 +462,25 @@ TEST_F(LeftBattles, EveryKindOfBattleIsPaidOnceAndToldOnce) {
             EXPECT_EQ(belongings(), after);
             EXPECT_EQ(reports().size(), end.isRead ? 0u : 1u);
         }
+}
+
+// Or a link that is lost just then would leave it untold.
+TEST_F(LeftBattles, WhatAKillBringsIsToldWithItsResult) {
+    const struct { int scene, ask, fight, result; } bosses[] = {{16006, 2401, 2402, 2403}, {16013, 1156, 1157, 1158}};
+    constexpr int rewards = 1299;
+    std::vector<int> told;
+    for (const int answer : {2403, 1158, rewards})
+        socket.addCmdListener(answer, {this, [&told, answer] { told.push_back(answer); }});
+    for (const auto& boss : bosses)
+        send(boss.ask);
+    moveClock(bossesLastBreath);
+    for (const auto& boss : bosses) {
+        send(boss.fight, Int32(1));
+        enterAndPlay(boss.scene);
+        told.clear();
+        send(boss.result, Int32(1));
+        EXPECT_THAT(told, testing::ElementsAre(boss.result, rewards));
+    }
 }
 
 TEST_F(LeftBattles, AFloorThatWasFoughtAndThenExploredPaysOnce) {

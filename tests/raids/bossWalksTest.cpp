@@ -215,6 +215,22 @@ TEST_F(Bosses, TheResultClosesOnceAndOutlastsItsPage) {
     EXPECT_EQ(exits, 1) << "there was no battle to leave";
 }
 
+TEST_F(Bosses, WhatAKillBringsIsToldWhenItsResultIsRead) {
+    constexpr std::string_view rewardList = "_tab", closeList = "_btn";
+    openAsVeteran(PopKey::AIR_BOSS);
+    moveClock(110 * worldClock::minute - 20); // it has little life left
+    tap("_N_btn_zhandou");
+    awaitBattle();
+    await(
+        "the result", [] { return !Alert::openAlerts().empty(); }, 120'000);
+    pass(500);
+    EXPECT_FALSE(isShown(rewardList));
+    tap("YES");
+    waitFor(rewardList);
+    tapAndWait(closeList);
+    EXPECT_FALSE(isShown(rewardList));
+}
+
 TEST_F(Bosses, TheRankingIsAskedForAtEachOpening) {
     openAsVeteran(PopKey::AIR_BOSS);
     for (int opening = 0; opening < 2; ++opening) {

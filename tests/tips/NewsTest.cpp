@@ -1,5 +1,7 @@
 #include "tips/News.h"
 #include "support/UiTest.h"
+#include "tips/ChengjiuTip.h"
+#include "tips/TextTip2.h"
 
 #include <gmock/gmock.h>
 
@@ -42,6 +44,19 @@ protected:
                 window->close();
         }
         return std::exchange(told, {});
+    }
+
+    static void tellFeat(const char* name) {
+        ChengjiuTip::getInstance().vo = {name, 10};
+        ChengjiuTip::getInstance().showTip();
+    }
+
+    // Until the place of the banners is empty.
+    std::vector<std::string> readBanners() {
+        std::vector<std::string> read;
+        for (pass(2000); isShown("_N_label_content"); pass(4000))
+            read.push_back(textOf("_N_label_content"));
+        return read;
     }
 
     News& news = News::getInstance();
@@ -115,6 +130,35 @@ TEST_F(NewsTest, ABattleBringsBackOnlyWhatWasStillOpen) {
     EXPECT_FALSE(other->isPop());
     setBusy(false);
     EXPECT_THAT(readAll(), ElementsAre("unread", "unread"));
+}
+
+TEST_F(NewsTest, EachBannerOfAFightPassesInItsTime) {
+    setBusy(true);
+    tellFeat("first");
+    tellFeat("second");
+    TextTip2::getInstance().showTip("Thank you", "third");
+    EXPECT_THAT(readBanners(), ElementsAre());
+    setBusy(false);
+    pass(100);
+    tellFeat("fourth");
+    EXPECT_THAT(readBanners(), ElementsAre("first", "second", "third", "fourth"));
+
+    setBusy(true);
+    for (const char* name : {"fifth", "sixth"})
+        tellFeat(name);
+    setBusy(false);
+    pass(100);
+    setBusy(true);
+    EXPECT_THAT(readBanners(), ElementsAre("fifth")) << "the next fight has begun";
+    news.forget();
+    setBusy(false);
+    EXPECT_THAT(readBanners(), ElementsAre());
+}
+
+TEST_F(NewsTest, TwoBannersNeverCoverEachOther) {
+    tellFeat("a feat");
+    TextTip2::getInstance().showTip("Thank you", "a gift");
+    EXPECT_THAT(readBanners(), ElementsAre("a feat", "a gift"));
 }
 
 } // namespace

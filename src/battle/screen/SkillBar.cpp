@@ -63,6 +63,7 @@ bool SkillBar::waitsForTheHand() const {
 }
 
 void SkillBar::askHero() {
+    slots.askForTap(!selection->isComplete() && !isAutomatic());
     if (selection->isComplete()) {
         takeAway(arrow);
         return MinorController::getInstance().setCmd(std::exchange(selection, std::nullopt)->orders());

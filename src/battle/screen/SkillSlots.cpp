@@ -35,7 +35,8 @@ int talentLevel(int heroId, int skillId) {
 } // namespace
 
 SkillSlots::SkillSlots(const BaseView& screen)
-    : screen(screen), board(screen.q("_N_canvas_skill_bg")), info(screen.q("_N_bitmap_skill_info")) {
+    : screen(screen), board(screen.q("_N_canvas_skill_bg")), hint(screen.q("skillHint")),
+      info(screen.q("_N_bitmap_skill_info")) {
     screen.t("_N_label_miaoshu", info)->setAutoScale(true);
     board->setVisible(false); // its hint stands out above it, and would show at the foot of the stage
     hideInfo();
@@ -79,6 +80,10 @@ void SkillSlots::fill(const SkillSelection& selection) {
 
 void SkillSlots::showMode(bool isAutomatic) {
     screen.bitmap("_N_bitmap_zd")->autoSearchTexture(isAutomatic ? "bn_sd" : "bn_zd", "minorFight");
+}
+
+void SkillSlots::askForTap(bool asks) {
+    hint->setVisible(asks);
 }
 
 void SkillSlots::showInfo(int heroId, int skillId) {

@@ -16,12 +16,13 @@ public:
     Ref<DisplayObject> slot(int number) const;
     void fill(const SkillSelection& selection); // with the skills of the hero whose turn it is
     void showMode(bool isAutomatic);
+    void askForTap(bool asks); // above the board
 
     void showInfo(int heroId, int skillId);
     void hideInfo();
 
 private:
     const BaseView& screen;
-    const Ref<DisplayObject> board, info;
+    const Ref<DisplayObject> board, hint, info;
     Ref<EffectMovie> frame;
 };

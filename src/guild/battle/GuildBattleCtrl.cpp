@@ -75,7 +75,7 @@ void GuildBattleCtrl::toggleEndView() {
         endView->toggle();
 }
 
-// It brings no result, at whose closing he would leave it.
+// He leaves a fight by closing its result, and is shown none of one that ends unseen.
 void GuildBattleCtrl::onEndedUnseen(Event& event) {
     if (event.data.toInt() == SceneType::GUILD_BATTLE)
         send_leave_battle();

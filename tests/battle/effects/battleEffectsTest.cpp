@@ -450,6 +450,19 @@ TEST_F(SkillBarTest, AsksEachLivingHeroAndGivesTheBigSkillsOnce) {
     EXPECT_EQ(screen().q("_skill1")->y(), 961);
 }
 
+TEST_F(SkillBarTest, AsksForATapOnlyWhileATapPicks) {
+    for (const char* turn : {"first", "second"}) {
+        staged.play(round);
+        EXPECT_TRUE(isShown("skillHint")) << turn;
+        for (int hero = 0; hero < 3; ++hero)
+            pick("_skill1");
+        EXPECT_FALSE(isShown("skillHint")) << "while the " << turn << " turn plays";
+    }
+    staged.play(round);
+    tap("_N_bitmap_zd");
+    EXPECT_FALSE(isShown("skillHint")) << "the heroes choose by themselves";
+}
+
 TEST_F(SkillBarTest, AHoldTellsOfTheSkillAndPicksNothing) {
     staged.play(round);
     press(*shown("_skill4"));

@@ -81,6 +81,24 @@ TEST(ScriptMaker, ALostFightEndsTheScriptAtTheRateReached) {
     EXPECT_EQ(run.script.b_steps.back().d_explor.value, run.rate);
 }
 
+TEST(ScriptMaker, ABossWhoIsFoughtByHandBarsTheRestOfTheMapUntilHeFalls) {
+    int falls = 0, stands = 0;
+    for (int strength = 20; strength <= 400; strength += 20) {
+        RunPlan plan = planFor(*stageTables::copy(5), scaled(beginners(1651, 5), strength));
+        plan.endsByHand = true;
+        fight::Run run(plan, 1);
+        if (!run.handBattle())
+            continue; // it ended on the way
+        const int shown = run.script.b_steps.back().d_explor.value;
+        EXPECT_LT(shown, 100);
+        run.playOut();
+        EXPECT_EQ(run.rate, run.won ? 100 : shown);
+        ++(run.won ? falls : stands);
+    }
+    EXPECT_GT(falls, 0);
+    EXPECT_GT(stands, 0);
+}
+
 // What the tasks teach makes a team up to two and a half times as strong as its levels alone.
 TEST(ScriptMaker, ATeamOfTheRecommendedLevelWithItsGearUsuallyWinsInShortFights) {
     constexpr int tries = 10, fairStrength = 250;

@@ -1,6 +1,7 @@
 #include "battle/run/SceneType.h"
 #include "battle/run/StepEventInfo.h"
 #include "net/records/stages.h"
+#include "net/records/towers.h"
 #include "practice/fight/parties.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
@@ -139,6 +140,27 @@ TEST_F(StageRules, TheTeamLearnsOnceFromARunAndFromASweep) {
     send(2009, CCMD2009{1, 0, 5});
     EXPECT_GT(level(), afterTheRun);
     EXPECT_EQ(results.back().j_levUpYl.at(0).c_levNext.value, level());
+}
+
+TEST_F(StageRules, OnlyTheHeroesWhoWentInLearnAlsoIfTheyHaveLeftTheTeamSince) {
+    connectTo(Realm::level18);
+    std::vector<SCMD2301> mines;
+    keep(2301, mines);
+    const List<SCMD1500Info> before = heroes::all(game.session());
+    const auto miner = static_cast<int>(heroes::lineUpOf(game.session()).team.back().base.a_mercId);
+    send(2301, CCMD2301{{miner}});
+    enter(mines.at(0).a_mapId);
+    send(1515, CCMD1515{static_cast<unsigned>(miner), 0});
+    send(2003, CCMD2003{mines.at(0).a_mapId});
+    ASSERT_GT(results.at(0).h1_exp, 0u);
+
+    std::vector<int> taught;
+    for (const SCMD1500Info& hero : before) {
+        const SCMD1500Info now = heroes::find(game.session(), hero.a_mercId).value();
+        if (std::pair(now.c_lv.value, now.f_exp) != std::pair(hero.c_lv.value, hero.f_exp))
+            taught.push_back(static_cast<int>(hero.a_mercId));
+    }
+    EXPECT_THAT(taught, ElementsAre(miner));
 }
 
 TEST_F(StageRules, ALostRunKeepsTheBestRateAndOpensNothing) {
