@@ -91,6 +91,13 @@ void GameServer::drop() {
         link->outbox.close();
 }
 
+void GameServer::dropInSilence() {
+    for (const auto& link : std::exchange(links, {})) {
+        link->socket->received.clear();
+        deadLinks.push_back(link->socket);
+    }
+}
+
 void GameServer::sendBytes(ByteView bytes) {
     newestLink().outbox.write(bytes);
 }
@@ -125,11 +132,20 @@ void GameServer::onReceived(Link& link, ByteView bytes) {
                 return;
             if (Rule::of(request.cmd).empty() && !world.answers.find(std::to_string(request.cmd)))
                 unknownCommand.send(request.cmd);
-            link.session.serve(request);
+            request.cmd == keepAlive ? answerKeepAlive(link, request) : link.session.serve(request);
         });
     }
     if (link.reader.broken())
         link.socket->close();
+}
+
+void GameServer::answerKeepAlive(Link& link, const Request& request) {
+    constexpr int keepAlivesForOne = 3;
+    const bool isAnswered = echoes != Echoes::none && (echoes != Echoes::few || ++keepAlives % keepAlivesForOne == 0);
+    if (echoes == Echoes::early)
+        link.socket->write(frameOf(keepAlive, {}));
+    else if (isAnswered)
+        link.session.serve(request);
 }
 
 void GameServer::poll() {
@@ -139,11 +155,12 @@ void GameServer::poll() {
             link->session.keepUpWithTheDay();
             OnTurn::run(link->session);
             for (const Request& request : std::exchange(link->owed, {}))
-                link->session.serve(request);
+                answerKeepAlive(*link, request);
         }
         link->outbox.poll();
     }
     std::erase_if(links, [](const auto& link) { return !link->socket->connected(); });
+    std::erase_if(deadLinks, [](const auto& socket) { return !socket->connected(); });
 }
 
 bool GameServer::busy() const {

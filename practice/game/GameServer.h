@@ -32,9 +32,14 @@ public:
     void setRefusing(bool on) { listener.setRefusing(on); }
     void setDelay(Millis value);                      // it carries out requests at once, and answers that much later
     void drop();                                      // closes every link
+    void dropInSilence();                             // they carry nothing any more, and no client is told
     void sendBytes(ByteView bytes);                   // as they are, on the newest link
     void splitNext(std::vector<std::size_t> offsets); // the next frame or bytes arrive there in pieces
     void play(std::string_view script);               // see Script.h
+
+    // Of the keep-alives, by which a client knows what else is answered. The early ones overtake answers that are late.
+    enum class Echoes { all, few, none, early };
+    void setEchoes(Echoes value) { echoes = value; }
 
     World world;
     std::vector<Request> requests; // all that any client has sent; a test may clear it
@@ -45,13 +50,17 @@ private:
 
     void onAccepted(const Ref<TcpSocket>& socket);
     void onReceived(Link& link, ByteView bytes);
+    void answerKeepAlive(Link& link, const Request& request);
     void poll();
     bool busy() const;
     Link& newestLink();
 
     systemSockets::Listener listener;
     std::vector<std::unique_ptr<Link>> links;
+    std::vector<Ref<TcpSocket>> deadLinks; // still open
     std::unique_ptr<Script> script;
     bool silent = false;
     Millis delay = 0;
+    Echoes echoes = Echoes::all;
+    int keepAlives = 0;
 };

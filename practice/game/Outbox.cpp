@@ -3,6 +3,8 @@
 #include "engine/loop/EventLoop.h"
 #include "engine/tcp/systemSockets.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr Millis pauseForOtherProcesses = 100;
@@ -15,12 +17,16 @@ void Outbox::write(ByteView bytes) {
     if (cuts.empty() && waiting.empty() && delay == 0)
         return writeNow(bytes);
 
-    const Millis due = EventLoop::getInstance().now() + delay;
+    const Millis due = EventLoop::getInstance().now() + waitingTime();
     std::size_t from = 0;
     for (const std::size_t cut : std::exchange(cuts, {}))
         if (cut > from && cut < bytes.size())
             waiting.push_back({{bytes.begin() + std::exchange(from, cut), bytes.begin() + cut}, due});
     waiting.push_back({{bytes.begin() + from, bytes.end()}, due});
+}
+
+Millis Outbox::waitingTime() const {
+    return waiting.empty() ? delay : std::max(delay, waiting.back().due - EventLoop::getInstance().now());
 }
 
 bool Outbox::busy() const {

@@ -17,7 +17,7 @@ public:
     void write(ByteView bytes);
     void splitNext(std::vector<std::size_t> offsets) { cuts = std::move(offsets); }
     void setDelay(Millis value) { delay = value; }
-    Millis waitingTime() const { return delay; }
+    Millis waitingTime() const; // of what would be written now
     void close() { closing = true; }
 
     void poll();

@@ -2,14 +2,9 @@
 // buttons as they should be.
 #include "battle/run/MSSceneManger.h"
 #include "core/color/ColorTxt.h"
-#include "core/fields/recordValues.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "practice/rules/caveFloors.h"
-#include "pvp/rob/PVPController.h"
-#include "support/PvpWalk.h"
-#include "support/RaidWalk.h"
-#include "support/RoomWalk.h"
+#include "support/FightWalk.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/YingLingDianMgr.h"
 
@@ -17,114 +12,8 @@
 
 namespace {
 
-class LeftBattles : public RoomWalk<PvpWalk<RaidWalk<>>> {
-public:
-    void fightStage() { enterStage("copy1"); }
-    void fightByHand() {
-        enterStage("copy5");
-        await(
-            "his turn", [this] { return isShown("turnArrow"); }, 120'000);
-    }
-
-    void plunder() {
-        openTab(PopKey::PVP_ROBMAIN);
-        game.setDelay(answerTime);
-        PVPController::getInstance().send1902(jory);
-    }
-
-    void challengeInTheArena() {
-        openTab(PopKey::PVP_BEYOND_SERVER);
-        game.setDelay(answerTime);
-        tapIn("rank8", "_N_btn_challenge");
-    }
-
-    void raid() { openAndTap(PopKey::AIR_BOSS, "_N_btn_zhandou"); }
-    void raidWithTheGuild() { openAndTap(PopKey::GUILD_BOSS, "_N_btn_zhandou"); }
-
-    void attackADiscoveredBoss() {
-        open(PopKey::BOSSATTACK_VIEW);
-        game.setDelay(answerTime);
-        tapIn("boss1", "_L_btn_zdbtn");
-    }
-
-    void runTheHallAlone() {
-        open(PopKey::YLD_COPY_ENTRANCE);
-        tapAndWait("_N_bitmap_bg_one");
-        tapAndWait("_N_btn_next");
-        game.setDelay(answerTime);
-        tapAndWait("_N_btn_fight");
-    }
-
-    void runTheHallInAPair() {
-        open(PopKey::YLD_COPY_ENTRANCE);
-        tapAndWait("_N_bitmap_bg_two");
-        tapAndWait("_N_btn_build");
-        tapAndWait("_N_btn_next");
-        awaitPage(PopKey::YLD_COPY_ENEMY_TWO);
-        inviteAndAwaitTheGuest("_N_btn_yaoqing", text(1897));
-        game.setDelay(answerTime);
-        tapAndWait("_N_btn_fight");
-    }
-
-    void fightInATeam() {
-        open(PopKey::PVP_OVER_SERVER_ROOM);
-        tapAndWait("_N_btn_build");
-        tapAndWait("_btn_kspp");
-        game.setDelay(answerTime);
-        tapAndWait("YES");
-    }
-
-    void fightInTheCave() {
-        open(PopKey::UI_CAVE_ENTER);
-        List<SCMD5201Info> cells;
-        for (int id = 1; id <= 30; ++id)
-            cells.push_back(id == 1 ? caveCell(id, true, {caveFloors::monster}) : caveCell(id, false));
-        game.session().state().edit("cave").set("cells", toValue(SCMD5201{cells})["a_list"]);
-        tap("_N_btn_enter");
-        waitFor("cell1");
-        pass(600);
-        game.setDelay(answerTime);
-        tap("cell1");
-    }
-
-    void hunt() {
-        open(PopKey::MYS_ENTER);
-        beginHunt();
-        game.setDelay(answerTime);
-        tap("_btn_fight");
-    }
-
-    void climbTheEmblemTower() { openAndTap(PopKey::HZ_COPY, "_N_btn_fight"); }
-
-    void climbTheGemTower() {
-        open(PopKey::GEM_COPY);
-        tapAndWait("_N_btn_enter");
-        tap("hero3");
-        game.setDelay(answerTime);
-        tap("_N_btn_challenge");
-    }
-
-    void climbTheBossTower() {
-        open(PopKey::COPY_SIGN_TOWER);
-        game.setDelay(answerTime);
-        tapIn("floor8", "_L_btn__jinru");
-    }
-
+class LeftBattles : public FightWalk<> {
 protected:
-    void enterStage(std::string_view stage) {
-        openArea(1);
-        tap(stage);
-        waitFor("drops");
-        tap("_R_btn_maoxian_3");
-    }
-
-    void openAndTap(int page, std::string_view button) {
-        open(page);
-        pass(500);
-        game.setDelay(answerTime);
-        tap(button);
-    }
-
     void leave() {
         await(
             "the battle", [this] { return MinorController::isSceneShown() && isShown("_btnReturn"); }, 30'000);
@@ -140,8 +29,6 @@ protected:
         pass(200);
         return YingLingDianMgr::getInstance().leftTime;
     }
-
-    Millis answerTime = 0; // to the request for the battle
 };
 
 struct Kind {

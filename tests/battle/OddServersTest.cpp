@@ -1,0 +1,422 @@
+// A player who begins fights of every kind and turns back at any moment, on servers that answer late, lose links
+// without a word, and leave the client in doubt about what is answered. He never sees another scene's fight, never
+// waits in an empty scene, and is never stuck. CORVALLIN_ROUNDS lets more players play, from --gtest_random_seed on.
+#include "battle/run/MSSceneManger.h"
+#include "battle/run/MinorDispatcher.h"
+#include "battle/run/StepHandOut.h"
+#include "battle/run/StepManager.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "engine/base/chance.h"
+#include "engine/files/files.h"
+#include "guild/battle/GuildBattleMgr.h"
+#include "net/records/notices.h"
+#include "practice/game/hooks.h"
+#include "practice/rules/items.h"
+#include "practice/rules/runs.h"
+#include "raids/hunt/MysMgr.h"
+#include "support/FightWalk.h"
+#include "support/Roaming.h"
+#include "support/scratch.h"
+
+#include <gtest/gtest-spi.h>
+
+#include <set>
+#include <sys/wait.h>
+#include <unistd.h>
+
+namespace {
+
+using Echoes = GameServer::Echoes;
+
+constexpr int roundsPlayed = 8;
+constexpr Millis longestDelay = 2500, timeToFindALinkDead = 15'000, patience = longestDelay + timeToFindALinkDead;
+
+struct Fault {
+    std::string text;
+};
+
+bool isBattle(int eventType) {
+    return eventType == StepEventInfo::TYPE_BATTLE || eventType == StepEventInfo::TYPE_HAND_BATTLE;
+}
+
+// The scenes for which the server has made its battles, by their ids.
+std::map<std::uint32_t, int> sceneOfBattle;
+
+const OnSuccess noteBattles([](Session& session, const Request& request) {
+    if (request.cmd != 2000 && request.cmd != 2002)
+        return;
+    if (const fight::Run* run = runs::last(session))
+        for (const SCMD20000Event& event : run->script.c_events)
+            if (isBattle(event.b_type.value))
+                sceneOfBattle[event.c_key] = run->plan.copy.id;
+});
+
+// Looks at the scene on show: it plays its own script, and has one in time, unless the server has refused it.
+class SceneWatch : public Owner {
+public:
+    SceneWatch() {
+        MinorDispatcher::getInstance().addEventListener(SceneEvent::MAP_LOAD_COMPLETE, {this, &SceneWatch::begin});
+        CustomSocket::getInstance().addCmdListener(9002, {this, [this](const SCMD9002&) { emptySince.reset(); }});
+    }
+
+    void look() {
+        if (!std::exchange(wasShown, MinorController::isSceneShown()) && wasShown)
+            begin();
+        if (!wasShown || StepManager::getInstance().inStep())
+            emptySince.reset();
+        if (emptySince && now() - *emptySince > patience)
+            throw Fault{nameOfScene() + " stays empty"};
+        if (const int scene = sceneOfScript(); wasShown && scene != 0 && scene != stageModel().sceneId)
+            throw Fault{nameOfScene() + " plays the script of scene " + std::to_string(scene)};
+    }
+
+    void giveTime() { // for a link that has just died
+        if (emptySince)
+            emptySince = now();
+    }
+
+private:
+    static Millis now() { return EventLoop::getInstance().now(); }
+    static std::string nameOfScene() { return "scene " + std::to_string(stageModel().sceneId); }
+
+    static int sceneOfScript() {
+        const StepManager& script = StepManager::getInstance();
+        for (int step = 1; script.inStep(); ++step)
+            if (const StepEventInfo* event = script.getEventInfo(step); event && isBattle(event->eventType))
+                return sceneOfBattle[event->eventKey];
+            else if (script.isEnded(step))
+                break;
+        return 0;
+    }
+
+    void begin() { emptySince = now(); }
+
+    bool wasShown = false;
+    std::optional<Millis> emptySince;
+};
+
+class OddGame : public FightWalk<Roaming> {
+public:
+    explicit OddGame(int player) : player(player) {
+        dice.seed(player);
+        chance::seed(player);
+    }
+
+    // What has gone wrong, after the story that led there; empty when all was well.
+    std::string play(const std::set<int>& roundsLeftOut) {
+        try {
+            loginByDay();
+            meetTheServer();
+            for (int round = 0; round < roundsPlayed; ++round)
+                if (!roundsLeftOut.contains(round))
+                    playRound(round);
+            playAStage();
+        } catch (const Fault& fault) {
+            return story + "=> " + fault.text + '\n';
+        } catch (const std::exception& error) {
+            return story + "=> " + error.what() + '\n';
+        }
+        return "";
+    }
+
+private:
+    struct Kind {
+        const char* name;
+        void (OddGame::*begin)();
+    };
+    static const std::vector<Kind> kinds;
+
+    void TestBody() override {}
+
+    void meetTheServer() {
+        bag::give(game.session(), MysMgr::mapItem(1), 100);
+        game.session().state().edit("currencies").set("a_power", 30'000);
+        watch.emplace();
+
+        constexpr std::pair<Echoes, const char*> moods[] = {{Echoes::all, "answers each keep-alive"},
+                                                            {Echoes::few, "answers few keep-alives"},
+                                                            {Echoes::none, "answers no keep-alive"},
+                                                            {Echoes::early, "answers keep-alives at once"}};
+        const auto& [echoes, mood] = moods[below(4)];
+        answerTime = below(4) * longestDelay / 3;
+        losesLinks = below(2);
+        game.setEchoes(echoes);
+        tell("the server is " + std::to_string(answerTime) + " ms late, " + mood +
+             (losesLinks ? ", and loses links" : ""));
+    }
+
+    void playRound(int round) {
+        dice.seed(100 * player + round);
+        moveClock(60); // he has rested
+        loseTheLinkWithin(8000);
+        comeBackToThePages();
+        const Kind& kind = kinds[below(3) == 0 ? 0 : below(static_cast<int>(kinds.size()))];
+        tell(std::to_string(round) + ": begins " + kind.name);
+        const auto begin = [&] {
+            game.setDelay(0);
+            (this->*kind.begin)();
+        };
+        if (attempt(begin) || attempt(begin))
+            stay();
+        if (below(3) == 0)
+            goHomeByTap();
+        wait(below(3) * below(2000));
+        if (below(10) == 0)
+            logOutAndIn();
+        checkForErrors();
+    }
+
+    void loseTheLinkWithin(int time) {
+        if (losesLinks && below(2))
+            linksDeath.start(below(time), {this, [this] {
+                                               tell("(the link dies)");
+                                               game.dropInSilence();
+                                               watch->giveTime();
+                                               linkDiedAt = clock->now();
+                                           }});
+    }
+
+    // For as long as he likes.
+    void stay() {
+        const int mood = below(8);
+        if (mood == 0)
+            return wait(below(longestDelay));
+        const auto knows = [] { return MinorController::isSceneShown() || TipsManager::current(); };
+        if (!framesUntil(knows, patience))
+            return tell("sees no scene");
+        if (!MinorController::isSceneShown()) {
+            tell("is told: " + takeWarning());
+            return goHomeByTap();
+        }
+        if (mood <= 3) {
+            wait(below(3) * below(longestDelay) / 2);
+            return turnBack();
+        }
+        bool isOver = false;
+        const Owner listener;
+        MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE,
+                                                        {&listener, [&isOver] { isOver = true; }});
+        StepHandOut::multiple = 6;
+        std::ignore = framesUntil([] { return StepManager::getInstance().inStep(); }, patience);
+        if (mood <= 5) {
+            wait(below(8000));
+            return turnBack();
+        }
+        std::ignore = framesUntil([&isOver] { return isOver; }, 60'000);
+        wait(below(1000)); // in which the result isn't asked for
+        if (mood == 6)
+            return turnBack();
+        wait(below(4000));
+        tell(MinorController::getInstance().isResultShown() ? "sees the result" : "sees no result");
+        findTheWay();
+    }
+
+    void turnBack() {
+        const auto mayTurnBack = [this] { return MinorController::isSceneShown() && canTap("_btnReturn"); };
+        if (!framesUntil(mayTurnBack, 3000))
+            return tell("sees no way back");
+        tell("turns back");
+        tap("_btnReturn");
+    }
+
+    void goHomeByTap() {
+        if (!canTap("_B_m_btn_1"))
+            return;
+        tell("goes home");
+        tap("_B_m_btn_1");
+        wait(500);
+    }
+
+    // From a scene, a result, a question, a warning, the cave, or behind the busy indicator.
+    void comeBackToThePages() {
+        constexpr const char* waysOut[] = {
+            "_btnReturn", "_L_btn_close_1", "_N_btn_bg_1", "_N_btn_close_1", "CANCEL", "OK", "NO", "_N_bitmap_fh"};
+        const auto isBack = [this] { return !MinorController::isSceneShown() && canTap("_B_m_btn_2"); };
+        for (const Millis end = clock->now() + timeToFindALinkDead; clock->now() < end; frames(5)) {
+            TipsManager::hide();
+            if (isBack())
+                return;
+            const auto way = std::ranges::find_if(waysOut, [this](const char* button) { return canTap(button); });
+            if (way != std::end(waysOut))
+                tap(*way);
+        }
+        findTheWay();
+    }
+
+    void logOutAndIn() {
+        tell("logs out and in");
+        linksDeath.stop();
+        GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+        wait(1000);
+        login(Realm::veteran);
+        wait(longestDelay);
+    }
+
+    void playAStage() {
+        tell("goes home to play a stage");
+        findTheWay();
+        loseTheLinkWithin(longestDelay);
+        wait(patience);
+        if (MinorController::isSceneShown()) // of a fight that he had asked for
+            findTheWay();
+        tell("plays a stage");
+        if (!MinorController::getInstance().switchScene(1))
+            throw Fault{"he can't begin it: " + takeWarning()};
+        if (!framesUntil(&MinorController::isSceneShown, patience))
+            throw Fault{"he doesn't see it"};
+        StepHandOut::multiple = 6;
+        if (!framesUntil([] { return MinorController::getInstance().isResultShown(); }, 120'000))
+            throw Fault{"he gets no result"};
+        checkForErrors();
+    }
+
+    void fightByOrders() { enterStage("copy5"); }
+
+    void fightAtOnce() {
+        game.setDelay(answerTime);
+        if (!MinorController::getInstance().switchScene(1 + below(4)))
+            throw std::runtime_error(takeWarning());
+    }
+
+    // Whoever turns back stays in the hall, where he meets the next.
+    void fightForTheGuild() {
+        open(PopKey::UI_GUILD_BATTLE_MAIN);
+        moveClock(15);
+        game.setDelay(answerTime);
+        const Millis begin = clock->now();
+        await("a rival", &MinorController::isSceneShown);
+        if (below(2))
+            return;
+        wait(below(longestDelay));
+        turnBack();
+        StepHandOut::multiple = 6;
+        if (!framesUntil(&MinorController::isSceneShown, 90'000) && linkDiedAt < begin && guildBattle()._life > 0)
+            throw Fault{"he meets no further rival"};
+    }
+
+    // False when he has found no way to do it, as while another fight is under way.
+    bool attempt(const std::function<void()>& deed) {
+        testing::TestPartResultArray failures;
+        const testing::ScopedFakeTestPartResultReporter reporter(
+            testing::ScopedFakeTestPartResultReporter::INTERCEPT_ALL_THREADS, &failures);
+        try {
+            deed();
+            if (failures.size() == 0)
+                return true;
+            tell("in vain");
+        } catch (const std::exception& error) {
+            tell(std::string("in vain: ") + error.what());
+        }
+        findTheWay();
+        return false;
+    }
+
+    void findTheWay() {
+        try {
+            findTheWayHome();
+        } catch (const std::exception& error) {
+            throw Fault{error.what()};
+        }
+    }
+
+    bool canTap(std::string_view button) const {
+        const Ref<DisplayObject> found = findShown(button);
+        return found && reachable(*found);
+    }
+
+    void wait(Millis time) {
+        std::ignore = framesUntil([] { return false; }, time);
+    }
+
+    bool framesUntil(const std::function<bool()>& done, Millis limit) {
+        for (const Millis end = clock->now() + limit; !done(); frames())
+            if (clock->now() >= end)
+                return false;
+        return true;
+    }
+
+    void tick() override {
+        constexpr Millis interval = 100;
+        FightWalk::tick();
+        if (!watch || clock->now() < nextLook)
+            return;
+        nextLook = clock->now() + interval;
+        watch->look();
+    }
+
+    void checkForErrors() {
+        for (const std::string& error : takeUncaughtErrors())
+            throw Fault{"uncaught error: " + error};
+        for (const std::string& complaint : faults.complaints())
+            throw Fault{complaint};
+    }
+
+    void tell(const std::string& line) { story += std::to_string(clock->now()) + " ms  " + line + '\n'; }
+
+    const int player;
+    std::string story;
+    std::optional<SceneWatch> watch;
+    bool losesLinks = false;
+    Timer linksDeath;
+    Millis linkDiedAt = 0, nextLook = 0;
+};
+
+const std::vector<OddGame::Kind> OddGame::kinds = {
+    {"a stage at once", &OddGame::fightAtOnce}, // most often
+    {"a stage", &OddGame::fightStage},
+    {"a stage by hand", &OddGame::fightByOrders},
+    {"the emblem tower", &OddGame::climbTheEmblemTower},
+    {"a plunder", &OddGame::plunder},
+    {"the arena", &OddGame::challengeInTheArena},
+    {"a raid", &OddGame::raid},
+    {"a raid of the guild", &OddGame::raidWithTheGuild},
+    {"a raid on a discovered boss", &OddGame::attackADiscoveredBoss},
+    {"the hall alone", &OddGame::runTheHallAlone},
+    {"the hall in a pair", &OddGame::runTheHallInAPair},
+    {"a team battle", &OddGame::fightInATeam},
+    {"the cave", &OddGame::fightInTheCave},
+    {"a hunt", &OddGame::hunt},
+    {"the gem tower", &OddGame::climbTheGemTower},
+    {"the boss tower", &OddGame::climbTheBossTower},
+    {"the guild battle", &OddGame::fightForTheGuild},
+};
+
+// In a process of its own, as every walk.
+std::string faultsOf(int player, const std::set<int>& roundsLeftOut = {}) {
+    const std::string report = scratchFolder() / "faults.txt";
+    const pid_t process = fork();
+    if (process == 0) {
+        for (const auto& left : std::filesystem::directory_iterator(scratchFolder()))
+            std::filesystem::remove_all(left);
+        static OddGame& game = *new OddGame(player);
+        files::write(report, asBytes(game.play(roundsLeftOut)));
+        _exit(0);
+    }
+    int status = 0;
+    waitpid(process, &status, 0);
+    return status == 0 ? std::string(asText(files::read(report))) : "the game has ended too early";
+}
+
+// Without the rounds that the fault doesn't need.
+std::string shortened(int player, std::string faults) {
+    std::set<int> leftOut;
+    for (int round = 0; round < roundsPlayed; ++round) {
+        leftOut.insert(round);
+        if (std::string fewer = faultsOf(player, leftOut); fewer.empty())
+            leftOut.erase(round);
+        else
+            faults = std::move(fewer);
+    }
+    return faults;
+}
+
+TEST(OddServers, ShowEveryPlayerHisOwnFightAndKeepNobodyWaiting) {
+    const char* asked = std::getenv("CORVALLIN_ROUNDS");
+    const int first = GTEST_FLAG_GET(random_seed), players = asked ? std::stoi(asked) : 3;
+    for (int player = first; player < first + players; ++player)
+        if (const std::string faults = faultsOf(player); !faults.empty())
+            ADD_FAILURE() << "player " << player << ":\n" << shortened(player, faults);
+}
+
+} // namespace
