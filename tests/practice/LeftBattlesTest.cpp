@@ -572,7 +572,7 @@ TEST_F(LeftBattles, AReportTellsAllThatTheResultWouldHaveTold) {
          "Queen Isolde reaches level 94\nZephyr reaches level 93"},
         {"a plunder", 4001, [this] { send(1902, jory); }, "Plunder: victory",
          "Your heroes have won against Jory.\n\nWhat it has brought:\n+2300 gold\n+180 experience\n+2 trophies"},
-        {"a boss that survives", 16005, strengthenTheBoss, "A Boss's Lair: 326365 damage",
+        {"a boss that survives", 16005, strengthenTheBoss, "Found Boss: 326365 damage",
          "Your heroes have wounded Day Crower. It waits for you under \"Bosses\".\n\nWhat it has brought:\n+32636 "
          "gold"},
     };
