@@ -88,7 +88,7 @@ void climb(Session& session, const fight::Run& run, Result& result) {
         keepTheBest(record, run.outcomes.back());
         if (const int stars = starCount(record) - starsBefore; stars > 0) {
             purse::add(session, Currency::towerStars, stars);
-            result.besides = "+" + std::to_string(stars) + " stars";
+            result.besides = "+" + std::to_string(stars) + (stars == 1 ? " star" : " stars");
         }
         if (const int next = tower.fighting + 1; rowOf(next) && !tower.floor(next))
             tower.floors.push_back({.a_passId = next});

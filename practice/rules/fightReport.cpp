@@ -21,7 +21,7 @@ constexpr std::pair<int, const char*> currencies[] = {
     {AwardType::guildBattlePoints, "guild points"},
     {AwardType::emblemPoints, "emblem points"},
     {AwardType::summonPoints, "summon points"},
-    {AwardType::teamExperience, "experience"},
+    {AwardType::teamExperience, "team experience"},
     {AwardType::heroExperience, "hero experience"},
     {AwardType::wood, "wood"},
     {AwardType::contribution, "contribution"},
@@ -32,12 +32,19 @@ std::string heroName(Session& session, Int16 cfgId) {
     return withNickname(heroTables::templateOf(cfgId.value)->name, session.state()["role"]["a_userName"].toText());
 }
 
-std::string nameOf(Session& session, const Reward& reward) {
-    switch (reward.a_type.value) {
-    case AwardType::item: return bag::row(reward.b_cfg.value).name;
-    case AwardType::hero: return "hero: " + heroName(session, reward.b_cfg);
-    default: return std::ranges::find(currencies, reward.a_type.value, &std::pair<int, const char*>::first)->second;
-    }
+std::string nameOf(const Reward& reward) {
+    if (reward.a_type.value == AwardType::item)
+        return bag::row(reward.b_cfg.value).name;
+    return std::ranges::find(currencies, reward.a_type.value, &std::pair<int, const char*>::first)->second;
+}
+
+std::string linesOf(Session& session, const Reward& reward) {
+    if (reward.a_type.value != AwardType::hero)
+        return reward.c_num > 0 ? "\n+" + std::to_string(reward.c_num) + ' ' + nameOf(reward) : "";
+    std::string lines;
+    for (int hero = 0; hero < reward.c_num; ++hero)
+        lines += "\n" + heroName(session, reward.b_cfg) + " joins you";
+    return lines;
 }
 
 // The last that the heroes have met.
@@ -52,12 +59,11 @@ std::string winningsOf(Session& session, const LastFight& fight) {
     gatherAwards(rewards, result.rewards);
     std::string lines;
     for (const Reward& reward : rewards)
-        if (reward.c_num > 0)
-            lines += "\n+" + std::to_string(reward.c_num) + ' ' + nameOf(session, reward);
+        lines += linesOf(session, reward);
     if (!result.besides.empty())
         lines += "\n" + result.besides;
     if (result.experience > 0)
-        lines += "\n+" + std::to_string(result.experience) + " experience for each hero";
+        lines += "\n+" + std::to_string(result.experience) + " hero experience";
     for (const SCMD2003YLLevUp& risen : result.levelUps)
         lines += "\n" + heroName(session, risen.a_mercCfgId) + " reaches level " + risen.c_levNext.toString();
     if (fight.told.m_bossId != 0)

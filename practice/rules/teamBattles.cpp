@@ -147,6 +147,7 @@ void score(Session& session, const fight::Run&, Result& result) {
         session.send(5514, SCMD5514{pointsOf(session, room->players.front()), pointsOf(session, room->players.back())});
     result.rewards = {{AwardType::gold, 0, result.won ? goldForAWin : 0}};
     result.shownOnly = {{AwardType::item, scoreItem, scoreOf(result.won)}};
+    result.besides = "+" + std::to_string(scoreOf(result.won)) + " medal points";
 }
 
 constexpr runs::Kind::Rules matches{.plan = planMatch, .admit = countFight, .decided = score, .fightType = fightType};

@@ -112,6 +112,7 @@ public:
     void take(const fight::Run& run, Result& result) {
         lastMerit = bossFights::damageOf(run);
         merit += lastMerit;
+        result.besides = "+" + std::to_string(lastMerit) + " merit";
         if (result.won) {
             fellAt = worldClock::now();
             result.rewards = killAwards();

@@ -572,7 +572,7 @@ TEST_F(LeftBattles, APlunderIsStillAskedAbout) {
 }
 
 TEST_F(LeftBattles, AReportTellsAllThatTheResultWouldHaveTold) {
-    constexpr int jory = 700016, byHand = 35;
+    constexpr int jory = 700016, byHand = 35, vaultFloor = 9024;
     const auto strengthenTheBoss = [this] {
         SCMD2207Node boss;
         assignValue(FieldRef::of(boss), session().state()["discoveredBosses"]["found"].array().front());
@@ -587,14 +587,30 @@ TEST_F(LeftBattles, AReportTellsAllThatTheResultWouldHaveTold) {
         const char *title, *text;
     } cases[] = {
         {"a stage that ends by hand", byHand, [] {}, "The Last Curtain: victory",
-         "Your heroes have won against Cinderjaw.\n\nWhat it has brought:\n+16503 gold\n+106594 experience\n"
-         "+2 Ember Bow\n+1 Dragon Fire\n+1 hero: Mr Quill\n+6594 experience for each hero\n"
+         "Your heroes have won against Cinderjaw.\n\nWhat it has brought:\n+16503 gold\n+106594 team experience\n"
+         "+2 Ember Bow\n+1 Dragon Fire\nMr Quill joins you\n+6594 hero experience\n"
          "Queen Isolde reaches level 94\nZephyr reaches level 93"},
         {"a plunder", 4001, [this] { send(1902, jory); }, "Plunder: victory",
-         "Your heroes have won against Jory.\n\nWhat it has brought:\n+2300 gold\n+180 experience\n+2 trophies"},
-        {"a boss that survives", 16005, strengthenTheBoss, "A Boss's Lair: 326365 damage",
+         "Your heroes have won against Jory.\n\nWhat it has brought:\n+2300 gold\n+180 team experience\n+2 "
+         "trophies"},
+        {"a boss that survives", 16005, strengthenTheBoss, "Found Boss: 326365 damage",
          "Your heroes have wounded Day Crower. It waits for you under \"Bosses\".\n\nWhat it has brought:\n+32636 "
          "gold"},
+        {"a raid", 16006, [this] { send(2402, Int32(1)); }, "Raid: 329168 damage",
+         "Your heroes have wounded Leviathan. It waits for you under \"Raid\".\n\nWhat it has brought:\n+32916 gold\n"
+         "+329168 merit"},
+        {"a team battle", 19001,
+         [this] {
+             send(5501);
+             send(5507);
+             pass(10'000);
+         },
+         "Team Battle: defeat", "Your heroes have lost against Thorgrim.\n\nWhat it has brought:\n+30 medal points"},
+        {"a floor of the boss tower", 17001, [this] { send(5302, CCMD5302{5}); }, "Rune Tower: victory",
+         "Your heroes have won against Ironhorn.\n\nWhat it has brought:\n+1 Tide Rune II\n+1 star"},
+        {"a floor of the emblem tower", vaultFloor, [] {}, "Emblem Vault, Gold 4: victory",
+         "Your heroes have won against Ember Imp.\n\nWhat it has brought:\n+3388 gold\n+2420 team experience\n"
+         "+1 Lily Crest\n+135 emblem points\n+2420 hero experience"},
     };
     std::string banner;
     socket.addCmdListener(4301, {this, [&banner](const SCMD4301& push) { banner = push.c_content; }});

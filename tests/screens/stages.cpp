@@ -101,7 +101,7 @@ TEST_F(StageScreen, resultWithEverything) {
         result.j_levUpYl.push_back({hero, 98, 100});
     pushOffers(1);
     pushResult(result);
-    expectText("_N_label_jifen", "Score: 35");
+    expectText("_N_label_jifen", "Medal points: 35");
 }
 
 TEST_F(StageScreen, resultWithTwoRowsOfRewards) {

@@ -264,6 +264,31 @@ TEST_F(Summons, NewHeroesShowOneAfterAnotherInOneWindow) {
     EXPECT_FALSE(isShown("_N_btn_share"));
 }
 
+TEST_F(Summons, OneWelcomeTooManyLeavesThePlayerWhereHeIs) {
+    login();
+    const std::pair<const char*, std::function<void()>> places[] = {
+        {"mainpage_icon_achieve", [] {}},
+        {"_N_Button_zzyc_1", [this] { pushHero(isolde); }},
+    };
+    for (const auto& [control, goThere] : places) {
+        SCOPED_TRACE(control);
+        goThere();
+        waitFor(control);
+        pass(2000);
+        push(1542, SCMD1542{{{isolde}, {zephyr}}});
+        const Ref<DisplayObject> button = waitFor("_N_btn_close");
+        const Point place = button->getBounds(&stage).center();
+        for (int welcome = 0; welcome < 3; ++welcome) {
+            game.requests.clear();
+            tap(place);
+            pass(1000);
+        }
+        EXPECT_FALSE(isShown("_N_btn_close"));
+        EXPECT_TRUE(isShown(control));
+        EXPECT_THAT(game.commands(), IsEmpty());
+    }
+}
+
 TEST_F(Summons, EachAnnouncementReplacesThoseWhoWaitAndALogOutDropsThem) {
     login();
     push(1542, SCMD1542{{{marina}}});

@@ -1,5 +1,6 @@
 #include "core/display/PopKey.h"
 #include "net/records/welfare.h"
+#include "practice/game/worldClock.h"
 #include "practice/rules/levels.h"
 #include "screens/Screen.h"
 
@@ -33,6 +34,15 @@ TEST_F(Screen, upgradeTargets) {
 TEST_F(Screen, staminaGift) {
     loginAndOpen(PopKey::UI_WELFARE_TL);
     waitFor("_R_Button_lingqu");
+}
+
+TEST_F(Screen, staminaGiftAfterSupper) {
+    moveClock(worldClock::todayAt(22) - worldClock::now());
+    loginAndOpen(PopKey::UI_WELFARE_TL);
+    tap("_R_Button_lingqu");
+    tap("OK");
+    tap("_btn");
+    expectText("_N_Label_time", text(233));
 }
 
 TEST_F(Screen, giftCodes) {

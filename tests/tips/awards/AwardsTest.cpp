@@ -194,7 +194,7 @@ TEST_F(AwardsTest, TheItemCardClosesByItsButtonOnly) {
     AwardTip4& card = AwardTip4::getInstance();
     card.itemCfg = scroll;
     card.showTip();
-    expectText("_N_label_itemnum", "You own: 12");
+    expectText("_N_label_itemnum", "Owned so far: 12");
     ASSERT_TRUE(passUntil([&] { return pictureIn("_N_bitmap_icon") != nullptr; }));
     EXPECT_EQ(textOf("_N_label_itemdes"), "Teaches\na trick.");
     EXPECT_EQ(card.c("_N_item_tab")->styleName(), Color::StarHeadTab(3));
