@@ -28,7 +28,7 @@
 namespace {
 
 constexpr int stageModelModule = 23;
-constexpr Millis resultDelay = 1000;
+constexpr Millis resultDelay = 1000, linkTestGap = 3000;
 
 // Null, with a line in the log, when its file is missing or damaged.
 const MapData* readMap(int sceneId) {
@@ -215,11 +215,23 @@ void MinorController::askForScript() {
     if (copyRule(copy.type).asksForScript)
         _Socket.sendAnyway(2000, CCMD20000{.cpoyId = copy.id, .teamId = MercBaseInfo::BATTLE_TEAM});
     run->asked = _Socket.markHere();
+    linkTest.start(linkTestGap, {this, &MinorController::testLink});
 }
 
-// Any data ends the resending, so the script may have been lost with the link.
+bool MinorController::isWaitingBeforeScene() const {
+    return run && run->phase == Run::awaited && isSceneShown();
+}
+
+// Any data ends the watch over the link and the resending, but the script may still be lost with the link.
+void MinorController::testLink() {
+    if (!isWaitingBeforeScene())
+        return;
+    _Socket.markHere();
+    linkTest.start(linkTestGap, {this, &MinorController::testLink});
+}
+
 void MinorController::onResumed() {
-    if (run && run->phase == Run::awaited && isSceneShown())
+    if (isWaitingBeforeScene())
         askForScript();
 }
 

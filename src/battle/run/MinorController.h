@@ -75,6 +75,8 @@ private:
     bool mayEnter(const CopyVo* copy);
     void switchSceneNext();
     void askForScript();
+    bool isWaitingBeforeScene() const; // for its script
+    void testLink();
     void onResumed();
     void initScene();
     void showAnger();
@@ -106,7 +108,7 @@ private:
     MinorViewEventCenter playback;
     BattleExchange battles;
     PreLoadRes preload;
-    Timer endDelay;
+    Timer linkTest, endDelay;
     bool commonPicturesQueued = false;
     std::string enemyName;
 };
