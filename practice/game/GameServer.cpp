@@ -102,6 +102,10 @@ void GameServer::sendBytes(ByteView bytes) {
     newestLink().outbox.write(bytes);
 }
 
+void GameServer::sendAhead(ByteView bytes) {
+    newestLink().socket->write(bytes);
+}
+
 void GameServer::splitNext(std::vector<std::size_t> offsets) {
     newestLink().outbox.splitNext(std::move(offsets));
 }
@@ -132,20 +136,12 @@ void GameServer::onReceived(Link& link, ByteView bytes) {
                 return;
             if (Rule::of(request.cmd).empty() && !world.answers.find(std::to_string(request.cmd)))
                 unknownCommand.send(request.cmd);
-            request.cmd == keepAlive ? answerKeepAlive(link, request) : link.session.serve(request);
+            if (!intercept || !intercept(link.session, request))
+                link.session.serve(request);
         });
     }
     if (link.reader.broken())
         link.socket->close();
-}
-
-void GameServer::answerKeepAlive(Link& link, const Request& request) {
-    constexpr int keepAlivesForOne = 3;
-    const bool isAnswered = echoes != Echoes::none && (echoes != Echoes::few || ++keepAlives % keepAlivesForOne == 0);
-    if (echoes == Echoes::early)
-        link.socket->write(frameOf(keepAlive, {}));
-    else if (isAnswered)
-        link.session.serve(request);
 }
 
 void GameServer::poll() {
@@ -155,7 +151,7 @@ void GameServer::poll() {
             link->session.keepUpWithTheDay();
             OnTurn::run(link->session);
             for (const Request& request : std::exchange(link->owed, {}))
-                answerKeepAlive(*link, request);
+                link->session.serve(request);
         }
         link->outbox.poll();
     }

@@ -6,6 +6,8 @@
 #include "practice/game/Session.h"
 #include "practice/game/World.h"
 
+#include <functional>
+
 class Script;
 
 class GameServer : public Owner {
@@ -34,23 +36,20 @@ public:
     void drop();                                      // closes every link
     void dropInSilence();                             // they carry nothing any more, and no client is told
     void sendBytes(ByteView bytes);                   // as they are, on the newest link
+    void sendAhead(ByteView bytes);                   // the same, but before all that is delayed
     void splitNext(std::vector<std::size_t> offsets); // the next frame or bytes arrive there in pieces
     void play(std::string_view script);               // see Script.h
 
-    // Of the keep-alives, by which a client knows what else is answered. The early ones overtake answers that are late.
-    enum class Echoes { all, few, none, early };
-    void setEchoes(Echoes value) { echoes = value; }
-
     World world;
-    std::vector<Request> requests; // all that any client has sent; a test may clear it
-    Signal<int> unknownCommand;    // it has neither a rule nor a list of answers, not even an empty one
+    std::vector<Request> requests;                           // all that any client has sent; a test may clear it
+    std::function<bool(Session&, const Request&)> intercept; // true for a request that it has dealt with
+    Signal<int> unknownCommand; // it has neither a rule nor a list of answers, not even an empty one
 
 private:
     struct Link;
 
     void onAccepted(const Ref<TcpSocket>& socket);
     void onReceived(Link& link, ByteView bytes);
-    void answerKeepAlive(Link& link, const Request& request);
     void poll();
     bool busy() const;
     Link& newestLink();
@@ -61,6 +60,4 @@ private:
     std::unique_ptr<Script> script;
     bool silent = false;
     Millis delay = 0;
-    Echoes echoes = Echoes::all;
-    int keepAlives = 0;
 };

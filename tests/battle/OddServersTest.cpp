@@ -11,11 +11,10 @@
 #include "engine/files/files.h"
 #include "guild/battle/GuildBattleMgr.h"
 #include "net/records/notices.h"
-#include "practice/game/hooks.h"
 #include "practice/rules/items.h"
-#include "practice/rules/runs.h"
 #include "raids/hunt/MysMgr.h"
 #include "support/FightWalk.h"
+#include "support/OddServer.h"
 #include "support/Roaming.h"
 #include "support/scratch.h"
 
@@ -27,35 +26,21 @@
 
 namespace {
 
-using Echoes = GameServer::Echoes;
-
-constexpr int roundsPlayed = 8;
-constexpr Millis longestDelay = 2500, timeToFindALinkDead = 15'000, patience = longestDelay + timeToFindALinkDead;
+constexpr int roundsPlayed = 10;
+constexpr Millis timeToFindALinkDead = 15'000, patience = OddServer::longestDelay + timeToFindALinkDead;
 
 struct Fault {
     std::string text;
 };
 
-bool isBattle(int eventType) {
-    return eventType == StepEventInfo::TYPE_BATTLE || eventType == StepEventInfo::TYPE_HAND_BATTLE;
+bool isBattle(const StepEventInfo& event) {
+    return event.eventType == StepEventInfo::TYPE_BATTLE || event.eventType == StepEventInfo::TYPE_HAND_BATTLE;
 }
-
-// The scenes for which the server has made its battles, by their ids.
-std::map<std::uint32_t, int> sceneOfBattle;
-
-const OnSuccess noteBattles([](Session& session, const Request& request) {
-    if (request.cmd != 2000 && request.cmd != 2002)
-        return;
-    if (const fight::Run* run = runs::last(session))
-        for (const SCMD20000Event& event : run->script.c_events)
-            if (isBattle(event.b_type.value))
-                sceneOfBattle[event.c_key] = run->plan.copy.id;
-});
 
 // Looks at the scene on show: it plays its own script, and has one in time, unless the server has refused it.
 class SceneWatch : public Owner {
 public:
-    SceneWatch() {
+    explicit SceneWatch(const OddServer& server) : server(server) {
         MinorDispatcher::getInstance().addEventListener(SceneEvent::MAP_LOAD_COMPLETE, {this, &SceneWatch::begin});
         CustomSocket::getInstance().addCmdListener(9002, {this, [this](const SCMD9002&) { emptySince.reset(); }});
     }
@@ -65,26 +50,21 @@ public:
             begin();
         if (!wasShown || StepManager::getInstance().inStep())
             emptySince.reset();
-        if (emptySince && now() - *emptySince > patience)
+        if (emptySince && now() - std::max(*emptySince, server.lostALinkAt()) > patience)
             throw Fault{nameOfScene() + " stays empty"};
         if (const int scene = sceneOfScript(); wasShown && scene != 0 && scene != stageModel().sceneId)
             throw Fault{nameOfScene() + " plays the script of scene " + std::to_string(scene)};
-    }
-
-    void giveTime() { // for a link that has just died
-        if (emptySince)
-            emptySince = now();
     }
 
 private:
     static Millis now() { return EventLoop::getInstance().now(); }
     static std::string nameOfScene() { return "scene " + std::to_string(stageModel().sceneId); }
 
-    static int sceneOfScript() {
+    int sceneOfScript() const {
         const StepManager& script = StepManager::getInstance();
         for (int step = 1; script.inStep(); ++step)
-            if (const StepEventInfo* event = script.getEventInfo(step); event && isBattle(event->eventType))
-                return sceneOfBattle[event->eventKey];
+            if (const StepEventInfo* event = script.getEventInfo(step); event && isBattle(*event))
+                return server.sceneOfBattle(event->eventKey);
             else if (script.isEnded(step))
                 break;
         return 0;
@@ -92,11 +72,44 @@ private:
 
     void begin() { emptySince = now(); }
 
+    const OddServer& server;
     bool wasShown = false;
     std::optional<Millis> emptySince;
 };
 
-class OddGame : public FightWalk<Roaming> {
+// He waits while something covers what he wants to tap, as the busy indicator does.
+class PatientPlayer : public Roaming {
+protected:
+    using Roaming::tap;
+    void tap(std::string_view button) {
+        std::ignore = framesUntil([&] { return canTap(button); }, patience);
+        Roaming::tap(button);
+    }
+
+    void tapIn(std::string_view viewName, std::string_view button) {
+        const auto mayTap = [&] { return isShown(viewName) && reachable(*view(viewName).q(button)); };
+        std::ignore = framesUntil(mayTap, patience);
+        Roaming::tapIn(viewName, button);
+    }
+
+    bool canTap(std::string_view button) const {
+        const Ref<DisplayObject> found = findShown(button);
+        return found && reachable(*found);
+    }
+
+    void wait(Millis time) {
+        std::ignore = framesUntil([] { return false; }, time);
+    }
+
+    [[nodiscard]] bool framesUntil(const std::function<bool()>& done, Millis limit) {
+        for (const Millis end = clock->now() + limit; !done(); frames())
+            if (clock->now() >= end)
+                return false;
+        return true;
+    }
+};
+
+class OddGame : public FightWalk<PatientPlayer> {
 public:
     explicit OddGame(int player) : player(player) {
         dice.seed(player);
@@ -132,65 +145,53 @@ private:
     void meetTheServer() {
         bag::give(game.session(), MysMgr::mapItem(1), 100);
         game.session().state().edit("currencies").set("a_power", 30'000);
-        watch.emplace();
-
-        constexpr std::pair<Echoes, const char*> moods[] = {{Echoes::all, "answers each keep-alive"},
-                                                            {Echoes::few, "answers few keep-alives"},
-                                                            {Echoes::none, "answers no keep-alive"},
-                                                            {Echoes::early, "answers keep-alives at once"}};
-        const auto& [echoes, mood] = moods[below(4)];
-        answerTime = below(4) * longestDelay / 3;
-        losesLinks = below(2);
-        game.setEchoes(echoes);
-        tell("the server is " + std::to_string(answerTime) + " ms late, " + mood +
-             (losesLinks ? ", and loses links" : ""));
+        server = std::make_unique<OddServer>(game, dice);
+        watch = std::make_unique<SceneWatch>(*server);
+        answerTime = server->delay();
+        tell("the server " + server->mood());
     }
 
     void playRound(int round) {
         dice.seed(100 * player + round);
         moveClock(60); // he has rested
-        loseTheLinkWithin(8000);
+        if (below(2))
+            server->loseTheLinkWithin(below(5000));
         comeBackToThePages();
-        const Kind& kind = kinds[below(3) == 0 ? 0 : below(static_cast<int>(kinds.size()))];
+        const Kind& kind = kinds[below(2) ? 0 : below(static_cast<int>(kinds.size()))];
         tell(std::to_string(round) + ": begins " + kind.name);
+        isLetIn = false;
         const auto begin = [&] {
             game.setDelay(0);
             (this->*kind.begin)();
         };
         if (attempt(begin) || attempt(begin))
             stay();
-        if (below(3) == 0)
+        if (below(2))
             goHomeByTap();
-        wait(below(3) * below(2000));
+        wait(below(2) * below(OddServer::longestDelay));
         if (below(10) == 0)
             logOutAndIn();
         checkForErrors();
     }
 
-    void loseTheLinkWithin(int time) {
-        if (losesLinks && below(2))
-            linksDeath.start(below(time), {this, [this] {
-                                               tell("(the link dies)");
-                                               game.dropInSilence();
-                                               watch->giveTime();
-                                               linkDiedAt = clock->now();
-                                           }});
-    }
-
     // For as long as he likes.
     void stay() {
-        const int mood = below(8);
+        const int mood = below(10);
         if (mood == 0)
-            return wait(below(longestDelay));
+            return wait(below(OddServer::longestDelay));
         const auto knows = [] { return MinorController::isSceneShown() || TipsManager::current(); };
-        if (!framesUntil(knows, patience))
+        if (!framesUntil(knows, patience)) {
+            if (std::exchange(isLetIn, false))
+                throw Fault{"the stage never comes"};
             return tell("sees no scene");
+        }
         if (!MinorController::isSceneShown()) {
             tell("is told: " + takeWarning());
             return goHomeByTap();
         }
-        if (mood <= 3) {
-            wait(below(3) * below(longestDelay) / 2);
+        tell("sees scene " + std::to_string(stageModel().sceneId));
+        if (mood <= 5) {
+            wait(below(3) * below(OddServer::longestDelay) / 2);
             return turnBack();
         }
         bool isOver = false;
@@ -199,15 +200,15 @@ private:
                                                         {&listener, [&isOver] { isOver = true; }});
         StepHandOut::multiple = 6;
         std::ignore = framesUntil([] { return StepManager::getInstance().inStep(); }, patience);
-        if (mood <= 5) {
+        if (mood <= 7) {
             wait(below(8000));
             return turnBack();
         }
         std::ignore = framesUntil([&isOver] { return isOver; }, 60'000);
         wait(below(1000)); // in which the result isn't asked for
-        if (mood == 6)
+        if (mood == 8)
             return turnBack();
-        wait(below(4000));
+        std::ignore = framesUntil([] { return MinorController::getInstance().isResultShown(); }, 4000);
         tell(MinorController::getInstance().isResultShown() ? "sees the result" : "sees no result");
         findTheWay();
     }
@@ -246,17 +247,17 @@ private:
 
     void logOutAndIn() {
         tell("logs out and in");
-        linksDeath.stop();
+        server->keepTheLink();
         GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
         wait(1000);
         login(Realm::veteran);
-        wait(longestDelay);
+        wait(OddServer::longestDelay);
     }
 
     void playAStage() {
         tell("goes home to play a stage");
         findTheWay();
-        loseTheLinkWithin(longestDelay);
+        server->loseTheLinkWithin(below(patience / 2));
         wait(patience);
         if (MinorController::isSceneShown()) // of a fight that he had asked for
             findTheWay();
@@ -277,6 +278,7 @@ private:
         game.setDelay(answerTime);
         if (!MinorController::getInstance().switchScene(1 + below(4)))
             throw std::runtime_error(takeWarning());
+        isLetIn = true;
     }
 
     // Whoever turns back stays in the hall, where he meets the next.
@@ -288,10 +290,11 @@ private:
         await("a rival", &MinorController::isSceneShown);
         if (below(2))
             return;
-        wait(below(longestDelay));
+        wait(below(OddServer::longestDelay));
         turnBack();
         StepHandOut::multiple = 6;
-        if (!framesUntil(&MinorController::isSceneShown, 90'000) && linkDiedAt < begin && guildBattle()._life > 0)
+        if (!framesUntil(&MinorController::isSceneShown, 90'000) && server->lostALinkAt() < begin &&
+            guildBattle()._life > 0)
             throw Fault{"he meets no further rival"};
     }
 
@@ -320,28 +323,14 @@ private:
         }
     }
 
-    bool canTap(std::string_view button) const {
-        const Ref<DisplayObject> found = findShown(button);
-        return found && reachable(*found);
-    }
-
-    void wait(Millis time) {
-        std::ignore = framesUntil([] { return false; }, time);
-    }
-
-    bool framesUntil(const std::function<bool()>& done, Millis limit) {
-        for (const Millis end = clock->now() + limit; !done(); frames())
-            if (clock->now() >= end)
-                return false;
-        return true;
-    }
-
     void tick() override {
         constexpr Millis interval = 100;
         FightWalk::tick();
         if (!watch || clock->now() < nextLook)
             return;
         nextLook = clock->now() + interval;
+        if (std::exchange(lastLoss, server->lostALinkAt()) != server->lostALinkAt())
+            tell("(the link has died)");
         watch->look();
     }
 
@@ -356,10 +345,10 @@ private:
 
     const int player;
     std::string story;
-    std::optional<SceneWatch> watch;
-    bool losesLinks = false;
-    Timer linksDeath;
-    Millis linkDiedAt = 0, nextLook = 0;
+    std::unique_ptr<OddServer> server;
+    std::unique_ptr<SceneWatch> watch;
+    Millis nextLook = 0, lastLoss = 0;
+    bool isLetIn = false; // to a stage, which is to come
 };
 
 const std::vector<OddGame::Kind> OddGame::kinds = {
