@@ -45,7 +45,7 @@ void CustomSocket::sendMessage(int cmd, const Message& value) {
 
 void CustomSocket::send(const Command& command) {
     const auto& [cmd, value] = command;
-    if (askedAlready && !askedAlready->insert(frameOf(cmd, value)).second)
+    if (askedOnLink && !askedOnLink->insert(frameOf(cmd, value)).second && isResuming)
         return;
     connection.sendMessage(cmd, value);
     if (connection.connected())
@@ -90,21 +90,21 @@ void CustomSocket::socketMonitor() {
 void CustomSocket::clearHungerList() {
     hungerList.clear();
     resends.clear();
+    askedOnLink.reset();
     echoHeard = ++echoesAsked; // what is neither answered nor sent again is waited for no more
 }
 
 void CustomSocket::resume() {
-    askedAlready.emplace();
-    for (const auto* sent : {&resends, &hungerList})
-        for (const auto& [cmd, value] : *sent)
-            askedAlready->insert(frameOf(cmd, value));
+    isResuming = true;
     EventLoop::getInstance().runEvent([this] { dispatchEventWith(RESUMED); });
-    askedAlready.reset();
+    isResuming = false;
+    askedOnLink.reset();
     resumed = markHere();
 }
 
 void CustomSocket::onConnect() {
     resends = std::exchange(hungerList, {});
+    askedOnLink.emplace();
     EventLoop::getInstance().runEvent([this] { dispatchEventWith(CONNECT); });
     tapRequests.forgetAllBut(resends);
     for (const Command& command : std::vector(resends)) {
@@ -184,4 +184,5 @@ void CustomSocket::hearEcho() {
     echoHeard = echoes.front().number;
     echoes.pop_front();
     watchNextEcho();
+    dispatchEventWith(ANSWERED);
 }

@@ -15,6 +15,7 @@ public:
     static constexpr std::string_view CONNECT = "connect";           // each time, before the resends
     static constexpr std::string_view SOCKET_ERROR = "socket_error"; // with 1: the link won't come back by itself
     static constexpr std::string_view RESUMED = "resumed";           // the session goes on after a lost link
+    static constexpr std::string_view ANSWERED = "answered";         // the server has answered up to some further mark
     static constexpr std::string_view DATA_HUNGRY = "DATA_HUNGRY";   // nothing for `hungerTime` after the last send
 
     static Millis hungerTime;
@@ -93,8 +94,9 @@ private:
     TapRequests tapRequests;
 
     std::vector<Command> hungerList;
-    std::vector<Command> resends;                // the list as it stood when the link was made
-    std::optional<std::set<Bytes>> askedAlready; // during "resumed"
+    std::vector<Command> resends;               // the list as it stood when the link was made
+    std::optional<std::set<Bytes>> askedOnLink; // until the session goes on
+    bool isResuming = false;
     Timer hungerWait;
     ReachabilityProbe probe;
 };

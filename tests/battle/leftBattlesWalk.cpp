@@ -118,7 +118,6 @@ TEST_P(LateBattle, LetsNoOtherBeginBeforeIt) {
     answerTime = 2000;
     (this->*GetParam().begin)();
     EXPECT_FALSE(MinorController::getInstance().switchScene(1));
-    EXPECT_EQ(takeWarning(), text(990));
     await("the battle", &MinorController::isSceneShown, 60'000);
     EXPECT_NE(MSSceneManger::getInstance().sceneId, 1);
 }
@@ -148,6 +147,32 @@ TEST_F(LeftBattles, OverADeadLinkBarTheNextNoLongerThanForTheLink) {
     awaitBattle();
     await(
         "the second's result", [&run] { return run.isResultShown(); }, 120'000);
+}
+
+TEST_F(LeftBattles, AnImpatientTapOnAPaidEntryIsNoOtherBattle) {
+    loginByDay();
+    game.session().state().edit("dailyCounts").set("bossTower", 2); // the free ones
+    answerTime = 2000;
+    climbTheBossTower();
+    tapAndWait("YES");
+    ASSERT_FALSE(MinorController::getInstance().isFree());
+    tapIn("floor8", "_L_btn__jinru");
+    EXPECT_EQ(takeWarning(), "");
+}
+
+// The tutorial takes it for a stage that he has seen, and goes on.
+TEST_F(LeftBattles, TeachNothingWhenTheirMapComesAfterThePlayerHasLeft) {
+    int lessons = 0;
+    GameDispatcher::addNotify(MGEvents::GUIDE_TRIGGER_GUIDE_ENTER_COPY, {this, [&lessons] { ++lessons; }});
+    loginByDay();
+    game.setDelay(2000);
+    MinorController& run = MinorController::getInstance();
+    ASSERT_TRUE(run.switchScene(1));
+    await("the scene", &MinorController::isSceneShown);
+    ASSERT_EQ(lessons, 0);
+    run.exitScene();
+    pass(1500);
+    EXPECT_EQ(lessons, 0);
 }
 
 TEST_F(LeftBattles, OnTheHomePageAreOverAtOnce) {

@@ -8,6 +8,7 @@
 #include "battle/run/StepHandOut.h"
 #include "battle/run/StepManager.h"
 #include "battle/run/copyRules.h"
+#include "battle/run/fightChecks.h"
 #include "battle/run/runResults.h"
 #include "battle/run/sceneUnits.h"
 #include "core/config/AccountInfo.h"
@@ -59,6 +60,7 @@ MinorController::MinorController() {
     _Socket.addCmdListener(2502, {this, [](const SCMD2502& offer) { EnergyBuyMgr::getInstance().Handler2502(offer); }});
     feedStageModel();
     _Socket.addEventListener(CustomSocket::RESUMED, {this, &MinorController::onResumed});
+    _Socket.addEventListener(CustomSocket::ANSWERED, {this, &MinorController::onAnswered});
 
     MinorDispatcher& hub = MinorDispatcher::getInstance();
     hub.addEventListener(SceneEvent::MAP_LOAD_COMPLETE, {this, &MinorController::initScene});
@@ -101,11 +103,11 @@ bool MinorController::switchScene(int sceneId) {
     return true;
 }
 
-bool MinorController::askForFight(int cmd, const Message& value, int leftText) {
+bool MinorController::askForFight(int cmd, const Message& value) {
     const Bytes frame = frameOf(cmd, value);
-    if (isAskedFor() && request->frame == frame)
-        return true;
-    if (!isFreeOrWarns(leftText))
+    if (request)
+        return request->frame == frame;
+    if (!isFreeOrWarns())
         return false;
     _Socket.sendAnyway(cmd, value);
     request = {frame, _Socket.markHere()};
@@ -115,13 +117,14 @@ bool MinorController::askForFight(int cmd, const Message& value, int leftText) {
 bool MinorController::enterPushedScene(int sceneId) {
     endRequest();
     stateAhead.reset();
-    setFree();
+    if (run && !isSceneShown())
+        leave();
     return switchScene(sceneId);
 }
 
 void MinorController::exitScene() {
     if (!run || run->phase != Run::playing)
-        return leaveInFull();
+        return leave();
     hideScreen();
     leaveToItself();
 }
@@ -132,7 +135,7 @@ void MinorController::requestGetAwardAndShowUI(bool toCopy) {
         return;
     const Int16 award = std::exchange(result, std::nullopt)->n_awardCopyId;
     if (!run || run->phase != Run::playing)
-        leaveInFull();
+        leave();
     if (toCopy)
         openCopyFlagUI();
     _Socket.sendAnyway(2004, award);
@@ -140,12 +143,12 @@ void MinorController::requestGetAwardAndShowUI(bool toCopy) {
 }
 
 void MinorController::setFree() {
-    if (run && !isSceneShown())
-        leaveInFull();
+    if (run && run->phase != Run::loading && !isSceneShown())
+        leave();
 }
 
 bool MinorController::isFree() const {
-    return !isAskedFor() && (!run || run->phase == Run::over || isRefused());
+    return !request && (!run || run->phase == Run::over || run->phase == Run::refused);
 }
 
 bool MinorController::isLeft() const {
@@ -153,7 +156,7 @@ bool MinorController::isLeft() const {
 }
 
 bool MinorController::isInFight(int copyType) const {
-    return run && run->copy->type == copyType && !isRefused();
+    return run && run->copy->type == copyType && run->phase != Run::refused;
 }
 
 bool MinorController::isSceneShown() {
@@ -162,7 +165,7 @@ bool MinorController::isSceneShown() {
 
 void MinorController::disposeViewResource() {
     endDelay.stop();
-    drop();
+    leaveInFull();
 }
 
 void MinorController::dispose() {
@@ -170,16 +173,9 @@ void MinorController::dispose() {
     StepHandOut::getInstance().reset();
 }
 
-bool MinorController::isAskedFor() const {
-    return request && !_Socket.isAnsweredUpTo(request->asked);
-}
-
-bool MinorController::isRefused() const {
-    return run && run->phase == Run::awaited && _Socket.isAnsweredUpTo(run->asked);
-}
-
 bool MinorController::isScriptOnItsWay() const {
-    return run && (run->phase == Run::loading || run->phase == Run::awaited) && !isRefused();
+    return run &&
+           (run->phase == Run::awaited || (run->phase == Run::loading && !copyRule(run->copy->type).asksForScript));
 }
 
 bool MinorController::takesAttention() const {
@@ -219,7 +215,7 @@ void MinorController::askForScript() {
 }
 
 bool MinorController::isWaitingBeforeScene() const {
-    return run && run->phase == Run::awaited && isSceneShown();
+    return run && (run->phase == Run::awaited || run->phase == Run::refused) && isSceneShown();
 }
 
 // Any data ends the watch over the link and the resending, but the script may still be lost with the link.
@@ -235,6 +231,16 @@ void MinorController::onResumed() {
         askForScript();
 }
 
+void MinorController::onAnswered() {
+    if (request && _Socket.isAnsweredUpTo(request->asked))
+        endRequest();
+    if (!run || run->phase != Run::awaited || !_Socket.isAnsweredUpTo(run->asked))
+        return;
+    run->phase = Run::refused;
+    if (!isSceneShown())
+        leave();
+}
+
 void MinorController::initScene() {
     if (!run || run->phase == Run::loading || isPopulated())
         return; // a map that comes late belongs to the run before
@@ -245,7 +251,7 @@ void MinorController::initScene() {
     showAnger();
     screen.updateWeather(run->copy->weather);
     sceneUnits::place(screen.field(), *run->copy);
-    if (run->phase != Run::awaited) // until the script has come, the battle state holds the heroes of the run before
+    if (run->phase >= Run::playing) // until the script has come, the battle state holds the heroes of the run before
         screen.items().initMercBlood(BattleConditionMgr::getInstance().getAllYLConditions());
 }
 
@@ -279,7 +285,7 @@ void MinorController::play(const SCMD20000& script) {
             return;
         battles.requestBattlesOf(script);
         StepManager::getInstance().continueStep(script);
-    } else if (run->phase == Run::awaited) {
+    } else if (run->phase == Run::awaited || run->phase == Run::refused) { // the echo may have been faster
         begin(script);
     }
 }
@@ -391,14 +397,17 @@ void MinorController::stopPlaying() {
 }
 
 // A run whose script may still come stays: another would be taken for its owner.
-void MinorController::leaveInFull() {
+void MinorController::leave() {
     if (isScriptOnItsWay())
-        hideScreen();
-    else
-        drop();
+        return hideScreen();
+    const std::optional<int> refused =
+        run && run->phase == Run::refused ? std::optional(run->copy->type) : std::nullopt;
+    leaveInFull();
+    if (refused && copyRule(*refused).endsUnseen)
+        GameDispatcher::sendNotify(SceneEvent::ENDED_UNSEEN, *refused);
 }
 
-void MinorController::drop() {
+void MinorController::leaveInFull() {
     stopPlaying();
     if (CopyScreen* screen = CopyScreen::provider(); std::exchange(run, std::nullopt) && screen) {
         screen->clearCopy();

@@ -6,7 +6,6 @@
 #include "battle/run/BattleExchange.h"
 #include "battle/run/PreLoadRes.h"
 #include "battle/run/StageRequests.h"
-#include "battle/run/fightChecks.h"
 #include "net/CustomSocket.h"
 #include "tips/News.h"
 #include "ui/mvc/ForRole.h"
@@ -24,7 +23,8 @@ public:
 
     // Into a fight that the server begins. It takes the try or the money at once, and its answer leads there. False
     // when another run bars the way, of which the player is warned. An impatient second time counts as sent.
-    bool askForFight(int cmd, const Message& value = {}, int leftText = leftRunText);
+    bool askForFight(int cmd, const Message& value = {});
+    bool isAskedFor() const { return request.has_value(); }
     void endRequest() { request.reset(); } // the answer doesn't lead there yet
     bool enterPushedScene(int sceneId);    // a run that plays on unseen makes way
 
@@ -52,6 +52,7 @@ private:
         enum Phase {
             loading, // its pictures
             awaited, // its script
+            refused, // all is answered, and there was none: he stands before an empty battle
             playing,
             unpaid, // it has ended unseen, and nobody asks how
             over,
@@ -69,8 +70,6 @@ private:
 
     void feedStageModel();
     bool takesAttention() const override;
-    bool isAskedFor() const;
-    bool isRefused() const; // he stands before an empty battle
     bool isScriptOnItsWay() const;
     bool mayEnter(const CopyVo* copy);
     void switchSceneNext();
@@ -78,6 +77,7 @@ private:
     bool isWaitingBeforeScene() const; // for its script
     void testLink();
     void onResumed();
+    void onAnswered();
     void initScene();
     void showAnger();
     void onSceneState(const SCMD2002& state);
@@ -95,8 +95,8 @@ private:
     void hideScreen();
     void tellScreenIsOff();
     void stopPlaying();
+    void leave();
     void leaveInFull();
-    void drop();
     void onLogout();
     void onEnemyName(Event& event);
 

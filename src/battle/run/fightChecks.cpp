@@ -6,6 +6,8 @@
 
 bool isFreeOrWarns(int leftText) {
     const MinorController& run = MinorController::getInstance();
+    if (run.isAskedFor()) // the fight is about to begin, and this may be an impatient second tap
+        return false;
     return holdsOrWarns(run.isFree(), run.isLeft() ? leftText : otherBattleText);
 }
 

@@ -116,7 +116,8 @@ void MinorScene::initMap() {
 void MinorScene::onMapLoaded() {
     MinorDispatcher::simpleDispatch(SceneEvent::MAP_LOAD_COMPLETE);
     StepHandOut::getInstance().start();
-    GameDispatcher::sendNotify(MGEvents::GUIDE_TRIGGER_GUIDE_ENTER_COPY);
+    if (isShown())
+        GameDispatcher::sendNotify(MGEvents::GUIDE_TRIGGER_GUIDE_ENTER_COPY);
 }
 
 void MinorScene::onExplorationChanged() {

@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr int probeCommand = 106;
-
 struct AlertTexts {
     int message, button;
 };
@@ -21,8 +19,8 @@ constexpr AlertTexts linkLost{1126, 1127}, otherDevice{1128, 1129};
 
 void LinkWatch::setListening(bool on) {
     setSocketListener(on, CustomSocket::DATA_HUNGRY, {this, &LinkWatch::onDataHungry});
-    setSocketListener(on, CustomSocket::CONNECT, {this, &LinkWatch::stopAwaitingProbe});
-    stopAwaitingProbe();
+    setSocketListener(on, CustomSocket::CONNECT, {this, &LinkWatch::stopAwaitingEcho});
+    stopAwaitingEcho();
     loggedInElsewhere = false;
 }
 
@@ -50,34 +48,17 @@ void LinkWatch::dismissAlert() {
 void LinkWatch::onDataHungry() {
     if (Loading::isPlaying())
         return;
-    setAwaitingProbe(true);
+    setSocketListener(true, CustomSocket::ANSWERED, {this, &LinkWatch::onAnswered});
     CustomSocket::getInstance().setCheckMessage();
     Loading::Show();
 }
 
-void LinkWatch::setAwaitingProbe(bool on) {
-    setCommandListener(on, probeCommand, {this, &LinkWatch::onProbeAnswer});
-    CustomSingleSocket& link = CustomSocket::getInstance().mainSocket();
-    link.removeEventListener(CustomSingleSocket::SOCKET_DATA, {this, &LinkWatch::onOtherData});
-    if (on)
-        link.addEventListener(CustomSingleSocket::SOCKET_DATA, {this, &LinkWatch::onOtherData});
-    renewedSilence.stop();
+void LinkWatch::stopAwaitingEcho() {
+    setSocketListener(false, CustomSocket::ANSWERED, {this, &LinkWatch::onAnswered});
 }
 
-// Any data ends the probe's time limit, but only its answer hides the indicator: a link that dies now would go
-// unnoticed.
-void LinkWatch::onOtherData() {
-    renewedSilence.start(CustomSocket::hungerTime, {this, &LinkWatch::probeAgain});
-}
-
-void LinkWatch::probeAgain() {
-    CustomSocket& socket = CustomSocket::getInstance();
-    if (Loading::isPlaying() && socket.mainSocket().connected())
-        socket.setCheckMessage();
-}
-
-void LinkWatch::onProbeAnswer() {
-    stopAwaitingProbe();
+void LinkWatch::onAnswered() {
+    stopAwaitingEcho();
     Loading::Hide();
 }
 

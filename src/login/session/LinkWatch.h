@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/base/Owner.h"
-#include "engine/loop/Timer.h"
 
 class Alert;
 
@@ -19,14 +18,10 @@ public:
 
 private:
     void onDataHungry();
-    void setAwaitingProbe(bool on);
-    void onOtherData();
-    void probeAgain();
-    void onProbeAnswer();
-    void stopAwaitingProbe() { setAwaitingProbe(false); }
+    void stopAwaitingEcho();
+    void onAnswered();
     void onAlertConfirmed();
 
-    Timer renewedSilence;
     WeakRef<Alert> alert;
     bool alertOpen = false;
     bool loggedInElsewhere = false;

@@ -47,8 +47,8 @@ void PVPController::send1901() {
 }
 
 void PVPController::send1902(int accountId) {
-    if (hasAttemptOrOffers(noRobText))
-        MinorController::getInstance().askForFight(1902, accountId, busyText);
+    if (isFreeOrWarns(busyText) && hasAttemptOrOffers(noRobText))
+        MinorController::getInstance().askForFight(1902, accountId);
 }
 
 void PVPController::send1903() {
@@ -61,8 +61,8 @@ void PVPController::send1904() {
 }
 
 void PVPController::send1905(int reportId) {
-    if (hasAttemptOrOffers(noRevengeText) && hasTeamOrWarns() &&
-        MinorController::getInstance().askForFight(1905, reportId, busyText))
+    if (isFreeOrWarns(busyText) && hasAttemptOrOffers(noRevengeText) && hasTeamOrWarns() &&
+        MinorController::getInstance().askForFight(1905, reportId))
         PVPManager::getInstance().deleteReport(reportId);
 }
 

@@ -24,10 +24,11 @@ void fightIfAffordable(int floorId) {
 } // namespace
 
 void enterTowerFloor(int floorId) {
+    if (!isFreeOrWarns())
+        return;
     const int price = SignTowerManager::getInstance().priceOfNextEntry();
     if (price <= 0)
         return fight(floorId);
-    if (isFreeOrWarns())
-        askYesOrNo(LanguageConfig::substitute(priceQuestionText, price),
-                   {nullptr, [floorId] { fightIfAffordable(floorId); }});
+    askYesOrNo(LanguageConfig::substitute(priceQuestionText, price),
+               {nullptr, [floorId] { fightIfAffordable(floorId); }});
 }

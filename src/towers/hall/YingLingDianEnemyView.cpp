@@ -111,14 +111,12 @@ void YingLingDianEnemyView::showCoolDown() {
 }
 
 void YingLingDianEnemyView::fight() {
-    if (!holdsOrWarns(heroHall().leftTime > 0, noRunsText) || !hasTeamOrWarns())
+    if (!holdsOrWarns(heroHall().leftTime > 0, noRunsText) || !isFreeOrWarns() || !hasTeamOrWarns())
         return;
     if (!isCoolingDown()) {
         refreshWasSent = false;
         return enter();
     }
-    if (!isFreeOrWarns())
-        return;
     const int price = EntryMgr::getInstance().getSysInt(skipPriceValue);
     const auto pay = [price] {
         if (hasDiamondsOrAsks(price))

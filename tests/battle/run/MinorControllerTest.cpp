@@ -12,7 +12,9 @@
 #include "heroes/roster/YLStartManager.h"
 #include "login/LoginController.h"
 #include "net/records/notices.h"
+#include "net/records/rob.h"
 #include "pvp/joinPvp.h"
+#include "pvp/rob/PVPController.h"
 #include "pvp/rob/PVPManager.h"
 #include "raids/joinRaids.h"
 #include "support/RecordingAudio.h"
@@ -445,17 +447,68 @@ TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
     for (const auto& [name, end] : ends) {
         SCOPED_TRACE(name);
         EXPECT_TRUE(run.askForFight(1902, 7));
+        EXPECT_TRUE(run.askForFight(1902, 7)) << "an impatient second time";
         EXPECT_FALSE(run.switchScene(2));
-        EXPECT_EQ(takeTip(), tipOf(990));
         EXPECT_FALSE(run.askForFight(5402));
-        EXPECT_EQ(takeTip(), tipOf(990));
-        EXPECT_TRUE(run.askForFight(1902, 7));
-        EXPECT_EQ(takeTip(), "") << "an impatient tap on the same button";
+        EXPECT_EQ(takeTip(), "") << "it begins any moment";
         EXPECT_THAT(takeSent(), ElementsAre(1902));
         end();
         EXPECT_TRUE(run.switchScene(2));
         run.disposeViewResource();
     }
+}
+
+// Or he pays for tries that he can't use yet.
+TEST_F(StageRun, WhoHasLeftARunIsToldSoBeforeTriesAreOfferedToHim) {
+    joinPvp();
+    PVPController& plunders = PVPController::getInstance();
+    push(1900, SCMD1900{.a1_freeRobNum = 0, .a2_totalRobNum = 5, .b_shuijingNum = 50});
+    enter(stage);
+    push(2000, walk(9));
+    run.exitScene();
+    plunders.send1902(7);
+    EXPECT_EQ(takeTip(), tipOf(388));
+}
+
+// The answer about the first would be taken for that about the second, whose own is then never asked for.
+TEST_F(StageRun, APlunderThatWasLeftAndNeverComesIsAskedAboutBeforeTheNextBegins) {
+    constexpr int first = 77, second = 78;
+    joinPvp();
+    PVPController::getInstance();
+    push(1902, SCMD1902{SceneType::PVP, first});
+    ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+    run.exitScene();
+    push(9002, SCMD9002{1});
+    push(106, {});
+    ASSERT_TRUE(run.isFree());
+    EXPECT_THAT(takeSent(), Contains(1903));
+
+    push(1902, SCMD1902{SceneType::PVP, second});
+    if (testing::Value(takeSent(), Contains(1903)))
+        push(1903, SCMD1903{});
+    EXPECT_EQ(PVPManager::getInstance().reportId, second);
+}
+
+// The server may take the price each time.
+TEST_F(StageRun, AStageThatIsEnteredWhileTheSessionComesBackAsksForOneScript) {
+    game.drop();
+    game.settle();
+    ASSERT_TRUE(run.switchScene(stage));
+    ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+    push(9002, SCMD9002{4900}); // as the answer to the login, any data ends the resending
+    CustomSocket::getInstance().resume();
+    EXPECT_THAT(takeSent(), ElementsAre(2002, 2000));
+}
+
+TEST_F(StageRun, AScriptThatWasLostWithTheLinkIsAskedForAgain) {
+    enter(stage);
+    push(106, {}); // faster than the script
+    pass(9000);    // the link is dead, though nothing more was asked
+    takeSent();
+    CustomSocket::getInstance().resume(); // as the login does
+    EXPECT_THAT(takeSent(), ElementsAre(2002, 2000));
+    push(2000, walk(1));
+    awaitLastStep();
 }
 
 TEST_F(StageRun, ALateFightLeavesTheStageOnShow) {
