@@ -48,13 +48,29 @@ void LinkWatch::dismissAlert() {
 void LinkWatch::onDataHungry() {
     if (Loading::isPlaying())
         return;
-    setSocketListener(true, CustomSocket::ANSWERED, {this, &LinkWatch::onAnswered});
+    setAwaitingEcho(true);
     CustomSocket::getInstance().setCheckMessage();
     Loading::Show();
 }
 
-void LinkWatch::stopAwaitingEcho() {
-    setSocketListener(false, CustomSocket::ANSWERED, {this, &LinkWatch::onAnswered});
+void LinkWatch::setAwaitingEcho(bool on) {
+    setSocketListener(on, CustomSocket::ANSWERED, {this, &LinkWatch::onAnswered});
+    CustomSingleSocket& link = CustomSocket::getInstance().mainSocket();
+    link.removeEventListener(CustomSingleSocket::SOCKET_DATA, {this, &LinkWatch::onOtherData});
+    if (on)
+        link.addEventListener(CustomSingleSocket::SOCKET_DATA, {this, &LinkWatch::onOtherData});
+    renewedSilence.stop();
+}
+
+// After any data the echo may have been skipped, and a link that dies now would go unnoticed.
+void LinkWatch::onOtherData() {
+    renewedSilence.start(CustomSocket::hungerTime, {this, &LinkWatch::probeAgain});
+}
+
+void LinkWatch::probeAgain() {
+    CustomSocket& socket = CustomSocket::getInstance();
+    if (Loading::isPlaying() && socket.mainSocket().connected())
+        socket.setCheckMessage();
 }
 
 void LinkWatch::onAnswered() {

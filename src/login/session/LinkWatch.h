@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/base/Owner.h"
+#include "engine/loop/Timer.h"
 
 class Alert;
 
@@ -18,10 +19,14 @@ public:
 
 private:
     void onDataHungry();
-    void stopAwaitingEcho();
+    void setAwaitingEcho(bool on);
+    void stopAwaitingEcho() { setAwaitingEcho(false); }
+    void onOtherData();
+    void probeAgain();
     void onAnswered();
     void onAlertConfirmed();
 
+    Timer renewedSilence;
     WeakRef<Alert> alert;
     bool alertOpen = false;
     bool loggedInElsewhere = false;
