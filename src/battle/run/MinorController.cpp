@@ -227,8 +227,10 @@ void MinorController::testLink() {
 }
 
 void MinorController::onResumed() {
-    if (isWaitingBeforeScene())
-        askForScript();
+    if (!isWaitingBeforeScene())
+        return;
+    run->phase = Run::awaited;
+    askForScript();
 }
 
 void MinorController::onAnswered() {

@@ -507,6 +507,7 @@ TEST_F(StageRun, AScriptThatWasLostWithTheLinkIsAskedForAgain) {
     takeSent();
     CustomSocket::getInstance().resume(); // as the login does
     EXPECT_THAT(takeSent(), ElementsAre(2002, 2000));
+    EXPECT_FALSE(run.isFree());
     push(2000, walk(1));
     awaitLastStep();
 }
