@@ -95,7 +95,13 @@ CopyScreen::Fight& MinorScene::fight() {
     return built().effects;
 }
 
+void MinorScene::setShown(bool shown) {
+    isLeft = !shown;
+    setIsPop(shown);
+}
+
 void MinorScene::requestMap() {
+    isLeft = false;
     if (parts)
         initMap();
     else
@@ -116,7 +122,7 @@ void MinorScene::initMap() {
 void MinorScene::onMapLoaded() {
     MinorDispatcher::simpleDispatch(SceneEvent::MAP_LOAD_COMPLETE);
     StepHandOut::getInstance().start();
-    if (isShown())
+    if (!isLeft)
         GameDispatcher::sendNotify(MGEvents::GUIDE_TRIGGER_GUIDE_ENTER_COPY);
 }
 
