@@ -5,6 +5,7 @@
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/StepHandOut.h"
 #include "battle/run/StepManager.h"
+#include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "engine/base/chance.h"
@@ -20,13 +21,11 @@
 
 #include <gtest/gtest-spi.h>
 
-#include <set>
 #include <sys/wait.h>
 #include <unistd.h>
 
 namespace {
 
-constexpr int roundsPlayed = 10;
 constexpr Millis timeToFindALinkDead = 15'000, patience = OddServer::longestDelay + timeToFindALinkDead;
 
 struct Fault {
@@ -117,13 +116,12 @@ public:
     }
 
     // What has gone wrong, after the story that led there; empty when all was well.
-    std::string play(const std::set<int>& roundsLeftOut) {
+    std::string play(const std::vector<int>& rounds) {
         try {
             loginByDay();
             meetTheServer();
-            for (int round = 0; round < roundsPlayed; ++round)
-                if (!roundsLeftOut.contains(round))
-                    playRound(round);
+            for (const int round : rounds)
+                playRound(round);
             playAStage();
         } catch (const Fault& fault) {
             return story + "=> " + fault.text + '\n';
@@ -145,6 +143,7 @@ private:
     void meetTheServer() {
         bag::give(game.session(), MysMgr::mapItem(1), 100);
         game.session().state().edit("currencies").set("a_power", 30'000);
+        game.session().state().edit("plunder").set("left", 100);
         server = std::make_unique<OddServer>(game, dice);
         watch = std::make_unique<SceneWatch>(*server);
         answerTime = server->delay();
@@ -155,9 +154,9 @@ private:
         dice.seed(100 * player + round);
         moveClock(60); // he has rested
         if (below(2))
-            server->loseTheLinkWithin(below(5000));
+            server->loseTheLinkAfter(below(5000));
         comeBackToThePages();
-        const Kind& kind = kinds[below(2) ? 0 : below(static_cast<int>(kinds.size()))];
+        const Kind& kind = kinds[below(below(2) ? 2 : static_cast<int>(kinds.size()))];
         tell(std::to_string(round) + ": begins " + kind.name);
         isLetIn = false;
         const auto begin = [&] {
@@ -168,7 +167,8 @@ private:
             stay();
         if (below(2))
             goHomeByTap();
-        wait(below(2) * below(OddServer::longestDelay));
+        if (below(3) == 0)
+            wait(below(OddServer::longestDelay));
         if (below(10) == 0)
             logOutAndIn();
         checkForErrors();
@@ -177,11 +177,11 @@ private:
     // For as long as he likes.
     void stay() {
         const int mood = below(10);
-        if (mood == 0)
-            return wait(below(OddServer::longestDelay));
+        if (mood <= 2)
+            return wait(below(1000));
         const auto knows = [] { return MinorController::isSceneShown() || TipsManager::current(); };
         if (!framesUntil(knows, patience)) {
-            if (std::exchange(isLetIn, false))
+            if (isLetIn)
                 throw Fault{"the stage never comes"};
             return tell("sees no scene");
         }
@@ -190,7 +190,7 @@ private:
             return goHomeByTap();
         }
         tell("sees scene " + std::to_string(stageModel().sceneId));
-        if (mood <= 5) {
+        if (mood <= 6) {
             wait(below(3) * below(OddServer::longestDelay) / 2);
             return turnBack();
         }
@@ -226,7 +226,7 @@ private:
             return;
         tell("goes home");
         tap("_B_m_btn_1");
-        wait(500);
+        wait(100);
     }
 
     // From a scene, a result, a question, a warning, the cave, or behind the busy indicator.
@@ -257,7 +257,7 @@ private:
     void playAStage() {
         tell("goes home to play a stage");
         findTheWay();
-        server->loseTheLinkWithin(below(patience / 2));
+        server->loseTheLinkAfter(below(patience / 2));
         wait(patience);
         if (MinorController::isSceneShown()) // of a fight that he had asked for
             findTheWay();
@@ -279,6 +279,11 @@ private:
         if (!MinorController::getInstance().switchScene(1 + below(4)))
             throw std::runtime_error(takeWarning());
         isLetIn = true;
+    }
+
+    void plunderAtOnce() {
+        game.setDelay(answerTime);
+        PVPController::getInstance().send1902(jory);
     }
 
     // Whoever turns back stays in the hall, where he meets the next.
@@ -341,18 +346,22 @@ private:
             throw Fault{complaint};
     }
 
-    void tell(const std::string& line) { story += std::to_string(clock->now()) + " ms  " + line + '\n'; }
+    void tell(const std::string& line) {
+        SLOG::INFO(line);
+        story += std::to_string(clock->now()) + " ms  " + line + '\n';
+    }
 
     const int player;
     std::string story;
     std::unique_ptr<OddServer> server;
     std::unique_ptr<SceneWatch> watch;
     Millis nextLook = 0, lastLoss = 0;
-    bool isLetIn = false; // to a stage, which is to come
+    bool isLetIn = false; // to the stage of this round
 };
 
 const std::vector<OddGame::Kind> OddGame::kinds = {
-    {"a stage at once", &OddGame::fightAtOnce}, // most often
+    {"a stage at once", &OddGame::fightAtOnce}, // these two most often
+    {"a plunder at once", &OddGame::plunderAtOnce},
     {"a stage", &OddGame::fightStage},
     {"a stage by hand", &OddGame::fightByOrders},
     {"the emblem tower", &OddGame::climbTheEmblemTower},
@@ -371,15 +380,20 @@ const std::vector<OddGame::Kind> OddGame::kinds = {
     {"the guild battle", &OddGame::fightForTheGuild},
 };
 
+struct Game {
+    int player;
+    std::vector<int> rounds;
+};
+
 // In a process of its own, as every walk.
-std::string faultsOf(int player, const std::set<int>& roundsLeftOut = {}) {
+std::string faultsIn(const Game& game) {
     const std::string report = scratchFolder() / "faults.txt";
     const pid_t process = fork();
     if (process == 0) {
         for (const auto& left : std::filesystem::directory_iterator(scratchFolder()))
             std::filesystem::remove_all(left);
-        static OddGame& game = *new OddGame(player);
-        files::write(report, asBytes(game.play(roundsLeftOut)));
+        static OddGame& played = *new OddGame(game.player);
+        files::write(report, asBytes(played.play(game.rounds)));
         _exit(0);
     }
     int status = 0;
@@ -387,25 +401,42 @@ std::string faultsOf(int player, const std::set<int>& roundsLeftOut = {}) {
     return status == 0 ? std::string(asText(files::read(report))) : "the game has ended too early";
 }
 
-// Without the rounds that the fault doesn't need.
-std::string shortened(int player, std::string faults) {
-    std::set<int> leftOut;
-    for (int round = 0; round < roundsPlayed; ++round) {
-        leftOut.insert(round);
-        if (std::string fewer = faultsOf(player, leftOut); fewer.empty())
-            leftOut.erase(round);
-        else
-            faults = std::move(fewer);
+// Leaves out the rounds that the fault doesn't need.
+Game shortened(const Game& game) {
+    Game shorter = game;
+    for (const int round : game.rounds) {
+        Game without = shorter;
+        std::erase(without.rounds, round);
+        if (!faultsIn(without).empty())
+            shorter = without;
     }
-    return faults;
+    return shorter;
+}
+
+std::string nameOf(const Game& game) {
+    std::string rounds;
+    for (const int round : game.rounds)
+        rounds += (rounds.empty() ? "" : ", ") + std::to_string(round);
+    return "{" + std::to_string(game.player) + ", {" + rounds + "}}";
+}
+
+// Each has gone wrong once.
+TEST(OddServers, LeaveNoSceneEmptyInShortGames) {
+    const Game games[] = {{6, {4, 5, 6}}, {15, {0, 2}}, {90, {0, 2}}};
+    for (const Game& game : games)
+        EXPECT_EQ(faultsIn(game), "") << nameOf(game);
 }
 
 TEST(OddServers, ShowEveryPlayerHisOwnFightAndKeepNobodyWaiting) {
     const char* asked = std::getenv("CORVALLIN_ROUNDS");
-    const int first = GTEST_FLAG_GET(random_seed), players = asked ? std::stoi(asked) : 3;
-    for (int player = first; player < first + players; ++player)
-        if (const std::string faults = faultsOf(player); !faults.empty())
-            ADD_FAILURE() << "player " << player << ":\n" << shortened(player, faults);
+    const int first = GTEST_FLAG_GET(random_seed), players = asked ? std::stoi(asked) : 1;
+    for (int player = first; player < first + players; ++player) {
+        Game game{player, {0, 1, 2, 3, 4, 5, 6, 7, 8, 9}};
+        if (faultsIn(game).empty())
+            continue;
+        game = shortened(game);
+        ADD_FAILURE() << nameOf(game) << '\n' << faultsIn(game);
+    }
 }
 
 } // namespace

@@ -36,7 +36,7 @@ std::string OddServer::mood() const {
            (losesLinks ? ", loses links" : "") + (pushesScripts ? ", pushes scripts early" : "");
 }
 
-void OddServer::loseTheLinkWithin(Millis time) {
+void OddServer::loseTheLinkAfter(Millis time) {
     if (losesLinks)
         linksDeath.start(time, {this, [this] {
                                     game.dropInSilence();

@@ -17,7 +17,7 @@ public:
     std::string mood() const;
     Millis delay() const { return lateness; } // of its answers, once the game has been told to wait so long
 
-    void loseTheLinkWithin(Millis time); // if it ever does
+    void loseTheLinkAfter(Millis time); // if it ever does
     void keepTheLink() { linksDeath.stop(); }
     Millis lostALinkAt() const { return linkDiedAt; }
 
