@@ -323,8 +323,11 @@ void MinorController::copyStepCompleted() {
 }
 
 void MinorController::endUnseen() {
-    if (!run || isSceneShown() || !copyRule(run->copy->type).endsUnseen)
-        return;
+    if (run && !isSceneShown() && copyRule(run->copy->type).endsUnseen)
+        leaveForTheNext();
+}
+
+void MinorController::leaveForTheNext() {
     const int type = run->copy->type;
     leaveInFull();
     GameDispatcher::sendNotify(SceneEvent::ENDED_UNSEEN, type);
@@ -401,12 +404,11 @@ void MinorController::stopPlaying() {
 // A run whose script may still come stays: another would be taken for its owner.
 void MinorController::leave() {
     if (isScriptOnItsWay())
-        return hideScreen();
-    const std::optional<int> refused =
-        run && run->phase == Run::refused ? std::optional(run->copy->type) : std::nullopt;
-    leaveInFull();
-    if (refused && copyRule(*refused).endsUnseen)
-        GameDispatcher::sendNotify(SceneEvent::ENDED_UNSEEN, *refused);
+        hideScreen();
+    else if (run && run->phase == Run::refused && copyRule(run->copy->type).endsUnseen)
+        leaveForTheNext();
+    else
+        leaveInFull();
 }
 
 void MinorController::leaveInFull() {

@@ -96,6 +96,7 @@ private:
     void tellScreenIsOff();
     void stopPlaying();
     void leave();
+    void leaveForTheNext(); // its feature soon leads there
     void leaveInFull();
     void onLogout();
     void onEnemyName(Event& event);
