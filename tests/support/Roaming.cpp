@@ -132,8 +132,9 @@ void Roaming::letTheBattlePlay() {
 void Roaming::findTheWayHome() {
     constexpr int patience = 300;
     for (int tries = 0; tries < patience; ++tries) {
-        if (Alert::openAlerts().empty() && game.linkCount() > 0 && opens("_N_btn_setting", PopKey::UI_RAIDERS_MAIN) &&
-            opens("_B_m_btn_1", PopKey::UI_MAIN_PAGE))
+        const bool isHome = Alert::openAlerts().empty() && opens("_N_btn_setting", PopKey::UI_RAIDERS_MAIN) &&
+                            opens("_B_m_btn_1", PopKey::UI_MAIN_PAGE);
+        if (isHome && game.linkCount() > 0) // a link that died without a word is found by what he does next
             return;
         stepBack();
     }
