@@ -194,6 +194,7 @@ private:
             wait(below(3) * below(OddServer::longestDelay) / 2);
             return turnBack();
         }
+        MinorController::getInstance()._isAutoHand = true;
         bool isOver = false;
         const Owner listener;
         MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE,
@@ -204,11 +205,21 @@ private:
             wait(below(8000));
             return turnBack();
         }
-        std::ignore = framesUntil([&isOver] { return isOver; }, 60'000);
+        const auto hasEnded = [&] {
+            if (canTap("OK")) // its time was up
+                tap("OK");
+            return isOver || !MinorController::isSceneShown();
+        };
+        if (!framesUntil(hasEnded, 300'000))
+            throw Fault{"the battle stands still"};
         wait(below(1000)); // in which the result isn't asked for
         if (mood == 8)
             return turnBack();
-        std::ignore = framesUntil([] { return MinorController::getInstance().isResultShown(); }, 4000);
+        const auto isTold = [] {
+            return MinorController::getInstance().isResultShown() || !MinorController::isSceneShown();
+        };
+        if (!framesUntil(isTold, 2 * patience))
+            throw Fault{"the battle has no result"};
         tell(MinorController::getInstance().isResultShown() ? "sees the result" : "sees no result");
         findTheWay();
     }
@@ -422,7 +433,7 @@ std::string nameOf(const Game& game) {
 
 // Each has gone wrong once.
 TEST(OddServers, LeaveNoSceneEmptyInShortGames) {
-    const Game games[] = {{6, {4, 5, 6}}, {15, {0, 2}}, {90, {0, 2}}};
+    const Game games[] = {{6, {4, 5, 6}}, {15, {0, 2}}, {90, {0, 2}}, {7304, {3, 4}}};
     for (const Game& game : games)
         EXPECT_EQ(faultsIn(game), "") << nameOf(game);
 }

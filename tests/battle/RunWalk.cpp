@@ -159,6 +159,42 @@ TEST_F(TrueRun, GoesOnOverLostLinksAndChangesOfSpeed) {
     EXPECT_TRUE(battle().isWin());
 }
 
+// An echo that overtakes the answer ends the resending and the watch over the link, as any data does.
+class LinkLostBehindAnEcho : public TrueRun, public testing::WithParamInterface<bool> {
+protected:
+    void loseTheLink() {
+        push(106, {});
+        pass(200);
+        GetParam() ? game.dropInSilence() : game.drop();
+        game.setSilent(false);
+    }
+};
+
+INSTANTIATE_TEST_SUITE_P(InSilence, LinkLostBehindAnEcho, testing::Bool());
+
+// It has no way back.
+TEST_P(LinkLostBehindAnEcho, DoesNotHoldUpTheIntroduction) {
+    reachHeroPick();
+    tap("_N_btn_ksmx");
+    awaitLong("his turn", [this] { return isShown("turnArrow"); });
+    pass(300);
+    game.setSilent(true);
+    tap("_N_bitmap_zd");
+    expectSent(2101);
+    loseTheLink();
+    awaitLong("the main screen", [this] { return isShown("_T_txt_name"); });
+}
+
+TEST_P(LinkLostBehindAnEcho, TakesNoResultAway) {
+    login(Realm::veteran);
+    enterAndAwait(1, StepStauts::STAUTS_BATTLE);
+    MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE,
+                                                    {this, [this] { game.setSilent(true); }});
+    awaitLong("the request", [this] { return timesSent(2003) > 0; });
+    loseTheLink();
+    awaitLong("the result", [] { return run().isResultShown(); });
+}
+
 TEST_F(TrueRun, AScriptThatComesAfterItsSceneWasLeftPlaysInNoOther) {
     login();
     game.setDelay(2500);

@@ -334,6 +334,7 @@ TEST_F(StageRun, AnEntryThatWasRefusedMakesWayForAFightThatTheServerHasBegun) {
     screen.holdsMap = true;
     enter(stage);
     EXPECT_FALSE(run.enterPushedScene(4)) << "its script is still to come";
+    push(9002, SCMD9002{1});
     push(106, {});
     ASSERT_TRUE(run.enterPushedScene(4));
     screen.finishMap(); // late
@@ -512,14 +513,44 @@ TEST_F(StageRun, AScriptThatWasLostWithTheLinkIsAskedForAgain) {
     awaitLastStep();
 }
 
-TEST_F(StageRun, ALateFightLeavesTheStageOnShow) {
+// As a script: any data ends the resending, and what is still awaited was lost with the link.
+TEST_F(StageRun, WhatABattleStillAwaitsIsAskedForAgainOnTheNextLink) {
+    const auto loseTheLink = [&] {
+        push(9002, SCMD9002{4900}); // about something else
+        game.drop();
+        game.settle();
+        takeSent();
+        CustomSocket::getInstance().resume(); // as the login does
+    };
     enter(stage);
-    EXPECT_FALSE(run.enterPushedScene(4));
-    EXPECT_EQ(takeTip(), tipOf(990));
-    push(2000, walk(1));
+    push(2000, walk(1, {{1, StepEventInfo::TYPE_BATTLE, 500}}));
+    pass(2000); // he stands before his foe
+    takeSent();
+    loseTheLink();
+    EXPECT_THAT(takeSent(), Contains(2100));
+    push(2100, battleOf(500, {blow(1)}));
     awaitLastStep();
     pass(1000);
-    EXPECT_EQ(game.last(2003).as<CCMD2003>().a_copyId.value, stage);
+    EXPECT_THAT(takeSent(), Contains(2003));
+    loseTheLink();
+    EXPECT_THAT(takeSent(), Contains(2003));
+}
+
+TEST_F(StageRun, ALateFightLeavesTheStageOnShow) {
+    for (const bool isEchoFaster : {true, false}) { // than the script
+        SCOPED_TRACE(isEchoFaster);
+        enter(stage);
+        if (isEchoFaster)
+            push(106, {});
+        EXPECT_FALSE(run.enterPushedScene(4));
+        EXPECT_EQ(takeTip(), tipOf(990));
+        push(2002, SCMD2002{stage});
+        push(2000, walk(1));
+        awaitLastStep();
+        pass(1000);
+        EXPECT_EQ(game.last(2003).as<CCMD2003>().a_copyId.value, stage);
+        run.disposeViewResource();
+    }
 }
 
 TEST_F(StageRun, ALateResultWaitsForTheEndOfTheBattleOnShow) {
