@@ -1,5 +1,5 @@
-// The guild battle. It is open at every login; its round starts when a guild's member enters the hall, and a minute
-// after the end it opens again. Meanwhile the cast fights on its own, and the player is sent one rival after the other.
+// The guild battle. Its round starts when a guild's member enters the hall, and a minute after the end it opens again.
+// Meanwhile the cast fights on its own, and the player is sent one rival after the other.
 #include "net/records/guildBattle.h"
 
 #include "battle/run/SceneType.h"
@@ -188,7 +188,7 @@ void startRound(Session& session) {
 // Every new link asks for the membership; the clock of the last one has ended with it.
 const Rule resume(1100, [](Session& session, const Request&) {
     if (timeOf(session, "end") != 0)
-        worldClock::now() < timeOf(session, "end") ? startClock(session) : reopen(session);
+        startClock(session);
 });
 
 const OnLoggedIn forgetTheFight([](Session& session) { session.inMemory<Hall>().playerFights = false; });

@@ -12,7 +12,8 @@ void joinRaids() {
     constexpr int huntIsRunning = 5404;
     errorReactions::set(huntIsRunning, {nullptr, [] { MysCtrl::getInstance().openCurrent(); }});
 
-    runResults::setRequest(SceneType::BOSS_ATTACK, [] { BossAttackController::getInstance().sendAwardRequest(); });
-    runResults::setRequest(SceneType::WORLD_BOSS, [] { AirBossCtrl::getInstance().requestResult(); });
-    runResults::setRequest(SceneType::GUILD_BOSS, [] { GuildBossController::getInstance().requestResult(); });
+    runResults::setRequest(SceneType::BOSS_ATTACK,
+                           {[] { BossAttackController::getInstance().sendAwardRequest(); }, 2205});
+    runResults::setRequest(SceneType::WORLD_BOSS, {[] { AirBossCtrl::getInstance().requestResult(); }, 2403});
+    runResults::setRequest(SceneType::GUILD_BOSS, {[] { GuildBossController::getInstance().requestResult(); }, 1158});
 }

@@ -200,7 +200,10 @@ private:
         MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE,
                                                         {&listener, [&isOver] { isOver = true; }});
         StepHandOut::multiple = 6;
-        std::ignore = framesUntil([] { return StepManager::getInstance().inStep(); }, patience);
+        if (!framesUntil([] { return StepManager::getInstance().inStep(); }, patience)) {
+            tell("is refused"); // or else the watch complains
+            return turnBack();
+        }
         if (mood <= 7) {
             wait(below(8000));
             return turnBack();

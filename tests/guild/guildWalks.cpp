@@ -640,6 +640,10 @@ TEST_F(GuildBattle, ARoundOpensAgainAMinuteAfterItsEnd) {
     EXPECT_EQ(battle.SceneID, 0) << "he is not in the hall";
     moveClock(180);
     EXPECT_FALSE(battle.IsFightOPen());
+    game.drop();
+    expectSent(1100);
+    pass(1000);
+    EXPECT_FALSE(battle.IsFightOPen()) << "a new link begins no round";
     moveClock(60);
     pass(1500);
     EXPECT_TRUE(battle.IsFightOPen());

@@ -8,15 +8,6 @@
 #include "engine/base/findIn.h"
 #include "net/CustomSocket.h"
 
-namespace {
-
-void play(const SCMD2100& record) {
-    const bool taken = BattleConditionMgr::getInstance().setBattleProcess(record);
-    MinorDispatcher::simpleDispatch(taken ? StepEvent::BATTLE : StepEvent::BATTLE_REFUSED);
-}
-
-} // namespace
-
 BattleExchange::BattleExchange() {
     CustomSocket::getInstance().addCmdListener(2100, {this, &BattleExchange::onRecord});
     MinorDispatcher::getInstance().addEventListener(StepEvent::BATTLE_DUE, {this, &BattleExchange::onBattleDue});
@@ -32,21 +23,23 @@ void BattleExchange::requestBattlesOf(const SCMD20000& script) {
 void BattleExchange::forget() {
     records.clear();
     awaited.reset();
+    nextRecord.end();
 }
 
 void BattleExchange::startBattle(int battleId) {
     awaited = lastAutomatic = battleId;
     if (!playAwaited())
-        requestBattleInfo(SCMD2100::AUTO, battleId);
+        nextRecord.ask({this, [battleId] { requestBattleInfo(SCMD2100::AUTO, battleId); }});
 }
 
 void BattleExchange::startFight(int id) {
     fightId = id;
-    requestBattleInfo(SCMD2100::HAND, id);
+    nextRecord.ask({this, [id] { requestBattleInfo(SCMD2100::HAND, id); }});
 }
 
-void BattleExchange::setCmd(std::vector<CCMD2101Info> orders) const {
-    CustomSocket::getInstance().sendMessage(2101, CCMD2101{fightId, std::move(orders)});
+void BattleExchange::setCmd(const std::vector<CCMD2101Info>& orders) {
+    nextRecord.ask(
+        {this, [given = CCMD2101{fightId, orders}] { CustomSocket::getInstance().sendMessage(2101, given); }});
 }
 
 void BattleExchange::requestBattleInfo(int type, int battleId, int turn) {
@@ -79,4 +72,10 @@ bool BattleExchange::playAwaited() {
     awaited.reset();
     play(*record);
     return true;
+}
+
+void BattleExchange::play(const SCMD2100& record) {
+    nextRecord.end();
+    const bool taken = BattleConditionMgr::getInstance().setBattleProcess(record);
+    MinorDispatcher::simpleDispatch(taken ? StepEvent::BATTLE : StepEvent::BATTLE_REFUSED);
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/base/Event.h"
+#include "net/AwaitedAnswer.h"
 #include "net/records/run.h"
 
 #include <map>
@@ -17,7 +18,7 @@ public:
 
     void startBattle(int battleId);
     void startFight(int id);
-    void setCmd(std::vector<CCMD2101Info> orders) const;
+    void setCmd(const std::vector<CCMD2101Info>& orders);
     static void requestBattleInfo(int type, int battleId, int turn = 0);
 
     int lastBattleId() const { return lastAutomatic; }
@@ -26,7 +27,9 @@ private:
     void onBattleDue(Event& event);
     void onRecord(const SCMD2100& record);
     bool playAwaited();
+    void play(const SCMD2100& record);
 
+    AwaitedAnswer nextRecord; // until then the battle stands still
     std::map<int, SCMD2100> records;
     std::optional<int> awaited;
     int lastAutomatic = 0;

@@ -29,7 +29,7 @@
 namespace {
 
 constexpr int stageModelModule = 23;
-constexpr Millis resultDelay = 1000, linkTestGap = 3000;
+constexpr Millis resultDelay = 1000;
 
 // Null, with a line in the log, when its file is missing or damaged.
 const MapData* readMap(int sceneId) {
@@ -58,8 +58,8 @@ MinorController::MinorController() {
     _Socket.addCmdListener(2003, {this, &MinorController::onResult});
     _Socket.addCmdListener(2201, {&playback, &MinorViewEventCenter::bossAttackHandler});
     _Socket.addCmdListener(2502, {this, [](const SCMD2502& offer) { EnergyBuyMgr::getInstance().Handler2502(offer); }});
+    _Socket.addCmdListener(9002, {this, &MinorController::onNotice});
     feedStageModel();
-    _Socket.addEventListener(CustomSocket::RESUMED, {this, &MinorController::onResumed});
     _Socket.addEventListener(CustomSocket::ANSWERED, {this, &MinorController::onAnswered});
 
     MinorDispatcher& hub = MinorDispatcher::getInstance();
@@ -148,7 +148,7 @@ void MinorController::setFree() {
 }
 
 bool MinorController::isFree() const {
-    return !request && (!run || run->phase == Run::over || run->phase == Run::refused);
+    return !request && (!run || run->phase == Run::over || (run->phase == Run::refused && run->isRefusalTold));
 }
 
 bool MinorController::isLeft() const {
@@ -198,7 +198,7 @@ void MinorController::switchSceneNext() {
     screen.setShown(true);
     screen.setType(shownCopyType(copy.type, AccountInfo::level));
 
-    askForScript();
+    answer.ask({this, &MinorController::askForScript});
     SoundMgr::getInstance().playBgMusic(copy.music);
     GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, false);
     for (const SCMD20000& script : std::exchange(run->earlyScripts, {}))
@@ -207,30 +207,18 @@ void MinorController::switchSceneNext() {
 
 void MinorController::askForScript() {
     const CopyVo& copy = *run->copy;
+    run->phase = Run::awaited;
+    run->isRefusalTold = false;
     _Socket.sendAnyway(2002, Int16(copy.id));
     if (copyRule(copy.type).asksForScript)
         _Socket.sendAnyway(2000, CCMD20000{.cpoyId = copy.id, .teamId = MercBaseInfo::BATTLE_TEAM});
     run->asked = _Socket.markHere();
-    linkTest.start(linkTestGap, {this, &MinorController::testLink});
 }
 
-bool MinorController::isWaitingBeforeScene() const {
-    return run && (run->phase == Run::awaited || run->phase == Run::refused) && isSceneShown();
-}
-
-// Any data ends the watch over the link and the resending, but the script may still be lost with the link.
-void MinorController::testLink() {
-    if (!isWaitingBeforeScene())
-        return;
-    _Socket.markHere();
-    linkTest.start(linkTestGap, {this, &MinorController::testLink});
-}
-
-void MinorController::onResumed() {
-    if (!isWaitingBeforeScene())
-        return;
-    run->phase = Run::awaited;
-    askForScript();
+// Without any, the echo may have been faster than the script.
+void MinorController::onNotice() {
+    if (run && (run->phase == Run::awaited || run->phase == Run::refused))
+        run->isRefusalTold = true;
 }
 
 void MinorController::onAnswered() {
@@ -294,6 +282,7 @@ void MinorController::play(const SCMD20000& script) {
 
 void MinorController::begin(const SCMD20000& script) {
     run->phase = Run::playing;
+    answer.end();
     battles.requestBattlesOf(script);
     StepManager::getInstance().initSteps(script);
     if (isPopulated())
@@ -340,11 +329,21 @@ void MinorController::endRun(const CopyVo& copy) {
     case RunEnd::leaveScreen: return leaveInFull();
     case RunEnd::hideScreen: return hideScreen();
     case RunEnd::featureResultAtOnce:
-    case RunEnd::featureResult: return runResults::request(copy.type);
+    case RunEnd::featureResult: {
+        const runResults::Request request = runResults::requestFor(copy.type);
+        return askForResult(request.send, request.answer);
+    }
     case RunEnd::caveFinish: hideScreen(); return GameDispatcher::sendNotify(SceneEvent::CAVE_BATTLE_FINISH);
-    case RunEnd::result: return _Socket.sendMessage(2003, CCMD2003{copy.id});
+    case RunEnd::result:
+        return askForResult({this, [this, id = copy.id] { _Socket.sendMessage(2003, CCMD2003{id}); }}, 2003);
     case RunEnd::introduction: return continueIntroduction(copy.id);
     }
+}
+
+void MinorController::askForResult(const Handler<>& question, int answeredBy) {
+    answer.ask(question, answeredBy);
+    if (!isSceneShown()) // nobody waits for it
+        answer.end();
 }
 
 // The run on the screen waits for its result. Any other is news: that of a sweep, or of a run that was left.
@@ -384,6 +383,7 @@ void MinorController::continueIntroduction(int finishedScene) {
 }
 
 void MinorController::hideScreen() {
+    answer.end();
     CopyScreen::get().setShown(false);
     tellScreenIsOff();
 }
@@ -395,6 +395,7 @@ void MinorController::tellScreenIsOff() {
 
 void MinorController::stopPlaying() {
     preload.cancel();
+    answer.end();
     playback.stop();
     battles.forget();
     StepHandOut::getInstance().stop();

@@ -22,7 +22,8 @@ public:
     bool switchScene(int sceneId); // false when it has refused
 
     // Into a fight that the server begins. It takes the try or the money at once, and its answer leads there. False
-    // when another run bars the way, of which the player is warned. An impatient second time counts as sent.
+    // when another fight bars the way; he is warned, unless that one is only asked for. An impatient second time counts
+    // as sent.
     bool askForFight(int cmd, const Message& value = {});
     bool isAskedFor() const { return request.has_value(); }
     void endRequest() { request.reset(); } // the answer doesn't lead there yet
@@ -61,6 +62,7 @@ private:
         Phase phase = loading;
         std::vector<SCMD20000> earlyScripts{}; // pushed before the pictures were in
         CustomSocket::Mark asked{};            // behind the request for its script
+        bool isRefusalTold = false;            // by any notice since then
     };
 
     struct Request {
@@ -74,9 +76,7 @@ private:
     bool mayEnter(const CopyVo* copy);
     void switchSceneNext();
     void askForScript();
-    bool isWaitingBeforeScene() const; // for its script
-    void testLink();
-    void onResumed();
+    void onNotice();
     void onAnswered();
     void initScene();
     void showAnger();
@@ -88,6 +88,7 @@ private:
     void copyStepCompleted();
     void endUnseen();
     void endRun(const CopyVo& copy);
+    void askForResult(const Handler<>& question, int answeredBy);
     void onResult(const SCMD2003& record);
     void showResult(const SCMD2003& record);
     void coverResult();
@@ -109,7 +110,8 @@ private:
     MinorViewEventCenter playback;
     BattleExchange battles;
     PreLoadRes preload;
-    Timer linkTest, endDelay;
+    AwaitedAnswer answer; // with the script, and later with the result
+    Timer endDelay;
     bool commonPicturesQueued = false;
     std::string enemyName;
 };

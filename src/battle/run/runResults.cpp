@@ -6,17 +6,17 @@
 
 namespace {
 
-std::map<int, void (*)()>& requests() {
-    static auto& byCopyType = forever(new std::map<int, void (*)()>);
+std::map<int, runResults::Request>& requests() {
+    static auto& byCopyType = forever(new std::map<int, runResults::Request>);
     return byCopyType;
 }
 
 } // namespace
 
-void runResults::setRequest(int copyType, void (*request)()) {
+void runResults::setRequest(int copyType, Request request) {
     requests()[copyType] = request;
 }
 
-void runResults::request(int copyType) {
-    requests().at(copyType)();
+runResults::Request runResults::requestFor(int copyType) {
+    return requests().at(copyType);
 }

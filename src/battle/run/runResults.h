@@ -3,7 +3,12 @@
 
 namespace runResults {
 
-void setRequest(int copyType, void (*request)());
-void request(int copyType); // throws when nobody has entered for the type
+struct Request {
+    void (*send)();
+    int answer; // the command that brings the result
+};
+
+void setRequest(int copyType, Request request);
+Request requestFor(int copyType); // throws when nobody has entered for the type
 
 } // namespace runResults

@@ -17,7 +17,7 @@ public:
     GuildBattleCtrl();
 
     void send_state(int type); // a `HallState`
-    void send_leave_battle();  // the player has closed the result of his fight
+    void send_leave_battle();  // his fight is over for the player
     void request_rank();
     void request_info();
 

@@ -348,7 +348,6 @@ TEST_F(StageRun, AnEntryThatWasRefusedMakesWayForAFightThatTheServerHasBegun) {
 TEST_F(StageRun, AScriptThatComesAfterTheEchoStillPlays) {
     enter(stage);
     push(106, {});
-    EXPECT_TRUE(run.isFree());
     push(2000, walk(1));
     EXPECT_FALSE(run.isFree());
     awaitLastStep();
