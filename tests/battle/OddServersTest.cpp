@@ -194,29 +194,42 @@ private:
             wait(below(3) * below(OddServer::longestDelay) / 2);
             return turnBack();
         }
+        mood <= 7 ? watchAWhile() : watchToTheEnd(mood == 8);
+    }
+
+    void watchAWhile() {
+        StepHandOut::multiple = 6;
+        std::ignore = framesUntil([] { return StepManager::getInstance().inStep(); }, patience);
+        wait(below(8000));
+        turnBack();
+    }
+
+    void watchToTheEnd(bool turnsBackBeforeTheResult) {
         MinorController::getInstance()._isAutoHand = true;
-        bool isOver = false;
+        bool isOver = false, isRefused = false;
         const Owner listener;
         MinorDispatcher::getInstance().addEventListener(StepEvent::ALL_STEP_COMPLETE,
                                                         {&listener, [&isOver] { isOver = true; }});
+        CustomSocket::getInstance().addCmdListener(9002,
+                                                   {&listener, [&isRefused](const SCMD9002&) { isRefused = true; }});
         StepHandOut::multiple = 6;
         if (!framesUntil([] { return StepManager::getInstance().inStep(); }, patience)) {
             tell("is refused"); // or else the watch complains
             return turnBack();
         }
-        if (mood <= 7) {
-            wait(below(8000));
-            return turnBack();
-        }
         const auto hasEnded = [&] {
             if (canTap("OK")) // its time was up
                 tap("OK");
-            return isOver || !MinorController::isSceneShown();
+            return isOver || isRefused || !MinorController::isSceneShown();
         };
         if (!framesUntil(hasEnded, 300'000))
             throw Fault{"the battle stands still"};
+        if (isRefused) { // another fight that he had asked for has taken its place on the server
+            tell("is refused");
+            return turnBack();
+        }
         wait(below(1000)); // in which the result isn't asked for
-        if (mood == 8)
+        if (turnsBackBeforeTheResult)
             return turnBack();
         const auto isTold = [] {
             return MinorController::getInstance().isResultShown() || !MinorController::isSceneShown();
