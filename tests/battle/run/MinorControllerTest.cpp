@@ -11,6 +11,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "login/LoginController.h"
+#include "net/records/bossRaids.h"
 #include "net/records/notices.h"
 #include "net/records/rob.h"
 #include "pvp/joinPvp.h"
@@ -533,6 +534,39 @@ TEST_F(StageRun, WhatABattleStillAwaitsIsAskedForAgainOnTheNextLink) {
     EXPECT_THAT(takeSent(), Contains(2003));
     loseTheLink();
     EXPECT_THAT(takeSent(), Contains(2003));
+}
+
+// It comes as a stage's does. Nothing reads the feature's own answer, which the link may lose or bring alone.
+TEST_F(StageRun, TheResultAgainstAFoundBossIsAskedForUntilItHasCome) {
+    joinRaids();
+    for (const bool hasCome : {true, false}) {
+        SCOPED_TRACE(hasCome);
+        enter(SceneType::BOSS_ATTACK);
+        playToTheEnd();
+        pass(1000);
+        hasCome ? push(2003, SCMD2003{.a_fightType = 7}) : push(2205, SCMD2205{});
+        game.drop();
+        game.settle();
+        takeSent();
+        CustomSocket::getInstance().resume(); // as the login does
+        EXPECT_EQ(testing::Value(takeSent(), Contains(2205)), !hasCome);
+        run.disposeViewResource();
+    }
+}
+
+// The client doesn't ask for such a script, so no server tells it that there is none.
+TEST_F(StageRun, APushedFightWhoseScriptWasLostMakesWayForTheNext) {
+    enter(SceneType::GUILD_BATTLE);
+    push(2002, SCMD2002{SceneType::GUILD_BATTLE});
+    takeSent();
+    game.drop();
+    game.settle();
+    CustomSocket::getInstance().resume(); // as the login does
+    push(2002, SCMD2002{SceneType::GUILD_BATTLE});
+    for (const int cmd : game.traffic())
+        if (cmd == 106)
+            push(106, {});
+    EXPECT_TRUE(run.enterPushedScene(SceneType::GUILD_BATTLE));
 }
 
 TEST_F(StageRun, ALateFightLeavesTheStageOnShow) {
