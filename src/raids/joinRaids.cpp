@@ -13,7 +13,7 @@ void joinRaids() {
     errorReactions::set(huntIsRunning, {nullptr, [] { MysCtrl::getInstance().openCurrent(); }});
 
     runResults::setRequest(SceneType::BOSS_ATTACK,
-                           {[] { BossAttackController::getInstance().sendAwardRequest(); }, 2205});
+                           {[] { BossAttackController::getInstance().sendAwardRequest(); }, 2003});
     runResults::setRequest(SceneType::WORLD_BOSS, {[] { AirBossCtrl::getInstance().requestResult(); }, 2403});
     runResults::setRequest(SceneType::GUILD_BOSS, {[] { GuildBossController::getInstance().requestResult(); }, 1158});
 }

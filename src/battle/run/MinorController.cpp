@@ -148,7 +148,9 @@ void MinorController::setFree() {
 }
 
 bool MinorController::isFree() const {
-    return !request && (!run || run->phase == Run::over || (run->phase == Run::refused && run->isRefusalTold));
+    if (request || !run || run->phase == Run::over)
+        return !request;
+    return run->phase == Run::refused && (run->isRefusalTold || !copyRule(run->copy->type).asksForScript);
 }
 
 bool MinorController::isLeft() const {
