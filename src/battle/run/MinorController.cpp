@@ -196,8 +196,8 @@ void MinorController::switchSceneNext() {
 
     CopyScreen& screen = CopyScreen::get();
     screen.clearCopy();
-    screen.requestMap();
     screen.setShown(true);
+    screen.requestMap();
     screen.setType(shownCopyType(copy.type, AccountInfo::level));
 
     answer.ask({this, &MinorController::askForScript});
@@ -343,9 +343,7 @@ void MinorController::endRun(const CopyVo& copy) {
 }
 
 void MinorController::askForResult(const Handler<>& question, int answeredBy) {
-    answer.ask(question, answeredBy);
-    if (!isSceneShown()) // nobody waits for it
-        answer.end();
+    isSceneShown() ? answer.ask(question, answeredBy) : question(); // unseen, nobody waits for it
 }
 
 // The run on the screen waits for its result. Any other is news: that of a sweep, or of a run that was left.

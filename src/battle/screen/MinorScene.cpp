@@ -95,13 +95,7 @@ CopyScreen::Fight& MinorScene::fight() {
     return built().effects;
 }
 
-void MinorScene::setShown(bool shown) {
-    isLeft = !shown;
-    setIsPop(shown);
-}
-
 void MinorScene::requestMap() {
-    isLeft = false;
     if (parts)
         initMap();
     else
@@ -122,7 +116,7 @@ void MinorScene::initMap() {
 void MinorScene::onMapLoaded() {
     MinorDispatcher::simpleDispatch(SceneEvent::MAP_LOAD_COMPLETE);
     StepHandOut::getInstance().start();
-    if (!isLeft)
+    if (isShown())
         GameDispatcher::sendNotify(MGEvents::GUIDE_TRIGGER_GUIDE_ENTER_COPY);
 }
 

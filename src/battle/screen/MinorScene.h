@@ -21,7 +21,7 @@ public:
     void clearCopy() override;
 
     bool isShown() const override { return isWanted(); }
-    void setShown(bool shown) override;
+    void setShown(bool shown) override { setIsPop(shown); }
     void setType(int type) override;
     void updateTxt(int explorationRate) override;
     void updateWeather(int weather) override;
@@ -44,5 +44,4 @@ private:
     std::unique_ptr<Parts> parts;
     int copyType = 0;
     bool mapWanted = false; // while the layout is still to come
-    bool isLeft = false;    // since the map was asked for
 };
