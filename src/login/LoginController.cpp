@@ -224,6 +224,8 @@ void LoginController::onConnect() {
     if (std::exchange(hasConnected, true)) {
         request.SetRecconTime(1);
         _Socket.mainSocket().resetData();
+        if (reached != LOGIN_STAT_MAIN_UI)
+            _Socket.beginAnew();
         request.ReSend100();
     } else {
         _Socket.clearHungerList();

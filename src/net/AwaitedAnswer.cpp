@@ -1,40 +1,67 @@
 #include "net/AwaitedAnswer.h"
 
+#include "engine/loop/EventLoop.h"
 #include "net/CustomSocket.h"
 
 namespace {
 
-constexpr Millis watchGap = 3000;
+constexpr int noticeCommand = 9002;
+constexpr Millis echoGap = 3000, patience = 2 * echoGap;
+
+void askForEcho() {
+    CustomSocket::getInstance().markHere();
+}
 
 } // namespace
 
-AwaitedAnswer::AwaitedAnswer() {
+AwaitedAnswer::AwaitedAnswer(Handler<> refused) : refused(std::move(refused)) {
     CustomSocket& socket = CustomSocket::getInstance();
     socket.mainSocket().arrived.add({this, &AwaitedAnswer::onArrival});
+    socket.addEventListener(CustomSocket::ANSWERED, {this, &AwaitedAnswer::onEcho});
+    socket.addEventListener(CustomSocket::CONNECT, {this, &AwaitedAnswer::onLink});
     socket.addEventListener(CustomSocket::RESUMED, {this, &AwaitedAnswer::onResumed});
 }
 
 void AwaitedAnswer::ask(Handler<> asked, int answeredBy) {
     question = std::move(asked);
     answer = answeredBy;
-    linkWatch.repeat(watchGap, {this, &AwaitedAnswer::watchLink});
+    wait();
     question();
+    askForEcho();
 }
 
 void AwaitedAnswer::end() {
     question = {};
-    linkWatch.stop();
+    echoes.stop();
 }
 
-void AwaitedAnswer::watchLink() {
-    CustomSocket::getInstance().markHere();
+void AwaitedAnswer::wait() {
+    echoes.repeat(echoGap, &askForEcho);
+    since = EventLoop::getInstance().now();
+    isNoticed = false;
+}
+
+// Whatever the socket sends again is answered here.
+void AwaitedAnswer::onLink() {
+    if (isComing())
+        wait();
+}
+
+void AwaitedAnswer::onResumed() {
+    if (question)
+        ask(question, answer);
 }
 
 void AwaitedAnswer::onArrival(int cmd) {
     if (cmd == answer)
         end();
+    isNoticed |= cmd == noticeCommand;
 }
 
-void AwaitedAnswer::onResumed() {
-    question();
+void AwaitedAnswer::onEcho() {
+    const bool isOverdue = EventLoop::getInstance().now() - since >= patience;
+    if (!isComing() || !(isNoticed || isOverdue))
+        return;
+    echoes.stop();
+    refused();
 }

@@ -1,5 +1,11 @@
-// A question that the player can't go on without. Any data ends the resending and the watch over the link, but the
-// answer may still be lost with it: so until it has come, this watches the link, and asks again on the next.
+// Something that the server still owes: the way into a fight, its script, a battle's record, a result. It alone decides
+// whether that still comes. An echo by itself proves nothing, since many servers send theirs ahead of a slow answer.
+// But one that follows a notice tells that the notice was the answer, and one after six seconds, that there is none.
+//
+//     script.ask({this, [id] { _Socket.sendAnyway(2000, id); }}, 2000);
+//
+// An echo is asked for every few seconds, which also finds a link that has died. Any data ends the resending of the
+// socket, so the question is asked again on each new link.
 #pragma once
 
 #include "engine/base/Handler.h"
@@ -7,17 +13,26 @@
 
 class AwaitedAnswer : public Owner {
 public:
-    AwaitedAnswer();
+    explicit AwaitedAnswer(Handler<> refused = {}); // told once, when nothing comes any more
 
     void ask(Handler<> question, int answer = 0); // until this command comes, or `end`
+    void askNoMore() { question = {}; } // it might be paid again, but what comes all the same is still awaited
     void end();
 
-private:
-    void watchLink();
-    void onArrival(int cmd);
-    void onResumed();
+    bool isComing() const { return echoes.running(); }
 
+private:
+    void wait();
+    void onLink();
+    void onResumed();
+    void onArrival(int cmd);
+    void onEcho();
+
+    const Handler<> refused;
     Handler<> question;
     int answer = 0;
-    Timer linkWatch;
+
+    Timer echoes;
+    Millis since = 0;
+    bool isNoticed = false;
 };

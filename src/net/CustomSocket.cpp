@@ -11,6 +11,7 @@ constexpr int loginCommand = 100;
 constexpr int keepAliveCommand = 106;
 constexpr int keepAliveFactor = 6; // of the hunger time: so long an echo may take
 constexpr int maxReconnections = 4;
+constexpr Millis quietTime = 10'000; // after which a link is asked whether it still lives
 
 } // namespace
 
@@ -122,6 +123,8 @@ void CustomSocket::onData() {
     hungerWait.stop();
     hungerList.clear();
     askedBeforeData = echoesAsked;
+    if (sendsEchoes)
+        quietWait.start(quietTime, {this, &CustomSocket::askForEcho});
 }
 
 void CustomSocket::onLinkError(Event& event) {
@@ -143,8 +146,10 @@ void CustomSocket::onProbeAnswer(bool reachable) {
 }
 
 void CustomSocket::onArrival(int cmd) {
-    if (cmd == keepAliveCommand && !echoes.empty())
-        hearEcho();
+    if (cmd != keepAliveCommand || echoes.empty())
+        return;
+    sendsEchoes = true;
+    hearEcho();
 }
 
 void CustomSocket::giveUpLink() {
@@ -155,6 +160,7 @@ void CustomSocket::giveUpLink() {
 
 void CustomSocket::stopWaiting() {
     hungerWait.stop();
+    quietWait.stop();
     echoDue.stop();
     echoes.clear();
     watchNextEcho();
@@ -184,5 +190,5 @@ void CustomSocket::hearEcho() {
     echoHeard = echoes.front().number;
     echoes.pop_front();
     watchNextEcho();
-    dispatchEventWith(ANSWERED);
+    EventLoop::getInstance().runEvent([this] { dispatchEventWith(ANSWERED); });
 }

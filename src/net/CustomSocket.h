@@ -15,7 +15,7 @@ public:
     static constexpr std::string_view CONNECT = "connect";           // each time, before the resends
     static constexpr std::string_view SOCKET_ERROR = "socket_error"; // with 1: the link won't come back by itself
     static constexpr std::string_view RESUMED = "resumed";           // the session goes on after a lost link
-    static constexpr std::string_view ANSWERED = "answered";         // the server has answered up to some further mark
+    static constexpr std::string_view ANSWERED = "answered";         // an echo has come, or was skipped
     static constexpr std::string_view DATA_HUNGRY = "DATA_HUNGRY";   // nothing for `hungerTime` after the last send
 
     static Millis hungerTime;
@@ -44,12 +44,13 @@ public:
     void socketMonitor();   // unless connected: reconnects if the server can be reached, else reports
     void clearReconnectTime() { reconnections = 0; }
     void resume(); // says "resumed"; what is asked at that and has gone out on this link already isn't sent again
+    void beginAnew() { askedOnLink.reset(); }                      // no session goes on with this link
     bool isCatchingUp() const { return !isAnsweredUpTo(resumed); } // until all that has been answered
 
-    // A place in the stream of requests. The server answers in order, so an echo behind it proves that all before it is
-    // answered: `const Mark asked = markHere();` and later `isAnsweredUpTo(asked)`. It always is in the end. When an
-    // echo is overdue, a link that has been silent since is lost, and the next one's first echo follows what is sent
-    // again; any other server has skipped it.
+    // A place in the stream of requests, behind which an echo is asked for: `const Mark asked = markHere();` and later
+    // `isAnsweredUpTo(asked)`. It always is in the end. When an echo is overdue, a link that has been silent since is
+    // lost, and the next one's first echo follows what is sent again; any other server has skipped it. A server may
+    // send its echo ahead of a slow answer: who must know whether that still comes has an `AwaitedAnswer`.
     struct Mark {
         int echo = 0;
     };
@@ -87,7 +88,8 @@ private:
     };
     std::deque<Echo> echoes; // asked for on this link, and not heard yet
     int echoesAsked = 0, echoHeard = 0;
-    int askedBeforeData = 0; // of the echoes, when the last data came
+    int askedBeforeData = 0;  // of the echoes, when the last data came
+    bool sendsEchoes = false; // as the server has done before: only then its silence tells of a dead link
     Timer echoDue, echoLimit;
     Mark newest, resumed, tapped;
 
@@ -97,6 +99,6 @@ private:
     std::vector<Command> resends;               // the list as it stood when the link was made
     std::optional<std::set<Bytes>> askedOnLink; // until the session goes on
     bool isResuming = false;
-    Timer hungerWait;
+    Timer hungerWait, quietWait;
     ReachabilityProbe probe;
 };

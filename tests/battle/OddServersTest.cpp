@@ -11,6 +11,7 @@
 #include "engine/base/chance.h"
 #include "engine/files/files.h"
 #include "guild/battle/GuildBattleMgr.h"
+#include "net/CustomSocket.h"
 #include "net/records/notices.h"
 #include "practice/rules/items.h"
 #include "raids/hunt/MysMgr.h"

@@ -4,6 +4,7 @@
 #include "core/color/ColorTxt.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "net/CustomSocket.h"
 #include "support/FightWalk.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/YingLingDianMgr.h"

@@ -33,6 +33,10 @@ protected:
     // Of a plunder that has just been fought.
     void pushRobResult(const SCMD1903& result) {
         PVPManager::getInstance().reportId = 1;
+        this->game.setSilent(true);
+        PVPController::getInstance().send1903();
+        this->game.settle();
+        this->game.setSilent(false);
         push(1903, result);
     }
 

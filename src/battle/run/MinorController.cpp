@@ -7,7 +7,6 @@
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/StepHandOut.h"
 #include "battle/run/StepManager.h"
-#include "battle/run/copyRules.h"
 #include "battle/run/fightChecks.h"
 #include "battle/run/runResults.h"
 #include "battle/run/sceneUnits.h"
@@ -22,6 +21,7 @@
 #include "login/LoginController.h"
 #include "login/LoginMessage.h"
 #include "login/session/whenLoggedOut.h"
+#include "net/CustomSocket.h"
 #include "summon/codex/TuJianProxy.h"
 #include "tips/warn.h"
 #include "ui/modules/ModuleFactory.h"
@@ -29,6 +29,7 @@
 namespace {
 
 constexpr int stageModelModule = 23;
+constexpr int otherBattleText = 990;
 constexpr Millis resultDelay = 1000;
 
 // Null, with a line in the log, when its file is missing or damaged.
@@ -52,15 +53,13 @@ bool isPopulated() {
 
 } // namespace
 
-MinorController::MinorController() {
+MinorController::MinorController()
+    : request({this, &MinorController::endRequest}), answer({this, &MinorController::onRefused}) {
     _Socket.addCmdListener(2000, {this, &MinorController::stepHandler});
-    _Socket.addCmdListener(2002, {this, &MinorController::onSceneState});
     _Socket.addCmdListener(2003, {this, &MinorController::onResult});
     _Socket.addCmdListener(2201, {&playback, &MinorViewEventCenter::bossAttackHandler});
     _Socket.addCmdListener(2502, {this, [](const SCMD2502& offer) { EnergyBuyMgr::getInstance().Handler2502(offer); }});
-    _Socket.addCmdListener(9002, {this, &MinorController::onNotice});
     feedStageModel();
-    _Socket.addEventListener(CustomSocket::ANSWERED, {this, &MinorController::onAnswered});
 
     MinorDispatcher& hub = MinorDispatcher::getInstance();
     hub.addEventListener(SceneEvent::MAP_LOAD_COMPLETE, {this, &MinorController::initScene});
@@ -75,6 +74,10 @@ MinorController::MinorController() {
 
 void MinorController::feedStageModel() {
     _Socket.addCmdListener(2001, {this, [](const SCMD2001& copies) { stageModel().initCopy(copies); }});
+    _Socket.addCmdListener(2002, {this, [](const SCMD2002& state) {
+                                      if (state.a_copyId.value == stageModel().sceneId) // or he has left that one
+                                          stageModel().initExplorationStatus(state);
+                                  }});
     _Socket.addCmdListener(2008, {this, [](const SCMD2008& hidden) { stageModel().updateHideList(hidden); }});
     _Socket.addCmdListener(2011, {this, [](const SCMD2011& limit) { stageModel().setCopyLevLimit(limit); }});
     _Socket.addCmdListener(2012, {this, [](const SCMD2012& keyMazes) { stageModel().setYSCopyInfo(keyMazes); }});
@@ -89,7 +92,7 @@ bool MinorController::switchScene(int sceneId) {
 
     endDelay.stop();
     stopPlaying();
-    run = Run{copy};
+    run = Run{copy, copyRule(copy->type)};
     coverResult();
     stageModel().clear();
     stageModel().sceneId = sceneId;
@@ -105,28 +108,29 @@ bool MinorController::switchScene(int sceneId) {
 
 bool MinorController::askForFight(int cmd, const Message& value) {
     const Bytes frame = frameOf(cmd, value);
-    if (request)
-        return request->frame == frame;
+    if (request.isComing())
+        return requested == frame;
     if (!isFreeOrWarns())
         return false;
-    _Socket.sendAnyway(cmd, value);
-    request = {frame, _Socket.markHere()};
+    requested = frame;
+    request.ask({this, [this, cmd, value] { _Socket.sendAnyway(cmd, value); }});
     return true;
 }
 
 bool MinorController::enterPushedScene(int sceneId) {
     endRequest();
-    stateAhead.reset();
-    if (run && !isSceneShown())
-        leave();
+    setFree();
     return switchScene(sceneId);
 }
 
 void MinorController::exitScene() {
-    if (!run || run->phase != Run::playing)
-        return leave();
+    if (run && run->phase == Run::refused)
+        return clearUntoldRun();
+    if (!run || !(run->isComing() || run->phase == Run::playing))
+        return clearRun();
     hideScreen();
-    leaveToItself();
+    if (run->phase == Run::playing)
+        playOnUnseen();
 }
 
 // The result may be that of a sweep, while a run plays on unseen.
@@ -134,8 +138,8 @@ void MinorController::requestGetAwardAndShowUI(bool toCopy) {
     if (!result)
         return;
     const Int16 award = std::exchange(result, std::nullopt)->n_awardCopyId;
-    if (!run || run->phase != Run::playing)
-        leave();
+    if (!run || run->phase >= Run::unpaid)
+        clearRun();
     if (toCopy)
         openCopyFlagUI();
     _Socket.sendAnyway(2004, award);
@@ -143,14 +147,12 @@ void MinorController::requestGetAwardAndShowUI(bool toCopy) {
 }
 
 void MinorController::setFree() {
-    if (run && run->phase != Run::loading && !isSceneShown())
-        leave();
+    if (run && run->phase > Run::awaited && !isSceneShown())
+        clearRun();
 }
 
-bool MinorController::isFree() const {
-    if (request || !run || run->phase == Run::over)
-        return !request;
-    return run->phase == Run::refused && (run->isRefusalTold || !copyRule(run->copy->type).asksForScript);
+bool MinorController::isFreeOrWarns(int leftText) const {
+    return !request.isComing() && holdsOrWarns(isFree(), isLeft() ? leftText : otherBattleText);
 }
 
 bool MinorController::isLeft() const {
@@ -167,17 +169,12 @@ bool MinorController::isSceneShown() {
 
 void MinorController::disposeViewResource() {
     endDelay.stop();
-    leaveInFull();
+    clearRun();
 }
 
 void MinorController::dispose() {
     disposeViewResource();
     StepHandOut::getInstance().reset();
-}
-
-bool MinorController::isScriptOnItsWay() const {
-    return run &&
-           (run->phase == Run::awaited || (run->phase == Run::loading && !copyRule(run->copy->type).asksForScript));
 }
 
 bool MinorController::takesAttention() const {
@@ -208,29 +205,20 @@ void MinorController::switchSceneNext() {
 }
 
 void MinorController::askForScript() {
-    const CopyVo& copy = *run->copy;
-    run->phase = Run::awaited;
-    run->isRefusalTold = false;
-    _Socket.sendAnyway(2002, Int16(copy.id));
-    if (copyRule(copy.type).asksForScript)
-        _Socket.sendAnyway(2000, CCMD20000{.cpoyId = copy.id, .teamId = MercBaseInfo::BATTLE_TEAM});
-    run->asked = _Socket.markHere();
+    const int id = run->copy->id;
+    _Socket.sendAnyway(2002, Int16(id));
+    if (run->rule.asksForScript)
+        _Socket.sendAnyway(2000, CCMD20000{.cpoyId = id, .teamId = MercBaseInfo::BATTLE_TEAM});
 }
 
-// Without any, the echo may have been faster than the script.
-void MinorController::onNotice() {
-    if (run && (run->phase == Run::awaited || run->phase == Run::refused))
-        run->isRefusalTold = true;
-}
-
-void MinorController::onAnswered() {
-    if (request && _Socket.isAnsweredUpTo(request->asked))
-        endRequest();
-    if (!run || run->phase != Run::awaited || !_Socket.isAnsweredUpTo(run->asked))
+// It may be a result that doesn't come.
+void MinorController::onRefused() {
+    if (!run || run->phase != Run::awaited)
         return;
+    answer.end();
     run->phase = Run::refused;
     if (!isSceneShown())
-        leave();
+        clearUntoldRun();
 }
 
 void MinorController::initScene() {
@@ -252,21 +240,12 @@ void MinorController::showAnger() {
         battleChanges::showAnger();
 }
 
-void MinorController::onSceneState(const SCMD2002& state) {
-    if (!run || run->phase != Run::playing)
-        stateAhead = state.a_copyId.value;
-    stageModel().initExplorationStatus(state);
-}
-
-// A script names no scene, but the state before it does.
 void MinorController::stepHandler(const SCMD20000& script) {
-    const bool isFirst = !script.a_attenders.empty();
-    const std::optional<int> scene = isFirst ? std::exchange(stateAhead, std::nullopt) : std::nullopt;
-    if (!run || (scene && *scene != run->copy->id))
+    if (!run)
         return;
     if (run->phase != Run::loading)
         play(script);
-    else if (!copyRule(run->copy->type).asksForScript && isFirst == run->earlyScripts.empty())
+    else if (!run->rule.asksForScript && script.a_attenders.empty() != run->earlyScripts.empty())
         run->earlyScripts.push_back(script);
 }
 
@@ -290,10 +269,10 @@ void MinorController::begin(const SCMD20000& script) {
     if (isPopulated())
         CopyScreen::get().items().initMercBlood(BattleConditionMgr::getInstance().getAllYLConditions());
     if (!isSceneShown())
-        leaveToItself(); // he has turned back before it came
+        playOnUnseen(); // he has turned back before it came
 }
 
-void MinorController::leaveToItself() {
+void MinorController::playOnUnseen() {
     playback.goOnUnseen();
     GameDispatcher::sendNotify(SceneEvent::RUN_LEFT);
 }
@@ -302,7 +281,7 @@ void MinorController::copyStepCompleted() {
     if (!run || run->phase != Run::playing)
         return;
     const CopyVo& copy = *run->copy;
-    if (copyRule(copy.type).endsAtOnce())
+    if (run->rule.endsAtOnce())
         return endRun(copy);
     if (isSceneShown())
         return endDelay.start(resultDelay, {this, [this, &copy] {
@@ -314,26 +293,20 @@ void MinorController::copyStepCompleted() {
 }
 
 void MinorController::endUnseen() {
-    if (run && !isSceneShown() && copyRule(run->copy->type).endsUnseen)
-        leaveForTheNext();
-}
-
-void MinorController::leaveForTheNext() {
-    const int type = run->copy->type;
-    leaveInFull();
-    GameDispatcher::sendNotify(SceneEvent::ENDED_UNSEEN, type);
+    if (run && !isSceneShown() && run->rule.endsUnseen)
+        clearUntoldRun();
 }
 
 void MinorController::endRun(const CopyVo& copy) {
     if (run)
         run->phase = Run::over;
     switch (copyRule(copy.type).end) {
-    case RunEnd::leaveScreen: return leaveInFull();
+    case RunEnd::leaveScreen: return clearRun();
     case RunEnd::hideScreen: return hideScreen();
-    case RunEnd::featureResultAtOnce:
+    case RunEnd::featureResultAtOnce: return runResults::requestFor(copy.type).send();
     case RunEnd::featureResult: {
-        const runResults::Request request = runResults::requestFor(copy.type);
-        return askForResult(request.send, request.answer);
+        const auto [send, answeredBy] = runResults::requestFor(copy.type);
+        return askForResult(send, answeredBy);
     }
     case RunEnd::caveFinish: hideScreen(); return GameDispatcher::sendNotify(SceneEvent::CAVE_BATTLE_FINISH);
     case RunEnd::result:
@@ -377,13 +350,13 @@ void MinorController::continueIntroduction(int finishedScene) {
                         (finishedScene == SCENE_ID_1_FALSE_BATTLE && !switchScene(SCENE_ID_2_FALSE_BATTLE));
     if (!isOver)
         return;
-    leaveInFull();
+    clearRun();
     LoginController::getInstance().isFirstLogin = false;
     LoginController::getInstance().gotoMainView();
 }
 
 void MinorController::hideScreen() {
-    answer.end();
+    answer.askNoMore();
     CopyScreen::get().setShown(false);
     tellScreenIsOff();
 }
@@ -402,17 +375,7 @@ void MinorController::stopPlaying() {
     GameMgr::DelStatus(GameMgr::MINOR_FIGHT);
 }
 
-// A run whose script may still come stays: another would be taken for its owner.
-void MinorController::leave() {
-    if (isScriptOnItsWay())
-        hideScreen();
-    else if (run && run->phase == Run::refused && copyRule(run->copy->type).endsUnseen)
-        leaveForTheNext();
-    else
-        leaveInFull();
-}
-
-void MinorController::leaveInFull() {
+void MinorController::clearRun() {
     stopPlaying();
     if (CopyScreen* screen = CopyScreen::provider(); std::exchange(run, std::nullopt) && screen) {
         screen->clearCopy();
@@ -422,10 +385,17 @@ void MinorController::leaveInFull() {
     tellScreenIsOff();
 }
 
+// Nobody has asked how it went. Its feature may lead into the next such fight at once.
+void MinorController::clearUntoldRun() {
+    const auto [copy, rule] = std::pair(run->copy, run->rule);
+    clearRun();
+    if (rule.endsUnseen)
+        GameDispatcher::sendNotify(SceneEvent::ENDED_UNSEEN, copy->type);
+}
+
 void MinorController::onLogout() {
     disposeViewResource();
     endRequest();
-    stateAhead.reset();
     result.reset();
     News::getInstance().forget();
     TuJianProxy::getInstance().disposeWhenLogout();

@@ -6,7 +6,9 @@
 #include "battle/run/BattleExchange.h"
 #include "battle/run/PreLoadRes.h"
 #include "battle/run/StageRequests.h"
-#include "net/CustomSocket.h"
+#include "battle/run/copyRules.h"
+#include "net/AwaitedAnswer.h"
+#include "net/Message.h"
 #include "tips/News.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
@@ -16,24 +18,24 @@ struct CopyVo;
 class MinorController : public Controller<MinorController>, public StageRequests, public Attention {
 public:
     static constexpr int SCENE_ID_1_FALSE_BATTLE = 10000, SCENE_ID_2_FALSE_BATTLE = 10001; // the introduction
+    static constexpr int leftRunText = 992; // advice for a player who has left a run
 
     MinorController();
 
     bool switchScene(int sceneId); // false when it has refused
 
     // Into a fight that the server begins. It takes the try or the money at once, and its answer leads there. False
-    // when another fight bars the way; he is warned, unless that one is only asked for. An impatient second time counts
-    // as sent.
+    // when another fight bars the way. An impatient second time counts as sent.
     bool askForFight(int cmd, const Message& value = {});
-    bool isAskedFor() const { return request.has_value(); }
-    void endRequest() { request.reset(); } // the answer doesn't lead there yet
-    bool enterPushedScene(int sceneId);    // a run that plays on unseen makes way
+    void endRequest() { request.end(); } // the answer doesn't lead there yet
+    bool enterPushedScene(int sceneId);  // a run that plays on unseen makes way
 
-    void exitScene(); // a run under way plays on unseen
+    void exitScene(); // what still comes or plays goes on unseen
     void requestGetAwardAndShowUI(bool toCopy = true);
     void setFree(); // ends what is left of a run behind a closed screen; one that is watched goes on
 
-    bool isFree() const; // for another run: no while a fight is asked for, loads, awaits its script or plays
+    bool isFree() const { return !request.isComing() && (!run || run->isOver()); } // for another run, seen or unseen
+    [[nodiscard]] bool isFreeOrWarns(int leftText = leftRunText) const; // silent while a fight is only asked for
     bool isLeft() const; // a run plays on unseen, or has ended so: the home page will end it
     bool hasAward() const { return run && run->phase == Run::unpaid; }
     bool isInFight(int copyType) const;                       // of that type, also when it plays on unseen
@@ -53,38 +55,32 @@ private:
         enum Phase {
             loading, // its pictures
             awaited, // its script
-            refused, // all is answered, and there was none: he stands before an empty battle
+            refused, // he stands before an empty battle
             playing,
             unpaid, // it has ended unseen, and nobody asks how
             over,
         };
         const CopyVo* copy;
+        CopyRule rule;
         Phase phase = loading;
         std::vector<SCMD20000> earlyScripts{}; // pushed before the pictures were in
-        CustomSocket::Mark asked{};            // behind the request for its script
-        bool isRefusalTold = false;            // by any notice since then
-    };
 
-    struct Request {
-        Bytes frame;
-        CustomSocket::Mark asked; // behind it
+        bool isComing() const { return phase == awaited || (phase == loading && !rule.asksForScript); }
+        bool isOver() const { return phase == refused || phase == over; }
     };
 
     void feedStageModel();
     bool takesAttention() const override;
-    bool isScriptOnItsWay() const;
     bool mayEnter(const CopyVo* copy);
     void switchSceneNext();
     void askForScript();
-    void onNotice();
-    void onAnswered();
+    void onRefused();
     void initScene();
     void showAnger();
-    void onSceneState(const SCMD2002& state);
     void stepHandler(const SCMD20000& script);
     void play(const SCMD20000& script);
     void begin(const SCMD20000& script);
-    void leaveToItself();
+    void playOnUnseen();
     void copyStepCompleted();
     void endUnseen();
     void endRun(const CopyVo& copy);
@@ -96,21 +92,20 @@ private:
     void hideScreen();
     void tellScreenIsOff();
     void stopPlaying();
-    void leave();
-    void leaveForTheNext(); // its feature soon leads there
-    void leaveInFull();
+    void clearRun();
+    void clearUntoldRun();
     void onLogout();
     void onEnemyName(Event& event);
 
-    std::optional<Request> request; // for a fight, until its answer leads there
+    AwaitedAnswer request;          // for a fight, until its answer leads there
+    Bytes requested;                // its frame
     std::optional<Run> run;         // from the entry until its screen is left in full
+    AwaitedAnswer answer;           // with the run's script, and later with its result
     std::optional<SCMD2003> result; // on show, until the player closes it and so takes its award
-    std::optional<int> stateAhead;  // the scene whose state has come, and its script not yet
 
     MinorViewEventCenter playback;
     BattleExchange battles;
     PreLoadRes preload;
-    AwaitedAnswer answer; // with the script, and later with the result
     Timer endDelay;
     bool commonPicturesQueued = false;
     std::string enemyName;

@@ -2,8 +2,10 @@
 
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/SceneType.h"
+#include "engine/base/singleton.h"
 #include "items/economy/EconomyManager.h"
 #include "items/economy/EnergyBuyMgr.h"
+#include "net/AwaitedAnswer.h"
 #include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
 #include "tips/warn.h"
@@ -15,9 +17,13 @@ constexpr int copyFlagsPage = 2001, copyInfoPage = 2002; // each is a content ty
 
 struct Sweep {
     int copyId = 0;
-    CustomSocket::Mark asked;
+    AwaitedAnswer result;
 };
-Sweep lastSweep;
+
+Sweep& lastSweep() {
+    static auto& sweep = forever(new Sweep);
+    return sweep;
+}
 
 } // namespace
 
@@ -25,13 +31,14 @@ void StageRequests::requestSaoDang(int copyId, int times) {
     const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(copyId);
     if (copy && copy->type == SceneType::COPY && !hasEnergyOrAsks(std::int64_t(copy->power) * times))
         return;
-    CustomSocket::getInstance().sendMessage(2009, CCMD2009{.a_sceneId = copyId, .b_groupId = 0, .c_times = times});
-    lastSweep = {copyId, CustomSocket::getInstance().markHere()};
+    const CCMD2009 sweep{.a_sceneId = copyId, .b_groupId = 0, .c_times = times};
+    lastSweep().copyId = copyId;
+    lastSweep().result.ask({nullptr, [sweep] { CustomSocket::getInstance().sendMessage(2009, sweep); }}, 2003);
+    lastSweep().result.askNoMore();
 }
 
 int StageRequests::refusedCopy() {
-    const bool isSweeping = !CustomSocket::getInstance().isAnsweredUpTo(lastSweep.asked);
-    return isSweeping ? lastSweep.copyId : MSSceneManger::getInstance().sceneId;
+    return lastSweep().result.isComing() ? lastSweep().copyId : MSSceneManger::getInstance().sceneId;
 }
 
 void StageRequests::requestAllCopyInfo() {

@@ -5,7 +5,7 @@ namespace runResults {
 
 struct Request {
     void (*send)();
-    int answer; // the command that brings the result
+    int answer = 0; // the command that brings the result, unless the feature awaits it by itself
 };
 
 void setRequest(int copyType, Request request);

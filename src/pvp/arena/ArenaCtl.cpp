@@ -1,7 +1,6 @@
 #include "pvp/arena/ArenaCtl.h"
 
 #include "battle/run/MinorController.h"
-#include "battle/run/fightChecks.h"
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -93,7 +92,7 @@ void ArenaCtl::offerToClearCD() {
 }
 
 void ArenaCtl::offerChallenge(int rank) {
-    if (!isFreeOrWarns())
+    if (!MinorController::getInstance().isFreeOrWarns())
         return;
     const std::optional<SCMD5100>& mine = ArenaManager::getInstance().baseInfo();
     const int price = arenaRules::challengePrice(EntryMgr::getInstance().getSysInt(arenaRules::challengePriceValue),

@@ -8,6 +8,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
+#include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
 #include "pvp/rob/PVPManager.h"
 #include "tips/question.h"
@@ -21,7 +22,7 @@ constexpr int busyText = 388, noRobText = 389, noRevengeText = 390, tooPoorText 
 
 } // namespace
 
-PVPController::PVPController() {
+PVPController::PVPController() : result({this, &PVPController::onNoResult}) {
     PVPManager& model = PVPManager::getInstance();
     _Socket.addCmdListener(1900, {&model, &PVPManager::setRobInfo});
     _Socket.addCmdListener(1901, {this, [this](const SCMD1901&) { send1900(OVERVIEW); }});
@@ -31,6 +32,7 @@ PVPController::PVPController() {
     _Socket.addCmdListener(1906, {&model, &PVPManager::setWeekAward});
     _Socket.addCmdListener(1907, {&model, &PVPManager::addReport});
     GameDispatcher::addNotify(SceneEvent::EXIT_SCENE, {this, &PVPController::onSceneLeft});
+    whenLoggedOut({this, &PVPController::onLogout});
 }
 
 void PVPController::init() {
@@ -47,13 +49,19 @@ void PVPController::send1901() {
 }
 
 void PVPController::send1902(int accountId) {
-    if (isFreeOrWarns(busyText) && hasAttemptOrOffers(noRobText))
+    if (MinorController::getInstance().isFreeOrWarns(busyText) && hasAttemptOrOffers(noRobText))
         MinorController::getInstance().askForFight(1902, accountId);
 }
 
 void PVPController::send1903() {
-    if (const int reportId = PVPManager::getInstance().reportId; reportId != 0)
-        _Socket.sendMessage(1903, reportId);
+    int& reportId = PVPManager::getInstance().reportId;
+    if (reportId == 0)
+        return;
+    if (!result.isComing())
+        untold.clear();
+    untold.push_back(std::exchange(reportId, 0));
+    if (untold.size() == 1)
+        askForNextResult();
 }
 
 void PVPController::send1904() {
@@ -61,8 +69,9 @@ void PVPController::send1904() {
 }
 
 void PVPController::send1905(int reportId) {
-    if (isFreeOrWarns(busyText) && hasAttemptOrOffers(noRevengeText) && hasTeamOrWarns() &&
-        MinorController::getInstance().askForFight(1905, reportId))
+    MinorController& run = MinorController::getInstance();
+    if (run.isFreeOrWarns(busyText) && hasAttemptOrOffers(noRevengeText) && hasTeamOrWarns() &&
+        run.askForFight(1905, reportId))
         PVPManager::getInstance().deleteReport(reportId);
 }
 
@@ -101,11 +110,30 @@ void PVPController::onFightGranted(const SCMD1902& fight) {
     PVPManager::getInstance().reportId = fight.b_reportId;
 }
 
-// Whoever leaves the scene before it comes has asked twice.
-void PVPController::onResult(const SCMD1903& result) {
-    int& reportId = PVPManager::getInstance().reportId;
-    if (std::exchange(reportId, 0) != 0)
-        GameDispatcher::sendNotify(PVPEvent::SHOW_PVP_RESULT, result);
+bool PVPController::isResultDue() const {
+    return PVPManager::getInstance().reportId != 0 || !untold.empty();
+}
+
+void PVPController::askForNextResult() {
+    result.ask({this, [this, reportId = untold.front()] { _Socket.sendAnyway(1903, reportId); }}, 1903);
+}
+
+void PVPController::onResult(const SCMD1903& record) {
+    if (untold.empty())
+        return;
+    untold.pop_front();
+    GameDispatcher::sendNotify(PVPEvent::SHOW_PVP_RESULT, record);
+    if (!untold.empty())
+        askForNextResult();
+}
+
+// It may still come late, as long as no other is asked for.
+void PVPController::onNoResult() {
+    result.end();
+    if (untold.size() == 1)
+        return;
+    untold.pop_front();
+    askForNextResult();
 }
 
 void PVPController::onSceneLeft() {
@@ -114,4 +142,9 @@ void PVPController::onSceneLeft() {
     MSSceneManger& stages = MSSceneManger::getInstance();
     if (const CopyVo* copy = stages.getCopyVo(stages.sceneId); copy && copy->type == SceneType::PVP)
         send1903();
+}
+
+void PVPController::onLogout() {
+    result.end();
+    untold.clear();
 }

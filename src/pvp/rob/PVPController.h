@@ -2,7 +2,10 @@
 // It is made at its first use and lasts for the run.
 #pragma once
 
+#include "net/AwaitedAnswer.h"
 #include "ui/mvc/MGController.h"
+
+#include <deque>
 
 struct SCMD1902;
 struct SCMD1903;
@@ -17,7 +20,7 @@ public:
     void send1900(int opType);
     void send1901();              // buys attempts
     void send1902(int accountId); // robs, or says why not
-    void send1903();              // asks for the result of the battle just played, if one is pending
+    void send1903();              // asks how the last battle went, once
     void send1904();              // asks for the reports
     void send1905(int reportId);  // takes revenge, or says why not
     void send1906();              // asks for the week's standing
@@ -25,9 +28,17 @@ public:
 
     void offerAttempts(); // when none is left
 
+    bool isResultDue() const; // that of a battle which is still to end, or to be told
+
 private:
     bool hasAttemptOrOffers(int noneAtAllText);
     void onFightGranted(const SCMD1902& fight);
-    void onResult(const SCMD1903& result);
+    void askForNextResult();
+    void onResult(const SCMD1903& record);
+    void onNoResult();
     void onSceneLeft();
+    void onLogout();
+
+    AwaitedAnswer result;
+    std::deque<int> untold; // the reports whose results are asked for, one by one, since an answer names none
 };

@@ -1,5 +1,6 @@
 #include "races/tower/towerEntry.h"
 
+#include "battle/run/MinorController.h"
 #include "battle/run/fightChecks.h"
 #include "core/tables/LanguageConfig.h"
 #include "pages/rechargeQuestion.h"
@@ -24,7 +25,7 @@ void fightIfAffordable(int floorId) {
 } // namespace
 
 void enterTowerFloor(int floorId) {
-    if (!isFreeOrWarns())
+    if (!MinorController::getInstance().isFreeOrWarns())
         return;
     const int price = SignTowerManager::getInstance().priceOfNextEntry();
     if (price <= 0)

@@ -2,7 +2,6 @@
 
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
-#include "battle/run/fightChecks.h"
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
 #include "tips/question.h"
@@ -59,7 +58,7 @@ void MinorHideView::onTab(Event& event) {
 // The window closes, or it would come back over the result.
 void MinorHideView::askToEnter(const HideVo& hidden) {
     const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(hidden.copyId);
-    if (!copy || !isFreeOrWarns())
+    if (!copy || !MinorController::getInstance().isFreeOrWarns())
         return;
     const auto enter = [this, copy] {
         if (MinorController::getInstance().switchScene(copy->id))

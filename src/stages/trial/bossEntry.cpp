@@ -32,7 +32,8 @@ void bossEntry::enter(int copyId) {
         return warn(closedText);
     if (tries().areUsedUp())
         return warn(noTriesText);
-    if (!isFreeOrWarns() || !hasTeamOrWarns(noTeamText) || !StageRequests::hasEnergyOrAsks(copy->power))
+    if (!MinorController::getInstance().isFreeOrWarns() || !hasTeamOrWarns(noTeamText) ||
+        !StageRequests::hasEnergyOrAsks(copy->power))
         return;
     if (std::int64_t(purse().crystal) + purse().diamond < tries().consume)
         return warn(tooDearText);

@@ -1,5 +1,6 @@
 #include "towers/hall/YingLingDianEnemyView.h"
 
+#include "battle/run/MinorController.h"
 #include "battle/run/fightChecks.h"
 #include "core/color/Color.h"
 #include "core/config/AccountInfo.h"
@@ -111,7 +112,8 @@ void YingLingDianEnemyView::showCoolDown() {
 }
 
 void YingLingDianEnemyView::fight() {
-    if (!holdsOrWarns(heroHall().leftTime > 0, noRunsText) || !isFreeOrWarns() || !hasTeamOrWarns())
+    if (!holdsOrWarns(heroHall().leftTime > 0, noRunsText) || !MinorController::getInstance().isFreeOrWarns() ||
+        !hasTeamOrWarns())
         return;
     if (!isCoolingDown()) {
         refreshWasSent = false;

@@ -11,6 +11,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
 #include "login/LoginController.h"
+#include "net/CustomSocket.h"
 #include "net/records/bossRaids.h"
 #include "net/records/notices.h"
 #include "net/records/rob.h"
@@ -40,6 +41,12 @@ protected:
     void playToTheEnd() {
         push(2000, walk(1));
         awaitLastStep();
+    }
+
+    // As a server does that answers in order.
+    void refuse() {
+        push(9002, SCMD9002{1});
+        push(106, {});
     }
 
     void noteResults() {
@@ -107,7 +114,7 @@ TEST_F(StageRun, TheBossTrialNumbersItsGroupsAndLendsBeginnersItsStyle) {
     EXPECT_THAT(screen.take({"unit ''"}), ElementsAre("unit '' 2 1 1 1", "unit '' 1 2 2 1"));
 
     for (const auto& [level, style] : {std::pair{4, "type 2"}, {5, "type 1"}}) {
-        push(106, {});
+        refuse();
         run.exitScene();
         AccountInfo::level = level;
         run.switchScene(stage);
@@ -210,7 +217,7 @@ TEST_F(StageRun, EachCopyTypeBeginsAndEndsInItsOwnWay) {
         EXPECT_EQ(inBattleScene(), c.type != 3);
         EXPECT_EQ(std::erase(heard, "CAVE_BATTLE_FINISH"), c.type == 15 ? 1u : 0u);
         run.exitScene();
-        EXPECT_EQ(takeSent(), c.atOnce); // a rob whose result has not come asks again
+        EXPECT_THAT(takeSent(), IsEmpty()) << "no result is asked for twice";
     }
 }
 
@@ -289,11 +296,7 @@ TEST_F(StageRun, WhoTurnsBackBeforeTheScriptHasLeftHisRunLikeAnyOther) {
              EXPECT_TRUE(run.isLeft());
              run.setFree();
          }},
-        {"a refusal",
-         [&] {
-             push(9002, SCMD9002{1});
-             push(106, {});
-         }},
+        {"a refusal", [&] { refuse(); }},
         {"no echo in time",
          [&] {
              push(9002, SCMD9002{1});
@@ -335,8 +338,7 @@ TEST_F(StageRun, AnEntryThatWasRefusedMakesWayForAFightThatTheServerHasBegun) {
     screen.holdsMap = true;
     enter(stage);
     EXPECT_FALSE(run.enterPushedScene(4)) << "its script is still to come";
-    push(9002, SCMD9002{1});
-    push(106, {});
+    refuse();
     ASSERT_TRUE(run.enterPushedScene(4));
     screen.finishMap(); // late
     ASSERT_TRUE(passUntil([this] { return game.commands() == Commands{2002}; }));
@@ -377,37 +379,6 @@ TEST_F(StageRun, TakesTheScriptOfEachPushedFightBeforeItsScene) {
     }
 }
 
-// Where an echo overtakes a script, its run may be gone.
-TEST_F(StageRun, PlaysNoScriptBehindTheStateOfAnotherScene) {
-    constexpr int left = 2;
-    for (const bool isStateEarly : {true, false}) {
-        enter(left);
-        push(106, {});
-        if (isStateEarly)
-            push(2002, SCMD2002{left});
-        run.exitScene();
-        enter(stage);
-        if (!isStateEarly)
-            push(2002, SCMD2002{left});
-        push(2000, walk(1));
-        push(2002, SCMD2002{stage});
-        push(2000, walk(9));
-        push(106, {});
-        EXPECT_FALSE(StepManager::getInstance().isEnded(8));
-        EXPECT_TRUE(StepManager::getInstance().isEnded(9));
-        run.disposeViewResource();
-    }
-
-    enter(left);
-    push(2002, SCMD2002{left});
-    push(106, {});
-    run.exitScene();
-    ASSERT_TRUE(run.enterPushedScene(10));
-    push(2000, walk(1));
-    ASSERT_TRUE(passUntil([this] { return screen.shown; }));
-    EXPECT_FALSE(run.isFree()) << "its script comes before its state";
-}
-
 TEST_F(StageRun, TheRestOfAHandBattleThatWasLeftTakesNoOtherStagesPlace) {
     enter(stage);
     push(2000, walk(1, {{1, StepEventInfo::TYPE_HAND_BATTLE, 500}}));
@@ -430,13 +401,13 @@ TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
              game.settle();
              EXPECT_THAT(takeSent(), ElementsAre(1902));
              EXPECT_FALSE(run.isFree());
-             push(106, {});
+             refuse();
          }},
-        {"an echo",
+        {"a refusal",
          [&] {
-             push(9002, SCMD9002{4900}); // about something else
+             push(106, {}); // faster than any answer
              EXPECT_FALSE(run.isFree());
-             push(106, {});
+             refuse();
          }},
         {"its answer", [&] { run.endRequest(); }},
         {"no echo in time",
@@ -563,9 +534,7 @@ TEST_F(StageRun, APushedFightWhoseScriptWasLostMakesWayForTheNext) {
     game.settle();
     CustomSocket::getInstance().resume(); // as the login does
     push(2002, SCMD2002{SceneType::GUILD_BATTLE});
-    for (const int cmd : game.traffic())
-        if (cmd == 106)
-            push(106, {});
+    pass(6000);
     EXPECT_TRUE(run.enterPushedScene(SceneType::GUILD_BATTLE));
 }
 
@@ -623,7 +592,7 @@ TEST_F(StageRun, EachOfTwoResultsIsShownAndPaid) {
 
 TEST_F(StageRun, AStageThatLoadsAgainAsksForItsOwnScript) {
     enter(stage);
-    push(106, {});
+    refuse();
     run.exitScene();
     ASSERT_TRUE(run.switchScene(stage));
     push(2000, walk(9));
@@ -726,8 +695,9 @@ TEST_F(StageRun, ASweepThatIsRefusedAfterALostLinkOffersItsOwnTries) {
     run.requestSaoDang(3);
     game.drop();
     game.settle();
+    push(106, {}); // faster than the refusal
     EXPECT_EQ(StageRequests::refusedCopy(), 3);
-    push(106, {});
+    refuse();
     EXPECT_EQ(StageRequests::refusedCopy(), stage);
 }
 
