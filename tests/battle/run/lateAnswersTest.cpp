@@ -201,11 +201,11 @@ TEST_F(LateAnswers, NobodyPaysOnTheNextLinkForAStageThatHeHasLeftYetItsFightIsHi
     EXPECT_TRUE(run.isLeft());
 }
 
-class LatePlunderResults : public LateAnswers {
+class LatePlunders : public LateAnswers {
 protected:
     static constexpr int first = 77, second = 78, resultRequest = 1903;
 
-    LatePlunderResults() {
+    LatePlunders() {
         joinPvp();
         PVPController::getInstance();
         GameDispatcher::addNotify(PVPEvent::SHOW_PVP_RESULT,
@@ -235,7 +235,7 @@ protected:
     std::vector<int> shown;
 };
 
-TEST_F(LatePlunderResults, NoneIsLostWithTheLink) {
+TEST_F(LatePlunders, LoseNoResultWithTheLink) {
     begin(first);
     leaveToItsEnd();
     loseTheLink();
@@ -243,7 +243,7 @@ TEST_F(LatePlunderResults, NoneIsLostWithTheLink) {
     EXPECT_THAT(shown, ElementsAre(first));
 }
 
-TEST_F(LatePlunderResults, NoneIsTakenForThatOfTheNext) {
+TEST_F(LatePlunders, BringEachItsOwnResult) {
     begin(first);
     leaveToItsEnd();
     begin(second);
@@ -251,6 +251,20 @@ TEST_F(LatePlunderResults, NoneIsTakenForThatOfTheNext) {
     leaveToItsEnd();
     answerAllThatIsAsked();
     EXPECT_THAT(shown, ElementsAre(first, second));
+}
+
+// The server pushes each fight before the client asks for it, and then tells the scene's state once more.
+TEST_F(LatePlunders, AreNotEmptyAfterOneThatWasLeft) {
+    for (const int steps : {8, 9}) {
+        push(1902, SCMD1902{SceneType::PVP, first});
+        push(stateRequest, SCMD2002{SceneType::PVP});
+        push(scriptRequest, walk(steps));
+        ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+        push(stateRequest, SCMD2002{SceneType::PVP});
+        EXPECT_TRUE(playsScriptOf(steps));
+        run.exitScene();
+        run.setFree();
+    }
 }
 
 } // namespace
