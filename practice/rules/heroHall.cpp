@@ -118,6 +118,10 @@ void tellRoom(Session& session, const rooms::Room& room) {
 
 void startTeamRun(Session& session);
 
+void pushScene(Session& session) {
+    session.send(1148, SCMD1148{scene, ""});
+}
+
 const rooms::Kind pairs{
     .firstId = 4101,
     .invitationType = worldChat::heroHallInvitation,
@@ -127,16 +131,16 @@ const rooms::Kind pairs{
     .tellReady = [](Session& session, const rooms::Room&) { session.send(4911, SCMD4911{1}); },
     .tellGone = [](Session& session, int roomId) { session.send(4913, SCMD4913{roomId}); },
     .start = startTeamRun,
+    .scene = scene,
+    .tellFight = pushScene,
 };
 
 Entry entryOf(Session& session) {
     return Kept<Hall>(session, "heroHall").entry;
 }
 
-void pushScene(Session& session, const Entry& entry) {
+void setEntry(Session& session, const Entry& entry) {
     Kept<Hall>(session, "heroHall").entry = entry;
-    runs::grant(session, scene);
-    session.send(1148, SCMD1148{scene, ""});
 }
 
 void startTeamRun(Session& session) {
@@ -145,9 +149,9 @@ void startTeamRun(Session& session) {
         return;
     if (daily::count(session, teamRuns) >= systemValue(teamRunsValue))
         return session.refuse("No team run is left today.");
-    rooms::callOff(session, pairs);
     const int theme = Kept<Hall>(session, "heroHall").roomTheme;
-    pushScene(session, {room->difficulty, theme, true, rooms::partner(session, pairs)});
+    setEntry(session, {room->difficulty, theme, true, rooms::partner(session, pairs)});
+    rooms::sendIn(session, pairs);
 }
 
 void rest(Session& session) {
@@ -267,7 +271,9 @@ const Rule enterAlone(4903, [](Session& session, const Request& request) {
     if (!purse::holdsOrRefuses(session, Currency::diamonds, priceOfHaste(session)))
         return;
     const int difficulty = difficultyOf(request.as<CCMD4903>().a_type);
-    pushScene(session, {difficulty, Kept<Hall>(session, "heroHall").themes.at(difficulty - 1)});
+    setEntry(session, {difficulty, Kept<Hall>(session, "heroHall").themes.at(difficulty - 1)});
+    runs::grant(session, scene);
+    pushScene(session);
 });
 
 // The client leaves its room before it builds another. If it hasn't, it never heard of that one.

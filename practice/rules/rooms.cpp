@@ -4,6 +4,7 @@
 #include "practice/game/Rule.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/runs.h"
 #include "practice/rules/worldChat.h"
 #include "practice/sampleTables.h"
 
@@ -24,6 +25,7 @@ struct Lobby {
     int made = 0; // rooms so far
     int turn = 0; // rises whenever what was due is called off
     void (*due)(Session&, const Kind&) = nullptr;
+    bool isSentIn = false; // its player has been told of a fight, in the room where he still is
 };
 
 using Lobbies = std::map<const Kind*, Lobby>;
@@ -88,6 +90,13 @@ void guestArrives(Session& session, const Kind& kind) {
     rooms::later(session, kind, secondsToGetReady, guestGetsReady);
 }
 
+void tellFight(Session& session, const Kind& kind) {
+    if (!runs::isGranted(session, kind.scene)) // he has entered it meanwhile
+        return;
+    lobbyOf(session, kind).isSentIn = true;
+    kind.tellFight(session);
+}
+
 const OnLoggedIn beginAfresh([](Session& session) { session.inMemory<Lobbies>().clear(); });
 
 } // namespace
@@ -100,10 +109,12 @@ rooms::Player rooms::player(Session& session, int id) {
     return {id, role["a_userName"].toText(), role["f_headIcon"].toInt(), role["c_level"].toInt(), power};
 }
 
-// The client asks after every reconnection, and the timer of what was due has ended with the old link.
+// The client asks after every reconnection. The timer of what was due has ended with the old link, and a fight may have
+// been told to a link that was dead already.
 const std::vector<Room>& rooms::list(Session& session, const Kind& kind) {
-    if (const auto due = lobbyOf(session, kind).due)
-        later(session, kind, secondsToResume, due);
+    const Lobby& lobby = lobbyOf(session, kind);
+    if (lobby.due || (lobby.isSentIn && runs::isGranted(session, kind.scene)))
+        later(session, kind, secondsToResume, lobby.due ? lobby.due : tellFight);
     return filledLobby(session, kind).listed;
 }
 
@@ -199,8 +210,15 @@ void rooms::later(Session& session, const Kind& kind, int seconds, void (*work)(
                                    }});
 }
 
+void rooms::sendIn(Session& session, const Kind& kind) {
+    callOff(session, kind);
+    runs::grant(session, kind.scene);
+    tellFight(session, kind);
+}
+
 void rooms::callOff(Session& session, const Kind& kind) {
     Lobby& lobby = lobbyOf(session, kind);
     ++lobby.turn;
     lobby.due = nullptr;
+    lobby.isSentIn = false;
 }

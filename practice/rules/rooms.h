@@ -25,6 +25,8 @@ struct Kind {
     void (*tellReady)(Session&, const Room&);
     void (*tellGone)(Session&, int roomId);
     void (*start)(Session&); // for a computer captain
+    int scene;               // where the room fights
+    void (*tellFight)(Session&);
 };
 
 struct Player {
@@ -46,6 +48,9 @@ void invite(Session& session, const Kind& kind, int channel, const std::string& 
 void getReady(Session& session, const Kind& kind);
 void leave(Session& session, const Kind& kind);
 void countFight(Session& session, const Kind& kind); // once its result is confirmed
+
+// Into the room's fight. A player who comes back without having entered it is told of it again.
+void sendIn(Session& session, const Kind& kind);
 
 int removePartner(Session& session, const Kind& kind); // gives his id for the caller to tell, or 0
 

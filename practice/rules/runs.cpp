@@ -222,6 +222,10 @@ void runs::grant(Session& session, int scene) {
     last.keep(session);
 }
 
+bool runs::isGranted(Session& session, int scene) {
+    return LastFight::of(session).granted == scene;
+}
+
 bool runs::isUnderWay(Session& session, int scene) {
     const LastFight fight = LastFight::of(session);
     return fight.scene == scene && fight.isUnderWay();

@@ -33,6 +33,7 @@ struct Kind {
 
 // A feature's command has led there. The fight may then begin once; the last one that was granted counts.
 void grant(Session& session, int scene);
+bool isGranted(Session& session, int scene);  // and has not begun
 bool isUnderWay(Session& session, int scene); // the player may be watching a fight there
 
 fight::Party partyOf(Session& session);

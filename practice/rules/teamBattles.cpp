@@ -54,6 +54,11 @@ void tellRoom(Session& session, const rooms::Room& room) {
 
 void startMatching(Session& session);
 
+void tellMatch(Session& session) {
+    session.send(5507, SCMD5507{});
+    session.send(1148, SCMD1148{scene, ""});
+}
+
 const rooms::Kind pairs{
     .firstId = 5101,
     .invitationType = worldChat::teamBattleInvitation,
@@ -63,6 +68,8 @@ const rooms::Kind pairs{
     .tellReady = [](Session& session, const rooms::Room& room) { session.send(5510, SCMD5510{room.id}); },
     .tellGone = [](Session& session, int roomId) { session.send(5508, SCMD5508{roomId}); },
     .start = startMatching,
+    .scene = scene,
+    .tellFight = tellMatch,
 };
 
 bool mayFightOrRefuses(Session& session) {
@@ -78,11 +85,7 @@ void startMatching(Session& session) {
     if (!room || !mayFightOrRefuses(session))
         return;
     session.send(5513, SCMD5513{room->id});
-    rooms::later(session, pairs, secondsToMatch, [](Session& same, const rooms::Kind&) {
-        same.send(5507, SCMD5507{});
-        runs::grant(same, scene);
-        same.send(1148, SCMD1148{scene, ""});
-    });
+    rooms::later(session, pairs, secondsToMatch, rooms::sendIn);
 }
 
 void tellFights(Session& session) {

@@ -1,0 +1,33 @@
+// A player who only looks at a page asks for nothing, and what the server would tell him is lost with a dead link.
+#include "net/records/login.h"
+#include "support/PracticeTest.h"
+
+#include <gmock/gmock.h>
+
+namespace {
+
+class QuietLink : public PracticeTest {
+protected:
+    QuietLink() {
+        socket.addEventListener(CustomSocket::CONNECT, {this, [this] { ++connects; }});
+        connect();
+        game.session().send(105, SCMD105{1});
+        game.settle();
+    }
+
+    int connects = 0;
+};
+
+TEST_F(QuietLink, LeavesNobodyWaitingOnceItIsDead) {
+    game.dropInSilence();
+    pass(20'000);
+    EXPECT_EQ(connects, 2);
+}
+
+TEST_F(QuietLink, StaysWhileItIsAliveAndIsAskedSeldom) {
+    pass(60'000);
+    EXPECT_EQ(connects, 1);
+    EXPECT_THAT(game.traffic().size(), testing::AllOf(testing::Ge(4u), testing::Le(6u)));
+}
+
+} // namespace
