@@ -5,6 +5,8 @@
 
 namespace {
 
+constexpr int knownToOlderBuilds = 3;
+
 struct Replay {
     int number = 0;
     std::optional<fight::Run> run{};
@@ -39,6 +41,8 @@ LastFight LastFight::of(Session& session) {
     if (!copy) // there was none, or the tables have lost it since
         return {.granted = fight.granted};
     fight.plan.copy = *copy;
+    if (fight.phase == knownToOlderBuilds)
+        fight.phase = known;
     return fight;
 }
 

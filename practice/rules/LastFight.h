@@ -15,13 +15,13 @@ BOOST_DESCRIBE_STRUCT(RunPlan, (),
 } // namespace fight
 
 struct LastFight {
-    // It only moves forward. The numbers don't, since the accounts of older builds hold 3 for a fight that is over.
+    // It only moves forward. The accounts of older builds hold 3 for `known`.
     enum Phase {
         none = 0,    // the account has not fought yet
         waiting = 1, // for his orders, in its hand battle
         decided = 2, // all that it changes is changed, and what it pays is complete
         paid = 4,    // what it pays is his, or offered in the result that is on its way to him
-        known = 3,   // he has read the result, or has a letter, or needs neither
+        known = 5,   // he has read the result, or has a letter, or needs neither
     };
 
     static LastFight of(Session& session);

@@ -95,7 +95,7 @@ int scoreOf(int rank) {
 
 // By the score of their players' ranks.
 List<SCMD5103Node> groupsOf(Session& session) {
-    std::vector<Group> groups{{{0, {{2001}}, {}}}, {{0, {{4}, {5}}, {}}}, {{0, {{10001}}, {}}}};
+    std::vector<Group> groups{{{0, {{2001}}, {}}}, {{0, {{4}}, {}}}, {{0, {{5}}, {}}}};
     for (int rank = 1; const int id : ladderOf(session)) {
         for (Group& group : groups)
             if (holds(group.entry, serverOf(session, id))) {

@@ -120,6 +120,17 @@ TEST_F(LeftBattles, AStageThatIsLeftPaysAtOnceAndOnce) {
     EXPECT_EQ(belongings(), after);
 }
 
+TEST_F(LeftBattles, AFightThatAnOlderBuildHasToldIsNotToldAgain) {
+    constexpr int known = 3; // as that build has stored it
+    int results = 0;
+    socket.addCmdListener(2003, {this, [&results] { ++results; }});
+    enterAndPlay(firstStage);
+    leave();
+    session().state().edit("lastFight").set("phase", known);
+    send(2003, CCMD2003{firstStage});
+    EXPECT_EQ(results, 0);
+}
+
 TEST_F(LeftBattles, TheNextBattleOrTheNextLoginPaysTheLast) {
     const auto askToLogIn = [this] { send(4901); };
     const std::pair<const char*, std::function<void()>> cases[] = {

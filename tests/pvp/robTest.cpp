@@ -4,6 +4,7 @@
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
+#include "net/records/arena.h"
 #include "practice/rules/plunder.h"
 #include "pvp/rob/PVPController.h"
 #include "pvp/rob/PVPManager.h"
@@ -185,6 +186,7 @@ TEST_F(Rob, TheWeekShowsThreeRewardsAtMost) {
     tap("_N_mc_weekItem2");
     EXPECT_EQ(expectSent(1298).as<CCMD1298>().a_id.value, 3002);
 
+    push(5100, SCMD5100{.h_serverList = {{4}, {5}}}); // the ladder takes as many of each
     openTab(PopKey::PVP_ROBMAIN);
     EXPECT_EQ(textOf("_N_label_kfinfo"), LanguageConfig::substitute(1843, 4, 200, "05:00"));
 }

@@ -68,7 +68,7 @@ TEST_F(PvpScreen, arenaLadder) {
     SCMD5104 records;
     for (int hours = 0; hours < 3; ++hours) {
         records.b_infoList.push_back({30001, "Aldric", 2001, 700001, "Seraphine", 4, hours % 2, now - 3600 * hours});
-        records.b_infoList.push_back({700002, "Thorgrim", 10001, 30001, "Aldric", 2001, 0, now - 3600 * hours - 300});
+        records.b_infoList.push_back({700002, "Thorgrim", 5, 30001, "Aldric", 2001, 0, now - 3600 * hours - 300});
     }
     push(5104, records);
     push(5107, SCMD5107{4, now + 754});
