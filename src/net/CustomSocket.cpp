@@ -123,8 +123,7 @@ void CustomSocket::onData() {
     hungerWait.stop();
     hungerList.clear();
     askedBeforeData = echoesAsked;
-    if (sendsEchoes)
-        quietWait.start(quietTime, {this, &CustomSocket::askForEcho});
+    quietWait.start(quietTime, {this, [this] { sendsEchoes ? askForEcho() : void(); }});
 }
 
 void CustomSocket::onLinkError(Event& event) {

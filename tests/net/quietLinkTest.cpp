@@ -1,5 +1,4 @@
 // A player who only looks at a page asks for nothing, and what the server would tell him is lost with a dead link.
-#include "net/records/login.h"
 #include "support/PracticeTest.h"
 
 #include <gmock/gmock.h>
@@ -11,7 +10,7 @@ protected:
     QuietLink() {
         socket.addEventListener(CustomSocket::CONNECT, {this, [this] { ++connects; }});
         connect();
-        game.session().send(105, SCMD105{1});
+        socket.markHere(); // the server echoes, so its silence will tell
         game.settle();
     }
 

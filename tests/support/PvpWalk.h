@@ -5,6 +5,7 @@
 #include "practice/game/Session.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/heroes.h"
+#include "pvp/rob/PVPController.h"
 #include "pvp/rob/PVPManager.h"
 #include "support/HomeWalk.h"
 #include "ui/windows/PopContainer.h"

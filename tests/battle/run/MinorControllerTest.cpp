@@ -407,6 +407,7 @@ TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
          [&] {
              push(106, {}); // faster than any answer
              EXPECT_FALSE(run.isFree());
+             pass(3000);
              refuse();
          }},
         {"its answer", [&] { run.endRequest(); }},
@@ -697,6 +698,7 @@ TEST_F(StageRun, ASweepThatIsRefusedAfterALostLinkOffersItsOwnTries) {
     game.settle();
     push(106, {}); // faster than the refusal
     EXPECT_EQ(StageRequests::refusedCopy(), 3);
+    pass(3000);
     refuse();
     EXPECT_EQ(StageRequests::refusedCopy(), stage);
 }
