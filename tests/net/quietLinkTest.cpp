@@ -12,6 +12,7 @@ protected:
         connect();
         socket.markHere(); // the server echoes, so its silence will tell
         game.settle();
+        game.requests.clear();
     }
 
     int connects = 0;
