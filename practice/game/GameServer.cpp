@@ -106,6 +106,10 @@ void GameServer::sendAhead(ByteView bytes) {
     newestLink().socket->write(bytes);
 }
 
+std::vector<Bytes> GameServer::withhold(const std::function<void()>& work) {
+    return newestLink().outbox.withhold(work);
+}
+
 void GameServer::splitNext(std::vector<std::size_t> offsets) {
     newestLink().outbox.splitNext(std::move(offsets));
 }

@@ -40,6 +40,9 @@ public:
     void splitNext(std::vector<std::size_t> offsets); // the next frame or bytes arrive there in pieces
     void play(std::string_view script);               // see Script.h
 
+    // The frames that the newest link would send meanwhile, for a test to send them as it likes.
+    std::vector<Bytes> withhold(const std::function<void()>& work);
+
     World world;
     std::vector<Request> requests;                           // all that any client has sent; a test may clear it
     std::function<bool(Session&, const Request&)> intercept; // true for a request that it has dealt with

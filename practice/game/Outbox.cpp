@@ -4,6 +4,7 @@
 #include "engine/tcp/systemSockets.h"
 
 #include <algorithm>
+#include <utility>
 
 namespace {
 
@@ -14,6 +15,8 @@ constexpr Millis pauseForOtherProcesses = 100;
 void Outbox::write(ByteView bytes) {
     if (isClosing())
         return;
+    if (withheld)
+        return void(withheld->emplace_back(bytes.begin(), bytes.end()));
     if (cuts.empty() && waiting.empty() && delay == 0)
         return writeNow(bytes);
 
@@ -23,6 +26,12 @@ void Outbox::write(ByteView bytes) {
         if (cut > from && cut < bytes.size())
             waiting.push_back({{bytes.begin() + std::exchange(from, cut), bytes.begin() + cut}, due});
     waiting.push_back({{bytes.begin() + from, bytes.end()}, due});
+}
+
+std::vector<Bytes> Outbox::withhold(const std::function<void()>& work) {
+    withheld.emplace();
+    work();
+    return *std::exchange(withheld, std::nullopt);
 }
 
 Millis Outbox::waitingTime() const {

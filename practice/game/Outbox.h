@@ -7,6 +7,9 @@
 #include "engine/loop/Clock.h"
 
 #include <deque>
+#include <functional>
+#include <optional>
+#include <vector>
 
 class TcpSocket;
 
@@ -15,6 +18,7 @@ public:
     explicit Outbox(TcpSocket& socket) : socket(socket) {}
 
     void write(ByteView bytes);
+    std::vector<Bytes> withhold(const std::function<void()>& work); // what is written meanwhile, which isn't sent
     void splitNext(std::vector<std::size_t> offsets) { cuts = std::move(offsets); }
     void setDelay(Millis value) { delay = value; }
     Millis waitingTime() const; // of what would be written now
@@ -35,6 +39,7 @@ private:
     TcpSocket& socket;
     std::vector<std::size_t> cuts;
     std::deque<Piece> waiting;
+    std::optional<std::vector<Bytes>> withheld;
     Millis lastWrite = 0, delay = 0;
     bool closing = false;
 };

@@ -1,5 +1,6 @@
 // The practice server in a mood of its own, as real ones have: it answers late, loses links without a word, leaves
-// keep-alives out or answers them too early, and pushes scripts before they are asked for. All else comes in order.
+// keep-alives out or answers them too early, pushes scripts before they are asked for, and sends them before the state
+// of their scene. All else comes in order.
 #pragma once
 
 #include "engine/loop/Timer.h"
@@ -27,6 +28,7 @@ private:
     enum class Echoes { all, few, none, early };
 
     void serve(Session& session, const Request& request);
+    void serveFight(Session& session, const Request& request);
     void echo(Session& session, const Request& keepAlive);
     void pushScript(Session& session, int scene);
     void noteBattles(Session& session);
@@ -34,10 +36,11 @@ private:
     GameServer& game;
     const Millis lateness;
     const Echoes echoes;
-    const bool losesLinks, pushesScripts;
+    const bool losesLinks, pushesScripts, sendsScriptsFirst;
 
     int keepAlives = 0;
     int pushedScene = 0; // whose script the client has on this link, or will have
+    std::vector<Bytes> lateStates;
     std::map<std::uint32_t, int> scenes;
     Timer linksDeath;
     Millis linkDiedAt = 0;
