@@ -576,7 +576,7 @@ TEST_F(LeftBattles, AReportTellsAllThatTheResultWouldHaveTold) {
     const auto strengthenTheBoss = [this] {
         SCMD2207Node boss;
         assignValue(FieldRef::of(boss), session().state()["discoveredBosses"]["found"].array().front());
-        boss.c_power = 1'000'000;
+        boss.c_power = boss.d_totalPower = 1'000'000;
         session().state().edit("discoveredBosses").set("found", Value::Array{toValue(boss)});
         send(2204, Int32(boss.a_bossId));
     };
