@@ -479,7 +479,7 @@ TEST_F(LeftBattles, WhatAKillBringsIsToldWithItsResult) {
         enterAndPlay(boss.scene);
         told.clear();
         send(boss.result, Int32(1));
-        EXPECT_THAT(told, testing::ElementsAre(boss.result, rewards));
+        EXPECT_THAT(told, testing::ElementsAre(rewards, boss.result)) << "or their list would cover it";
     }
 }
 
