@@ -632,6 +632,10 @@ TEST_F(LeftBattles, AReportNamesHeroesAndRivalsAsTheClientDoes) {
     send(2202, Int8(0));
     EXPECT_THAT(reports().front().e_content, testing::HasSubstr("against Ember Rival."));
 
+    enterAndPlay(5010);
+    send(2202, Int8(0));
+    EXPECT_EQ(reports().front().d_title, "Boss trial, Gnasher: victory");
+
     connectTo(Realm::level18);
     for (const int stage : {firstStage, handStage - 1, handStage - 1})
         enterAndPlay(stage);
