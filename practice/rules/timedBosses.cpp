@@ -100,7 +100,7 @@ public:
         if (!isWorld() && !guilds::ownOrRefuse(session))
             return false;
         if (!activities::isOpen(session, isWorld() ? worldActivity : slot) || health() <= 0) {
-            session.refuse("There is no boss to fight just now.");
+            session.refuse(isWorld() ? "There is no boss to fight just now." : "There is no beast to fight just now.");
             return false;
         }
         if (!bossFights::isRested(session, readyAt))
