@@ -166,13 +166,13 @@ void Run::fight(const Party& foe, int groupId, bool isLast) {
     const int battleId = number * battleIdsPerRun + static_cast<int>(outcomes.size()) + 1;
     Battle battle({plan.party, foe, dice.next(), plan.roundLimit, battleId});
     groupMet = groupId;
+    script.b_steps.back().d_explor = rate; // the top bar shows it during the battle, and must not tell its end
 
     SCMD20000Event event;
     event.c_key = static_cast<std::uint32_t>(battleId);
     event.f_useStep = actionPointsPerBattle;
     if (isLast && plan.endsByHand && !battle.isOver()) {
         event.b_type = StepEventInfo::TYPE_HAND_BATTLE;
-        script.b_steps.back().d_explor = rate; // nobody knows yet whether he will bar the rest
         awaited = std::move(battle);
     } else {
         records.push_back(battle.playOut());
@@ -198,8 +198,6 @@ void Run::finish() {
         rate = 100;
         loot.addDrops(plan.copy.id, dice);
     }
-    if (!script.b_steps.empty())
-        script.b_steps.back().d_explor = rate;
 }
 
 } // namespace fight

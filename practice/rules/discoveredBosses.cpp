@@ -91,7 +91,6 @@ fight::RunPlan planFight(Session& session, const CopyVo& copy) {
 
 void takeFight(Session& session, const fight::Run& run, Result& result) {
     const int damage = bossFights::damageOf(run);
-    result.rate = result.won ? CopyVo::FULL_RATE : 0;
     result.rewards = {{AwardType::gold, 0, damage / damageForACoin}};
     if (result.won)
         result.rewards.push_back({AwardType::crystals, 0, crystalsForTheKill});
@@ -101,6 +100,7 @@ void takeFight(Session& session, const fight::Run& run, Result& result) {
     KeptBosses bosses(session);
     if (SCMD2207Node* boss = bosses.find(bosses.attacked)) {
         boss->c_power = std::max(0, boss->c_power - damage);
+        result.rate = CopyVo::FULL_RATE * (boss->d_totalPower - boss->c_power) / boss->d_totalPower;
         if (result.won)
             boss->i_ksName = bossFights::playerOf(session).a_name;
     }

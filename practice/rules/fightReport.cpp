@@ -1,5 +1,6 @@
 #include "practice/rules/fightReport.h"
 
+#include "battle/run/SceneType.h"
 #include "net/records/notices.h"
 #include "practice/game/Session.h"
 #include "practice/heroTables.h"
@@ -47,6 +48,11 @@ std::string linesOf(Session& session, const Reward& reward) {
     return lines;
 }
 
+// A trial's copy has the name of its boss, who would seem to be the one who has won or lost.
+std::string nameOf(const CopyVo& copy) {
+    return copy.type == SceneType::BOSS_TEST ? "Boss trial, " + copy.name : copy.name;
+}
+
 // The last that the heroes have met.
 std::string opponentIn(const fight::Run& run) {
     const fight::Party& foe = run.outcomes.back().foe;
@@ -87,7 +93,7 @@ void sendFightReport(Session& session, const LastFight& fight) {
         outcome = std::to_string(bossFights::damageOf(run)) + " damage";
         story = "Your heroes have wounded " + opponent + ". It waits for you under \"" + bossPage + "\".";
     }
-    const std::string title = fight.plan.copy.name + ": " + outcome;
+    const std::string title = nameOf(fight.plan.copy) + ": " + outcome;
     mail::send(session, title, story + winningsOf(session, fight), MailType::BATTLEINFO);
     session.send(4301, SCMD4301{.c_content = title});
 }

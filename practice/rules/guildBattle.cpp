@@ -1,5 +1,5 @@
-// The guild battle. Its round starts when a guild's member enters the hall, and a minute after the end it opens again.
-// Meanwhile the cast fights on its own, and the player is sent one rival after the other.
+// The guild battle. Its round starts when a guild's member enters the hall, and a minute after the end the next one for
+// whoever has stayed. Meanwhile the cast fights on its own, and the player is sent one rival after the other.
 #include "net/records/guildBattle.h"
 
 #include "battle/run/SceneType.h"
@@ -43,6 +43,7 @@ BOOST_DESCRIBE_STRUCT(Round, (), (begin, end, rival, fighters, outcomes))
 struct Hall {
     bool hasPlayer = false, playerFights = false;
     int waitingSince = 0, lastBout = 0;
+    int lastFought = 0;  // the player, who is then told how the round has ended
     int clockNumber = 0; // only the newest clock goes on ticking
 };
 
@@ -95,6 +96,11 @@ void pushLives(Session& session) {
     session.send(1144, SCMD1144{player == fighters.end() || player->lives == 0 ? onlyWatching : player->lives});
 }
 
+void pushOutcomes(Session& session) {
+    const Kept<Round> round(session, "guildBattle");
+    session.send(1146, SCMD1146{round.outcomes});
+}
+
 void settle(Session& session, int fighterId, bool won) {
     Kept<Round> round(session, "guildBattle");
     Fighter* found = round.find(fighterId);
@@ -145,32 +151,8 @@ int timeOf(Session& session, std::string_view moment) {
     return session.state()["guildBattle"][moment].toInt();
 }
 
-void reopen(Session& session) {
-    Kept<Round> round(session, "guildBattle");
-    round.begin = round.end = 0;
-    activities::restore(session, activityId);
-}
-
-void tick(Session& session, int clockNumber) {
-    Hall& hall = session.inMemory<Hall>();
-    const int now = worldClock::now(), begin = timeOf(session, "begin"), end = timeOf(session, "end");
-    if (clockNumber != hall.clockNumber)
-        return;
-    if (now >= end + rest)
-        return reopen(session);
-    if (now < end && now >= std::max(begin, hall.lastBout) + boutInterval) {
-        hall.lastBout = now;
-        letOneOfTheCastFight(session);
-    }
-    if (now < end && hall.hasPlayer && !hall.playerFights && now >= std::max(begin, hall.waitingSince) + waitForRival) {
-        hall.waitingSince = now;
-        sendRival(session);
-    }
-    session.later(tickInterval, {nullptr, [&session, clockNumber] { tick(session, clockNumber); }});
-}
-
-void startClock(Session& session) {
-    tick(session, ++session.inMemory<Hall>().clockNumber);
+bool hasFighterInTheHall(Session& session) {
+    return session.inMemory<Hall>().hasPlayer && guilds::own(session);
 }
 
 void startRound(Session& session) {
@@ -182,7 +164,50 @@ void startRound(Session& session) {
     round.rival = 0;
     round.writeNow();
     activities::set(session, {.a_id = activityId, .b_endTime = round.end, .e_prepareTime = round.begin});
-    startClock(session);
+}
+
+void waitForTheNextRound(Session& session) {
+    Kept<Round> round(session, "guildBattle");
+    round.begin = round.end = 0;
+    activities::restore(session, activityId);
+}
+
+// False when the next round has to wait for a fighter.
+bool goOn(Session& session) {
+    Hall& hall = session.inMemory<Hall>();
+    const int now = worldClock::now();
+    if (hall.playerFights)
+        hall.lastFought = now;
+    if (now >= std::max(timeOf(session, "end"), hall.lastFought) + rest) {
+        if (!hasFighterInTheHall(session)) {
+            waitForTheNextRound(session);
+            return false;
+        }
+        startRound(session);
+        pushLives(session);
+        pushOutcomes(session); // the last round's rankings may still be on show: the first bout replaces them
+    }
+    const int begin = timeOf(session, "begin"), end = timeOf(session, "end");
+    if (now < end && now >= std::max(begin, hall.lastBout) + boutInterval) {
+        hall.lastBout = now;
+        letOneOfTheCastFight(session);
+    }
+    if (now < end && hall.hasPlayer && !hall.playerFights && now >= std::max(begin, hall.waitingSince) + waitForRival) {
+        hall.waitingSince = now;
+        sendRival(session);
+    }
+    return true;
+}
+
+void tick(Session& session, int clockNumber) {
+    session.later(tickInterval, {nullptr, [&session, clockNumber] {
+                                     if (clockNumber == session.inMemory<Hall>().clockNumber && goOn(session))
+                                         tick(session, clockNumber);
+                                 }});
+}
+
+void startClock(Session& session) {
+    tick(session, ++session.inMemory<Hall>().clockNumber);
 }
 
 // Every new link asks for the membership; the clock of the last one has ended with it.
@@ -191,15 +216,21 @@ const Rule resume(1100, [](Session& session, const Request&) {
         startClock(session);
 });
 
-const OnLoggedIn forgetTheFight([](Session& session) { session.inMemory<Hall>().playerFights = false; });
+// Whoever left the game in the hall begins elsewhere.
+const OnLoggedIn beginElsewhere([](Session& session) {
+    Hall& hall = session.inMemory<Hall>();
+    hall.hasPlayer = hall.playerFights = false;
+});
 
 const Rule comeOrGo(1140, [](Session& session, const Request& request) {
     Hall& hall = session.inMemory<Hall>();
     hall.hasPlayer = request.as<Int8>().value == HallState::entered;
     hall.playerFights = false; // he may have walked out of his last fight
     hall.waitingSince = worldClock::now();
-    if (hall.hasPlayer && timeOf(session, "end") == 0 && guilds::own(session))
+    if (timeOf(session, "end") == 0 && hasFighterInTheHall(session)) {
         startRound(session);
+        startClock(session);
+    }
 });
 
 const Rule leaveFight(1141, [](Session& session, const Request&) {
@@ -216,10 +247,7 @@ const Rule askParticipants(1145, [](Session& session, const Request&) {
     session.send(1145, SCMD1145{static_cast<int>(fightersOf(session).size())});
 });
 
-const Rule askOutcomes(1146, [](Session& session, const Request&) {
-    const Kept<Round> round(session, "guildBattle");
-    session.send(1146, SCMD1146{round.outcomes});
-});
+const Rule askOutcomes(1146, [](Session& session, const Request&) { pushOutcomes(session); });
 
 fight::RunPlan plan(Session& session, const CopyVo& copy) {
     fight::RunPlan duel = runs::usualPlan(session, copy);

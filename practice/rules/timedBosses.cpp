@@ -100,7 +100,7 @@ public:
         if (!isWorld() && !guilds::ownOrRefuse(session))
             return false;
         if (!activities::isOpen(session, isWorld() ? worldActivity : slot) || health() <= 0) {
-            session.refuse("There is no boss to fight just now.");
+            session.refuse(isWorld() ? "There is no boss to fight just now." : "There is no beast to fight just now.");
             return false;
         }
         if (!bossFights::isRested(session, readyAt))
@@ -172,7 +172,8 @@ constexpr runs::Kind::Rules fights{
 
 const runs::Kind worldFight(SceneType::WORLD_BOSS, fights<world>), guildFight(SceneType::GUILD_BOSS, fights<guild>);
 
-// The merit's gold is told with the merit.
+// The merit's gold is told with the merit. The list goes out before the result, whose box closes by itself: it would
+// cover that box for a player who has turned back meanwhile.
 void showTheKill(Session& session, const Result& result) {
     Rewards shown = result.rewards;
     std::erase_if(shown, [](const Reward& reward) { return reward.a_type.value == AwardType::gold; });
@@ -213,19 +214,19 @@ const Rule askWorldResult(2403, [](Session& session, const Request& request) {
     const std::optional<Result> result = runs::tell(session, world.scene);
     if (!result)
         return;
+    showTheKill(session, *result);
     const int merit = Raid(session, world).lastMerit;
     session.send(2403, SCMD2403{merit, merit / damageForACoin});
     tellWorldBoss(session, request);
-    showTheKill(session, *result);
 });
 
 const Rule askGuildResult(1158, [](Session& session, const Request& request) {
     const std::optional<Result> result = runs::tell(session, guild.scene);
     if (!result)
         return;
+    showTheKill(session, *result);
     session.send(1158, SCMD1158{Raid(session, guild).lastMerit});
     tellGuildBoss(session, request);
-    showTheKill(session, *result);
 });
 
 const Rule askWorldScore(2404, [](Session& session, const Request&) {

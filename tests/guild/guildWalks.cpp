@@ -631,6 +631,18 @@ TEST_F(GuildBattle, WhoTurnsBackInTheLastSecondMeetsTheNextRival) {
     expectSent(2002);
 }
 
+TEST_F(GuildBattle, WhoStaysInTheHallMeetsTheNextRound) {
+    leadAndOpen(PopKey::UI_GUILD_BATTLE_MAIN);
+    push(1144, SCMD1144{-1}); // his team has lost all its lives
+    moveClock(15 + 180 + 60);
+    pass(1500);
+    EXPECT_TRUE(clockLine().starts_with(words(575) + "00m 1")) << clockLine();
+    EXPECT_EQ(battle._life, 3);
+    EXPECT_TRUE(battle.ProgressArr.empty());
+    moveClock(15);
+    expectSent(2002);
+}
+
 TEST_F(GuildBattle, ARoundOpensAgainAMinuteAfterItsEnd) {
     leadAndOpen(PopKey::UI_GUILD_BATTLE_MAIN);
     goHome();

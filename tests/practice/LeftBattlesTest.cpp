@@ -490,7 +490,7 @@ TEST_F(LeftBattles, WhatAKillBringsIsToldWithItsResult) {
         enterAndPlay(boss.scene);
         told.clear();
         send(boss.result, Int32(1));
-        EXPECT_THAT(told, testing::ElementsAre(boss.result, rewards));
+        EXPECT_THAT(told, testing::ElementsAre(rewards, boss.result)) << "or their list would cover it";
     }
 }
 
@@ -587,7 +587,7 @@ TEST_F(LeftBattles, AReportTellsAllThatTheResultWouldHaveTold) {
     const auto strengthenTheBoss = [this] {
         SCMD2207Node boss;
         assignValue(FieldRef::of(boss), session().state()["discoveredBosses"]["found"].array().front());
-        boss.c_power = 1'000'000;
+        boss.c_power = boss.d_totalPower = 1'000'000;
         session().state().edit("discoveredBosses").set("found", Value::Array{toValue(boss)});
         send(2204, Int32(boss.a_bossId));
     };
@@ -642,6 +642,10 @@ TEST_F(LeftBattles, AReportNamesHeroesAndRivalsAsTheClientDoes) {
     enterAndPlay(12001);
     send(2202, Int8(0));
     EXPECT_THAT(reports().front().e_content, testing::HasSubstr("against Ember Rival."));
+
+    enterAndPlay(5010);
+    send(2202, Int8(0));
+    EXPECT_EQ(reports().front().d_title, "Boss trial, Gnasher: victory");
 
     connectTo(Realm::level18);
     for (const int stage : {firstStage, handStage - 1, handStage - 1})

@@ -231,6 +231,23 @@ TEST_F(Bosses, WhatAKillBringsIsToldWhenItsResultIsRead) {
     EXPECT_FALSE(isShown(rewardList));
 }
 
+TEST_F(Bosses, WhoTurnsBackBeforeASlowResultReadsItAboveItsRewards) {
+    openAsVeteran(PopKey::AIR_BOSS);
+    moveClock(110 * worldClock::minute - 20);
+    tap("_N_btn_zhandou");
+    awaitBattle();
+    game.setDelay(1500);
+    await(
+        "the question", [this] { return timesSent(2403) > 0; }, 120'000);
+    tap("_btnReturn");
+    await("the result", [] { return !Alert::openAlerts().empty(); });
+    waitFor("_tab");
+    tap("YES"); // nothing covers it
+    EXPECT_TRUE(Alert::openAlerts().empty());
+    tapAndWait("_btn");
+    EXPECT_FALSE(isShown("_tab"));
+}
+
 TEST_F(Bosses, TheRankingIsAskedForAtEachOpening) {
     openAsVeteran(PopKey::AIR_BOSS);
     for (int opening = 0; opening < 2; ++opening) {

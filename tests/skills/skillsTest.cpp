@@ -86,7 +86,7 @@ TEST_F(Skills, ZephyrLearnsAnUltimateAndTrainsATalent) {
     tap("hero2");
     expectText("_N_Label_dqmc", "Grand Finale");
     tap(reroll);
-    expectText("_N_Label_zssl", "Left: 2 free");
+    expectText("_N_Label_zssl", "Left: 2");
     const std::string candidate = textOf("_N_Label_czmc");
     tap(learn);
     answer(345);
@@ -197,7 +197,7 @@ TEST_F(Skills, LeaderRerollsAreFreeThreeTimesADay) {
     await("the new skill", [&] { return valuesOf(bramble).r_lead_skill.value == candidate; });
 
     moveToNextDay();
-    expectText("_N_Label_zssl", "Free: 3");
+    expectText("_N_Label_zssl", "Left: 3");
 }
 
 TEST_F(Skills, LaterListsReplaceOnlyKnownHeroesAndSendTheBadge) {

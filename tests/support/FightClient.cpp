@@ -459,6 +459,7 @@ void FightClient::onCommonResult(const SCMD2003& result) {
 }
 
 void FightClient::readReports() {
+    constexpr std::string_view beforeATrialsBoss = "Boss trial, ";
     const Value::Array& letters = game.session().state()["mail"]["letters"].array(); // the newest first
     for (const Value& letter : letters) {
         if (lastLetter == 0 || letter["a_id"].toInt() <= lastLetter)
@@ -466,7 +467,9 @@ void FightClient::readReports() {
         if (letter["c_type"].toInt() != MailType::BATTLEINFO)
             continue;
         const std::string title = letter["d_title"].toText();
-        const auto scene = std::ranges::find(stageTables::copies(), title.substr(0, title.find(':')), &CopyVo::name);
+        const std::size_t name = title.starts_with(beforeATrialsBoss) ? beforeATrialsBoss.size() : 0;
+        const auto scene =
+            std::ranges::find(stageTables::copies(), title.substr(name, title.find(':') - name), &CopyVo::name);
         scene != stageTables::copies().end() ? void(++told[scene->id]) : oddReports.push_back(title);
     }
     lastLetter = std::max(lastLetter, letters.front()["a_id"].toInt());

@@ -66,7 +66,8 @@ TEST(ScriptMaker, ThePartyWalksEveryFloorCellAndMeetsTheBossLast) {
             const Tile lair{groups.back().x - 1, groups.back().y - 1};
             EXPECT_EQ(std::ranges::find(cells, lair), cells.end() - 1);
             EXPECT_EQ(run.script.c_events.size(), groups.size() + stageTables::collectionsIn(copy.id).size());
-            EXPECT_EQ(run.script.b_steps.back().d_explor.value, 100);
+            EXPECT_EQ(run.rate, 100);
+            EXPECT_LT(run.script.b_steps.back().d_explor.value, 100) << "it shows while the last battle plays";
             EXPECT_LT(std::ssize(cells) + 2 * std::ssize(groups), copy.actionPower);
         }
 }

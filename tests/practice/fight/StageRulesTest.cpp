@@ -187,6 +187,23 @@ TEST_F(StageRules, ALostDuelKeepsTheBestRateOfAWonOne) {
     EXPECT_EQ(results::offer(game.session(), {.copyId = duel, .rate = 36}).l_sexplore.value, 100);
 }
 
+TEST_F(StageRules, AFoundBossResultTellsHowMuchOfHisHealthIsGone) {
+    constexpr int lair = 16005, total = 1'000'000;
+    connectTo(Realm::veteran);
+    const auto boss = [this]() -> Value& {
+        return game.session().state().edit("discoveredBosses").edit("found").editArray().front();
+    };
+    boss().set("c_power", total);
+    boss().set("d_totalPower", total);
+    do {
+        send(2204, Int32(1));
+        clear(lair);
+        EXPECT_EQ(results.back().c_explore.value, (total - boss()["c_power"].toInt()) / (total / 100));
+    } while (results.back().b_isWin.value == 0 && results.size() < 20);
+    EXPECT_GT(results.size(), 2u);
+    EXPECT_EQ(results.back().c_explore.value, 100);
+}
+
 TEST_F(StageRules, RefusesAClosedStageAndTooLittleEnergy) {
     connectTo(Realm::level18);
     enter(15);
