@@ -1,5 +1,6 @@
 // Single rules of the practice server where it could go wrong for a player.
 #include "items/bag/ItemBase.h"
+#include "items/compose/EquipComposeCfg.h"
 #include "net/records/awakening.h"
 #include "net/records/emblems.h"
 #include "net/records/guildBattle.h"
@@ -59,6 +60,17 @@ TEST_F(PracticeRules, RunesOutlastTheSaleOfTheirPiece) {
     EXPECT_EQ(bag::count(session(), rune), before + 1) << "nobody has bought it yet";
     pass(2 * worldClock::minute * 1000);
     EXPECT_EQ(bag::count(session(), rune), before + 2);
+}
+
+TEST_F(PracticeRules, NobodySellsAPieceForLessThanTheSmithTakesForIt) {
+    const int fee = session().state()["smithsFee"].toInt();
+    std::set<int> forged;
+    for (const EquipComposeCfg& row : sampleTables::rows<EquipComposeCfg>("LoadJIT/equip_compose.xml"))
+        forged.insert(row.item_id);
+    for (const Value& offer : session().state()["tradingPost"]["offers"].array()) {
+        const int piece = offer["item"]["b_cfg_id"].toInt();
+        EXPECT_TRUE(!forged.contains(piece) || offer["price"].toInt() > fee) << piece;
+    }
 }
 
 TEST_F(PracticeRules, AWishThatWasLeftComesWithTheNextLogin) {
