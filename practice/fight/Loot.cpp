@@ -9,7 +9,7 @@ namespace fight {
 
 namespace {
 
-constexpr int goodsChance = 35, heroChance = 15;
+constexpr int goodsChance = 35, heroChance = 5;
 constexpr int goldOfGathering = 20, goldOfBox = 150, experienceOfGathering = 5; // for each level of the place
 
 } // namespace

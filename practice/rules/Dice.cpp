@@ -6,9 +6,9 @@
 #include <stdexcept>
 
 Dice Dice::of(Session& session) {
-    const std::int64_t taken = session.state()["diceTaken"].toInt64();
-    session.state().set("diceTaken", taken + 1);
-    std::uint64_t seed = taken;
+    const std::int64_t number = session.state()["nextDice"].toInt64();
+    session.state().set("nextDice", number + 1);
+    std::uint64_t seed = number;
     for (const unsigned char letter : session.accountName())
         seed = Dice(seed).next() ^ letter;
     return Dice(Dice(seed).next());

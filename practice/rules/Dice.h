@@ -12,7 +12,7 @@ class Dice {
 public:
     explicit Dice(std::uint64_t seed) : state(seed) {}
 
-    // The account's next dice: they follow from its name and from how many it has taken before.
+    // The account's next dice: they follow from its name and their number.
     static Dice of(Session& session);
 
     std::uint64_t next();           // also as a seed for other dice

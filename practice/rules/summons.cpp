@@ -47,8 +47,9 @@ BOOST_DESCRIBE_STRUCT(Pool, (), (kinds, firstHero, lastHero, lastForm))
 
 struct Summoner {
     int luck = 0;
+    List<int> met; // identities: nobody comes again before all others of the same stars
 };
-BOOST_DESCRIBE_STRUCT(Summoner, (), (luck))
+BOOST_DESCRIBE_STRUCT(Summoner, (), (luck, met))
 
 const Pool& pool() {
     static const auto& read = forever(new Pool(fromValue<Pool>(dataFiles::read("summons.json"))));
@@ -128,12 +129,20 @@ bool isInPool(int identity) {
     return pool().firstHero <= identity && identity <= pool().lastHero;
 }
 
-int heroWith(Dice& dice, int star) {
+int identityOf(int hero) {
+    return heroTables::templateOf(hero)->mainId;
+}
+
+int heroWith(int star, List<int>& met, Dice& dice) {
     std::vector<int> fitting;
     for (int id = pool().firstHero; id <= pool().lastForm; ++id)
         if (const MercInitCfgVo* hero = heroTables::templateOf(id);
             hero && hero->star == star && isInPool(hero->mainId))
             fitting.push_back(id);
+    const auto isMet = [&](int hero) { return std::ranges::count(met, identityOf(hero)) > 0; };
+    if (std::ranges::all_of(fitting, isMet))
+        std::erase_if(met, [&](int identity) { return std::ranges::count(fitting, identity, &identityOf) > 0; });
+    std::erase_if(fitting, isMet);
     return dice.pick(fitting);
 }
 
@@ -155,12 +164,14 @@ int takeNewcomer(Session& session, int type) {
 
 void draw(Session& session, const Yield& yield, int sureStar) {
     Dice dice = Dice::of(session);
+    Kept<Summoner> summoner(session, "summons");
     SCMD1514 result;
     std::vector<int> drawn;
     for (int count = 0; count < yield.heroes; ++count) {
         const int star = std::max(dice.pick(yield.odds, &Odds::weight).star, count == 0 ? sureStar : 0);
         const int newcomer = takeNewcomer(session, yield.type);
-        drawn.push_back(newcomer != 0 ? newcomer : heroWith(dice, star));
+        drawn.push_back(newcomer != 0 ? newcomer : heroWith(star, summoner.met, dice));
+        summoner.met.push_back(identityOf(drawn.back()));
         result.a_mercList.push_back({heroEntry, drawn.back(), 1, 0});
         OnHeroSummoned::run(session, heroTables::templateOf(drawn.back())->star);
     }

@@ -194,11 +194,12 @@ protected:
         takeInTheBest();
     }
 
-    // Whoever has more stars than a member takes his place, or the empty one.
+    // Whoever has more stars than a member takes his place, or the empty one. A member's twin is refused.
     void takeInTheBest() {
         for (int place = 2; place <= TeamStrip::slotCount; ++place) {
             const std::vector<MercBaseInfo> team = roster().teamInOrder(MercBaseInfo::BATTLE_TEAM);
-            const std::vector<MercBaseInfo> spares = roster().getCanXiShengMerc();
+            std::vector<MercBaseInfo> spares = roster().getCanXiShengMerc();
+            std::erase_if(spares, [](const MercBaseInfo& hero) { return roster().checkChuZhan(hero.mercCfgId) != 0; });
             const auto starsOf = [](const MercBaseInfo& hero) {
                 return templateOf(hero)->isMaterialCard() ? 0 : templateOf(hero)->star;
             };
@@ -211,6 +212,9 @@ protected:
             tap("_mer" + std::to_string(place));
             idle(1000);
             const std::string row = "hero" + std::to_string(best.mercId);
+            for (int drags = 0; drags < 3; ++drags) // the list stands where he left it
+                drag({320, 400}, {320, 700}, 20);
+            idle(1000);
             for (int drags = 0; drags < 8 && !isInView(row); ++drags) {
                 drag({320, 660}, {320, 460}, 20);
                 idle(1000);

@@ -599,7 +599,7 @@ TEST_F(LeftBattles, AReportTellsAllThatTheResultWouldHaveTold) {
     } cases[] = {
         {"a stage that ends by hand", byHand, [] {}, "The Last Curtain: victory",
          "Your heroes have won against Cinderjaw.\n\nWhat it has brought:\n+16503 gold\n+106594 team experience\n"
-         "+2 Ember Bow\n+1 Dragon Fire\nMr Quill joins you\n+6594 hero experience\n"
+         "+2 Ember Bow\n+1 Dragon Fire\n+6594 hero experience\n"
          "Queen Isolde reaches level 94\nZephyr reaches level 93"},
         {"a plunder", 4001, [this] { send(1902, jory); }, "Plunder: victory",
          "Your heroes have won against Jory.\n\nWhat it has brought:\n+2300 gold\n+180 team experience\n+2 "
@@ -646,6 +646,12 @@ TEST_F(LeftBattles, AReportNamesHeroesAndRivalsAsTheClientDoes) {
     enterAndPlay(5010);
     send(2202, Int8(0));
     EXPECT_EQ(reports().front().d_title, "Boss trial, Gnasher: victory");
+
+    constexpr int lastStage = 35, runBeforeALuckyOne = 5;
+    session().state().set("runCount", runBeforeALuckyOne);
+    enterAndPlay(lastStage);
+    logIn();
+    EXPECT_THAT(reports().front().e_content, testing::HasSubstr("Old Cinder joins you"));
 
     connectTo(Realm::level18);
     for (const int stage : {firstStage, handStage - 1, handStage - 1})

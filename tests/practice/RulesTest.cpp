@@ -1,5 +1,6 @@
 // Single rules of the practice server where it could go wrong for a player.
 #include "items/bag/ItemBase.h"
+#include "items/compose/EquipComposeCfg.h"
 #include "net/records/awakening.h"
 #include "net/records/emblems.h"
 #include "net/records/guildBattle.h"
@@ -10,11 +11,15 @@
 #include "net/records/trade.h"
 #include "net/records/welfare.h"
 #include "practice/game/worldClock.h"
+#include "practice/heroTables.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/sampleTables.h"
 #include "support/PracticeTest.h"
+
+#include <numeric>
+#include <ranges>
 
 namespace {
 
@@ -59,6 +64,37 @@ TEST_F(PracticeRules, RunesOutlastTheSaleOfTheirPiece) {
     EXPECT_EQ(bag::count(session(), rune), before + 1) << "nobody has bought it yet";
     pass(2 * worldClock::minute * 1000);
     EXPECT_EQ(bag::count(session(), rune), before + 2);
+}
+
+TEST_F(PracticeRules, NobodySellsAPieceForLessThanTheSmithTakesForIt) {
+    const int fee = session().state()["smithsFee"].toInt();
+    std::set<int> forged;
+    for (const EquipComposeCfg& row : sampleTables::rows<EquipComposeCfg>("LoadJIT/equip_compose.xml"))
+        forged.insert(row.item_id);
+    for (const Value& offer : session().state()["tradingPost"]["offers"].array()) {
+        const int piece = offer["item"]["b_cfg_id"].toInt();
+        EXPECT_TRUE(!forged.contains(piece) || offer["price"].toInt() > fee) << piece;
+    }
+}
+
+TEST_F(PracticeRules, NoHeroComesMoreThanThriceInAPlayersFirstFifteenSummons) {
+    constexpr int tenForFree = 5, oneForFree = 6, newcomers = 7, forCrystals = 4;
+    std::map<int, int> comings;
+    socket.addCmdListener(1514, {this, [&](const SCMD1514& result) {
+                                     for (const SCMD1514Info& drawn : result.a_mercList)
+                                         if (drawn.a_type.value == 1)
+                                             ++comings[heroTables::templateOf(drawn.b_cfgId.value)->mainId];
+                                 }});
+    for (int player = 0; player < 20; ++player) {
+        connectTo(Realm::newPlayer, std::to_string(player));
+        purse::add(session(), Currency::crystals, 1000);
+        comings.clear();
+        for (const int kind : {newcomers, tenForFree, oneForFree, forCrystals, forCrystals, forCrystals})
+            send(1514, CCMD1514{kind});
+        const auto times = std::views::values(comings);
+        ASSERT_EQ(std::accumulate(times.begin(), times.end(), 0), 15);
+        EXPECT_LE(std::ranges::max(times), 3);
+    }
 }
 
 TEST_F(PracticeRules, AWishThatWasLeftComesWithTheNextLogin) {

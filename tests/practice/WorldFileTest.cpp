@@ -3,6 +3,7 @@
 #include "engine/files/files.h"
 #include "net/CustomSocket.h"
 #include "net/records/economy.h"
+#include "net/records/heroes.h"
 #include "net/records/login.h"
 #include "practice/game/World.h"
 #include "support/LoopTest.h"
@@ -116,14 +117,18 @@ class ServerProcess : public LoopTest {
 protected:
     ServerProcess() {
         socket.addCmdListener(2500, {this, [this](const SCMD2500& record) { told = record; }});
+        socket.addCmdListener(1514, {this, [this](const SCMD1514& result) {
+                                         for (const SCMD1514Info& entry : result.a_mercList)
+                                             drawn.push_back(entry.b_cfgId.value);
+                                     }});
     }
     ~ServerProcess() override { killOutright(); }
 
-    void startAndLogIn() {
+    void startAndLogIn(const std::string& worldName = "world.json") {
         const std::string output = scratchFolder() / "output", portFollows = "game 127.0.0.1:";
         files::write(output, Bytes{});
         std::string program = buildFolder() / "bin/practice-server", option = "--world";
-        std::string world = scratchFolder() / "world.json";
+        std::string world = scratchFolder() / worldName;
         char* const arguments[] = {program.data(), option.data(), world.data(), nullptr};
         posix_spawn_file_actions_t actions;
         posix_spawn_file_actions_init(&actions);
@@ -147,6 +152,15 @@ protected:
         return {told->a_power.value, told->d_diamond};
     }
 
+    std::vector<int> summonTen() {
+        constexpr int tenForDiamonds = 3;
+        drawn.clear();
+        socket.sendMessage(1514, CCMD1514{tenForDiamonds});
+        if (!turnUntil([&] { return !drawn.empty(); }))
+            throw std::runtime_error("nobody has come");
+        return drawn;
+    }
+
     void killOutright() {
         socket.close();
         if (process == 0)
@@ -159,6 +173,7 @@ protected:
 
 private:
     std::optional<SCMD2500> told;
+    std::vector<int> drawn;
     pid_t process = 0;
 };
 
@@ -173,6 +188,14 @@ TEST_F(ServerProcess, APurchaseStandsAfterAKill) {
 
     ASSERT_NO_FATAL_FAILURE(startAndLogIn());
     EXPECT_EQ(energyAndDiamonds(), bought);
+}
+
+TEST_F(ServerProcess, EachFreshWorldHasDiceOfItsOwn) {
+    ASSERT_NO_FATAL_FAILURE(startAndLogIn("first.json"));
+    const std::vector<int> first = summonTen();
+    killOutright();
+    ASSERT_NO_FATAL_FAILURE(startAndLogIn("second.json"));
+    EXPECT_NE(summonTen(), first);
 }
 
 } // namespace

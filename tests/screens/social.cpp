@@ -182,7 +182,7 @@ TEST_F(SocialScreen, tradingPostFilter) {
 TEST_F(SocialScreen, tradingPostPurchase) {
     loginAndOpen(PopKey::UI_TRADE_BUY);
     tap("listing5");
-    expectText("_N_label_name", "Storm Hammer(Lv150)");
+    expectText("_N_label_name", "Storm Hammer(Lv110)");
 }
 
 TEST_F(SocialScreen, tradingPostChoice) {

@@ -218,7 +218,7 @@ TEST_F(TradingPost, ThatNobodyOffersSuchAThingIsSaidByTheAnswerAlone) {
 TEST_F(TradingPost, TheWindowShowsOnlyTheDetailsOfTheOpenedListing) {
     open(PopKey::UI_TRADE_BUY);
     tapAndWait("listing5");
-    expectText("_N_label_name", "Storm Hammer(Lv150)");
+    expectText("_N_label_name", "Storm Hammer(Lv110)");
     tapAndWait("_N_btn_buy"); // dearer than the purse is deep
     EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(1008), 0);
     EXPECT_TRUE(TradeManager::getInstance().tradeDic.contains(5));

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int nextLevelText = 1477, highestLevelText = 845, neverChargedText = 1356, perDayText = 841;
+constexpr int nextLevelText = 1477, highestLevelText = 845, neverChargedText = 1356, leftText = 841;
 
 } // namespace
 
@@ -35,7 +35,7 @@ std::string vipRules::privilegeLine(const SCMDVIPPrivilege& privilege, int used)
     if (used == SCMDVIPPrivilege::UNCOUNTED)
         return name + limit;
     const std::int64_t left = std::max<std::int64_t>(std::int64_t{privilege.b_limit} - used, 0);
-    return name + std::to_string(left) + "/" + limit + LanguageConfig::Get(perDayText);
+    return name + std::to_string(left) + "/" + limit + LanguageConfig::Get(leftText);
 }
 
 std::string vipRules::priceText(int price, double factor) {

@@ -126,7 +126,7 @@ TEST_F(Bag, WornItemsStandAtTheirSlotsAndFairiesByRank) {
 }
 
 TEST_F(Bag, AnswersFromItsTables) {
-    EXPECT_THAT(bag.get_equip_cfg(140, 140), ElementsAre(Field(&ItemCfg::id, 1007), Field(&ItemCfg::id, 1204)));
+    EXPECT_THAT(bag.get_equip_cfg(105, 105), ElementsAre(Field(&ItemCfg::id, 1007), Field(&ItemCfg::id, 1204)));
     EXPECT_THAT(bag.get_change_item(2), AllOf(SizeIs(7), Each(Field(&ItemChangeVo::type, 2))));
     EXPECT_TRUE(std::ranges::is_sorted(bag.get_change_item(2), {}, &ItemChangeVo::id));
     EXPECT_THAT(bag.get_change_item(9), IsEmpty());

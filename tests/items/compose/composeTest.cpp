@@ -21,6 +21,7 @@
 #include "practice/rules/economy.h"
 #include "practice/rules/items.h"
 #include "support/gearScreen.h"
+#include "support/growHero.h"
 #include "support/picturesShown.h"
 #include "support/scratch.h"
 #include "support/storedTables.h"
@@ -96,8 +97,8 @@ TEST_F(ComposeRules, ListsByReadinessThenLevelAndLeavesUnknownItemsOut) {
     own(silk, 5);
 
     EXPECT_THAT(idsOf(composeRules::listed(0, {0, 999})), ElementsAre(5, 6, 7, 8, 9));
-    EXPECT_THAT(idsOf(composeRules::listed(0, {120, 140})), ElementsAre(5, 6, 7, 8));
-    EXPECT_THAT(idsOf(composeRules::listed(0, {121, 139})), IsEmpty());
+    EXPECT_THAT(idsOf(composeRules::listed(0, {100, 105})), ElementsAre(5, 6, 7, 8));
+    EXPECT_THAT(idsOf(composeRules::listed(0, {101, 104})), IsEmpty());
     EXPECT_THAT(idsOf(composeRules::listed(1, {0, 999})), ElementsAre(5, 9));
 }
 
@@ -185,9 +186,10 @@ protected:
 
 TEST_F(Forge, ComposingTakesTheMaterialsAndTheListFollows) {
     purse::add(game.session(), Currency::gold, 5000);
+    growHero(game.session(), 100);
     openPage();
-    EXPECT_THAT(listedRows(), ElementsAre(1, 2, 5, 3, 4));
-    EXPECT_EQ(badge(0, "good_mc_1"), "Lv.120");
+    EXPECT_THAT(listedRows(), ElementsAre(1, 2, 5, 3, 6, 4));
+    EXPECT_EQ(badge(0, "good_mc_1"), "Lv.100");
     EXPECT_EQ(badge(0, "good_mc_2"), "64/55");
 
     game.requests.clear();
@@ -197,11 +199,26 @@ TEST_F(Forge, ComposingTakesTheMaterialsAndTheListFollows) {
     EXPECT_EQ(expectSent(1216).as<CCMD1216>().id.value, 1);
     expectText("_txt2", "Tide Trident");
     EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(1006), 1);
-    EXPECT_THAT(listedRows(), ElementsAre(2, 4, 5, 1, 3));
+    EXPECT_THAT(listedRows(), ElementsAre(2, 6, 4, 5, 1, 3));
     EXPECT_EQ(badge(0, "good_mc_2"), "9/20");
 }
 
-TEST_F(Forge, ANewPlayerIsLedToTheAlchemyForTheFeeAndComesBackToForge) {
+TEST_F(Forge, WhatNobodyCouldWearIsRefusedAndCostsNothing) {
+    purse::add(game.session(), Currency::gold, 5000);
+    openPage();
+    const int gold = EconomyManager::getInstance().economy().gold;
+    tap(*row(0)->q("_L_btn_itembutton"));
+    EXPECT_EQ(takeTip(), "None of your heroes could wear that yet.");
+    EXPECT_EQ(badge(0, "good_mc_2"), "64/55");
+    EXPECT_EQ(EconomyManager::getInstance().economy().gold, gold);
+
+    growHero(game.session(), 100);
+    tap(*row(0)->q("_L_btn_itembutton"));
+    expectText("_txt2", "Tide Trident");
+}
+
+TEST_F(Forge, WhoLacksTheFeeIsLedToTheAlchemyAndComesBackToForge) {
+    growHero(game.session(), 100);
     await("the home page's button", [] { return gearScreen::homeButton() != nullptr; });
     tap(*gearScreen::homeButton());
     pass(1000);
@@ -272,7 +289,7 @@ TEST_F(Forge, ADragActsOnNothingAndACountChangesInPlace) {
 
 TEST_F(Forge, FiltersComeFromTheMenusAndOutlastThePool) {
     for (auto& [id, hero] : YLStartManager::getInstance().baseMercDic)
-        hero.mercLv = 150;
+        hero.mercLv = 122;
     openPage();
     EXPECT_THAT(listedRows(), ElementsAre(5, 6, 4));
 
@@ -283,7 +300,7 @@ TEST_F(Forge, FiltersComeFromTheMenusAndOutlastThePool) {
     choose("_N_btn_2", "_btn1");
     EXPECT_FALSE(isShown("_select2"));
     for (const auto& [entry, rows] : std::map<std::string, std::vector<int>>{
-             {"_btn0", {1, 2, 3}}, {"_btn1", {1}}, {"_btn2", {2}}, {"_btn3", {}}, {"_btn4", {3}}}) {
+             {"_btn0", {1, 2, 5, 3, 6, 4}}, {"_btn1", {1, 6, 4}}, {"_btn2", {2}}, {"_btn3", {5}}, {"_btn4", {3}}}) {
         choose("_N_btn_1", entry);
         EXPECT_EQ(listedRows(), rows) << entry;
     }
@@ -336,7 +353,7 @@ TEST_F(Forge, APieceIsComparedWithTheTeamsGearAndAGemIsDescribed) {
     tap(*row(1)->q("good_mc_1"));
     const Ref<PopContainer> view = window(PopKey::UI_EQUIP_COMPARE);
     ASSERT_TRUE(view);
-    EXPECT_EQ(textOf("_N_label_name"), "Moonsilk Gown Lv.120");
+    EXPECT_EQ(textOf("_N_label_name"), "Moonsilk Gown Lv.100");
     EXPECT_EQ(textOf("_N_canvas_basicnum"), "310");
     EXPECT_TRUE(isShown("_N_def") && !isShown("_N_atk") && isShown("redSquare"));
     EXPECT_EQ(view->getClassChildren<EffectMovie>().size(), 3u);

@@ -5,6 +5,7 @@
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
 #include "pages/TabCell.h"
+#include "support/growHero.h"
 
 namespace {
 
@@ -33,6 +34,7 @@ TEST_F(Screen, forgeMenu) {
 
 TEST_F(Screen, forgeWithoutGold) {
     login();
+    growHero(game.session(), 100);
     askForForge();
     waitFor("good_mc_1");
     tap(Point{546, 386});
