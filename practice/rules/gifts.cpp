@@ -44,6 +44,8 @@ Rewards gifts::contentsOf(int packId) {
 }
 
 Reward gifts::payable(Reward reward) {
+    if (reward.a_type.value == AwardType::hero)
+        return reward;
     if (reward.a_type.value != AwardType::item)
         return {reward.a_type, 0, reward.c_num};
     const int hero = bag::row(reward.b_cfg.value).role_cfg;

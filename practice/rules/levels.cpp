@@ -1,7 +1,7 @@
 #include "practice/rules/levels.h"
 
 #include "net/records/login.h"
-#include "practice/game/Session.h"
+#include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
 #include "practice/sampleTables.h"
 
@@ -14,13 +14,15 @@ struct LevelRow {
 };
 BOOST_DESCRIBE_STRUCT(LevelRow, (), (id, exp, power))
 
+constexpr const char* table = "LoadJIT/acc_cost.xml";
+
 struct Standing {
     int level, experience, needed;
     int energyEarned = 0;
 
     // False at the table's end.
     bool climb() {
-        const auto rows = sampleTables::rows<LevelRow>("LoadJIT/acc_cost.xml");
+        const auto rows = sampleTables::rows<LevelRow>(table);
         const auto next = std::ranges::find(rows, level + 1, &LevelRow::id);
         if (next == rows.end() || next == rows.begin())
             return false;
@@ -60,6 +62,17 @@ void store(Session& session, const Standing& now) {
     if (now.level > oldLevel)
         OnLevelsGained::run(session, oldLevel, now.level);
 }
+
+// A lasting account may have begun its level when that needed another amount. It keeps its share of the way.
+const Rule followTheTable(101, [](Session& session, const Request&) {
+    const Standing role = standingOf(session);
+    const LevelRow* row = sampleTables::find(table, &LevelRow::id, role.level);
+    if (!row || row->exp == role.needed)
+        return;
+    const std::int64_t share = role.needed > 0 ? std::int64_t{role.experience} * row->exp / role.needed : 0;
+    session.state().edit("role").set("d_currExp", share);
+    session.state().edit("role").set("e_totalExp", row->exp);
+});
 
 } // namespace
 

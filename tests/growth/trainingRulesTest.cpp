@@ -61,9 +61,9 @@ TEST_F(TrainingRules, ALevelUpRefusesOrAsks) {
         {{{}, {book}}, {42}},
         {{fresh, {}}, {43}},
         {{fresh, {book, {3, promptNote, 1}}}, {}}, // 21 stars are not precious
-        {{MercBaseInfo{.mercId = 1, .mercCfgId = pip, .mercLv = 1, .mercExp = 1525}, {book}},
+        {{MercBaseInfo{.mercId = 1, .mercCfgId = pip, .mercLv = 1, .mercExp = 28525}, {book}},
          {}}, // just fills the room
-        {{MercBaseInfo{.mercId = 1, .mercCfgId = pip, .mercLv = 1, .mercExp = 1526}, {book}}, {47}},
+        {{MercBaseInfo{.mercId = 1, .mercCfgId = pip, .mercLv = 1, .mercExp = 28526}, {book}}, {47}},
         {{fresh, {{2, isolde, 1}}}, {44}},
         {{fresh, {{2, vesper, 1}}}, {44}},
         {{capped, {{2, isolde, 1}}}, {44, 50}},

@@ -88,7 +88,7 @@ TEST_F(Training, TheMissingExperienceIsToldEvenAfterLeaving) {
     tap("_btnSJ");
     open(PopKey::YINGLING_CP);
     leave();
-    expectTip("Another 4733 experience to the next level.");
+    expectTip("Another 4755 experience to the next level.");
 }
 
 TEST_F(Training, NoOutcomeFollowsThePlayerToTheLoginScreen) {

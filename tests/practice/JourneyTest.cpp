@@ -1,12 +1,13 @@
 // A new player's way through all areas. Nobody draws it, so the whole game takes seconds. It guards the sample's
 // numbers beyond the first hour: each task can be done, each area's last stage needs what the tasks have taught,
-// whoever finds a boss can fell it, and energy neither runs out nor piles up.
+// whoever finds a boss can fell it, energy neither runs out nor piles up, and the heroes keep pace with the team.
 #include "battle/run/SceneType.h"
 #include "heroes/roster/MercBaseInfo.h"
 #include "home/task/TaskVo.h"
 #include "net/records/bossRaids.h"
 #include "net/records/guild.h"
 #include "net/records/items.h"
+#include "net/records/login.h"
 #include "net/records/stages.h"
 #include "net/records/summon.h"
 #include "net/records/tasks.h"
@@ -18,6 +19,7 @@
 #include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
+#include "practice/rules/levels.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/stages.h"
 #include "practice/rules/tasks.h"
@@ -30,9 +32,10 @@ namespace {
 constexpr int ownHero = 1, ownTemplate = 1651, anyGuild = 2;
 constexpr int crystalSummon = 4, crystalsForASummon = 99, freeSummons[] = {5, 6, 7};
 constexpr int newcomersSummon = 7, firstStageWithGear = 4;
-constexpr int gearSlots = 4, mostTries = 10; // at one task
-constexpr int sampleSize = 10, mostFightsWithABoss = 8, lair = 16005, energyOfADay = 200;
-constexpr int leastEnergy = 20, mostEnergy = 200;
+constexpr int areasOfTheFirstHour = 2;
+constexpr int gearSlots = 4, mostTries = 100; // at one task
+constexpr int sampleSize = 10, mostFightsWithABoss = 8, lair = 16005;
+constexpr int energyOfADay = 200, leastEnergy = 20, mostEnergy = 250, sweepsAtOnce = 5, mostLevelsApart = 10;
 
 struct Journey : PracticeTest {
     Journey() {
@@ -139,16 +142,35 @@ struct Journey : PracticeTest {
                 send(1511, CCMD1511{ownHero, {static_cast<int>(hero.a_mercId)}});
     }
 
-    // The last stage that he has cleared, for what it brings.
+    std::vector<CopyVo> clearedStages() { // those with unlimited tries
+        std::vector<CopyVo> stages = stageTables::copies();
+        std::erase_if(stages, [&](const CopyVo& copy) {
+            return copy.type != SceneType::COPY || copy.areaId == 0 || copy.quality == CopyVo::LIMITED ||
+                   stages::rateOf(session(), copy.id) != CopyVo::FULL_RATE;
+        });
+        return stages;
+    }
+
     void practise() {
-        int known = 1;
-        for (const CopyVo& copy : stageTables::copies())
-            if (copy.type == SceneType::COPY && copy.areaId != 0 && copy.quality != CopyVo::LIMITED &&
-                stages::rateOf(session(), copy.id) == CopyVo::FULL_RATE)
-                known = copy.id;
-        clear(known);
+        clear(clearedStages().back().id);
         if (follows)
             summon();
+    }
+
+    void practiseUntilTired() {
+        summon();
+        feedTheCaptain();
+        const CopyVo known = clearedStages().back();
+        while (const int times = std::min(purse::amount(session(), Currency::energy) / known.power, sweepsAtOnce)) {
+            send(2009, CCMD2009{known.id, 0, times});
+            send(2004, Int16(known.id));
+        }
+    }
+
+    void sleep() {
+        moveClock(24 * worldClock::hour);
+        purse::add(session(), Currency::energy, energyOfADay - purse::amount(session(), Currency::energy));
+        ++day;
     }
 
     void workAt(const TaskVo& task) {
@@ -162,16 +184,20 @@ struct Journey : PracticeTest {
         case TaskTarget::stage:
             if (clear(task.targetId))
                 return;
+            if (follows)
+                return practiseUntilTired();
         }
         if (!isDone(task))
             practise();
     }
 
+    // The first two areas only ask for what the tasks have taught. The others want a day's practice of everybody.
     void expectAChallenge(const TaskVo& task) {
-        if (task.targetType != TaskTarget::stage || stageTables::termsOf(task.targetId).byHand == 0)
+        if (!endsItsArea(task))
             return;
         const int wins = winsAt(task.targetId);
-        EXPECT_TRUE(follows ? wins >= sampleSize * 9 / 10 : wins <= sampleSize / 2) << wins;
+        const bool isReady = follows && stageTables::copy(task.targetId)->areaId <= areasOfTheFirstHour;
+        EXPECT_TRUE(isReady ? wins >= sampleSize * 9 / 10 : wins <= sampleSize / 2) << wins;
     }
 
     void expectAFairBoss() {
@@ -184,47 +210,82 @@ struct Journey : PracticeTest {
         EXPECT_GE(bossFights::damageOf(run) * mostFightsWithABoss, boss.c_power) << boss.b_mgId;
     }
 
-    void playThrough() {
+    static bool endsItsArea(const TaskVo& task) {
+        return task.targetType == TaskTarget::stage && stageTables::termsOf(task.targetId).byHand != 0;
+    }
+
+    // Of a day's energy, spent on the sweeps that teach the most.
+    int experienceOfADay() {
+        int most = 0;
+        for (const CopyVo& copy : clearedStages()) {
+            fight::Loot loot;
+            for (const SpecialMG& group : stageTables::groupsIn(copy.id))
+                loot.addMonsters(group.mgId, stageTables::termsOf(copy.id).strength);
+            most = std::max(most, loot.experience * energyOfADay / copy.power);
+        }
+        return most;
+    }
+
+    void expectToKeepPace(int area) {
+        const int teamLevel = session().state()["role"]["c_level"].toInt(), lesson = experienceOfADay();
+        const std::vector<heroes::Hero> team = heroes::lineUpOf(session()).team;
+        int sum = 0;
+        for (const auto& [hero, values] : team) {
+            sum += hero.c_lv.value;
+            SCMD1500Info taught = hero;
+            growth::gainExperience(taught, lesson);
+            if (area >= areasOfTheFirstHour) // a beginner still makes great strides
+                EXPECT_LE(taught.c_lv.value - hero.c_lv.value, mostLevelsApart);
+        }
+        EXPECT_NEAR(sum / std::ssize(team), teamLevel, mostLevelsApart);
+        EXPECT_LE(levels::after(session(), lesson).a_level.value - teamLevel, mostLevelsApart);
+    }
+
+    void playThrough(int lastArea = INT_MAX) {
         send(1514, CCMD1514{newcomersSummon}); // in the tutorial
         fillTheTeam();
-        int previous = 0;
-        for (const TaskVo* now = task(); now->id != previous; now = task()) {
+        int previous = 0, area = 0; // that are behind him
+        for (const TaskVo* now = task(); now->id != previous && area < lastArea; now = task()) {
             SCOPED_TRACE(now->des);
             EXPECT_TRUE(now->targetType != TaskTarget::stage || isOpen(now->targetId) || isATrial(now->targetId));
             expectAChallenge(*now);
-            if (!follows) {
-                purse::add(session(), Currency::energy, energyOfADay);
-                if (now->targetType != TaskTarget::stage)
-                    tasks::finish(session());
-            }
+            if (!follows && now->targetType != TaskTarget::stage)
+                tasks::finish(session());
             for (int tries = 0; !isDone(*now); ++tries) {
                 ASSERT_LT(tries, mostTries);
+                if (purse::amount(session(), Currency::energy) < leastEnergy)
+                    sleep();
                 workAt(*now);
                 expectAFairBoss();
             }
             send(1701, CCMD1701{now->id});
             previous = now->id;
+            area += endsItsArea(*now);
             if (follows) {
+                if (endsItsArea(*now))
+                    expectToKeepPace(area);
+                EXPECT_TRUE(area > areasOfTheFirstHour || day == 1);
                 if (isOpen(firstStageWithGear))
                     dressTheCaptain();
-                EXPECT_GT(purse::amount(session(), Currency::energy), leastEnergy);
                 EXPECT_LT(purse::amount(session(), Currency::energy), mostEnergy);
             }
         }
     }
 
     bool follows = true; // his tasks, and does not only clear one stage after the other
-    int lastBoss = 0;
+    int day = 1, lastBoss = 0;
     bool hasWon = false;
 };
 
 TEST_F(Journey, TheTasksLeadThroughAllAreas) {
     playThrough();
+    EXPECT_GE(day, 2);
+    EXPECT_LE(day, 14);
 }
 
-TEST_F(Journey, WhoLearnsNothingFromThemIsHeldUpAtTheEndOfEachArea) {
+TEST_F(Journey, WhoLearnsNothingFromThemIsHeldUpFromTheFirstAreaOn) {
     follows = false;
-    playThrough();
+    playThrough(areasOfTheFirstHour);
 }
 
 } // namespace

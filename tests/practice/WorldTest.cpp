@@ -197,6 +197,29 @@ TEST_F(PracticeWorld, PaysAListOfRewardsWholeOrNotAtAll) {
     EXPECT_EQ(session().state()["role"]["c_level"].toInt(), 2);
 }
 
+TEST_F(PracticeWorld, AnUpgradeTargetGivesTheHeroThatItPromises) {
+    constexpr int fourHeroesOfLevel30 = 205, marina = 105;
+    for (int count = 0; count < 4; ++count)
+        heroes::add(session(), bramble, 30);
+    socket.sendMessage(4005, Int16(fourHeroesOfLevel30));
+    game.settle();
+    EXPECT_EQ(heroes::all(session()).back().b_mercCfgId.value, marina);
+}
+
+TEST_F(PracticeWorld, AnAccountKeepsItsShareOfALevelThatNeedsAnotherAmountNow) {
+    constexpr int askRole = 101;
+    const auto needed = session().state()["role"]["e_totalExp"].toInt64();
+    SCMD101 role;
+    socket.addCmdListener(askRole, {this, [&](const SCMD101& told) { role = told; }});
+    for (const std::int64_t before : {needed * 20'000, needed / 8}) {
+        session().state().edit("role").set("d_currExp", before / 4);
+        session().state().edit("role").set("e_totalExp", before);
+        send(askRole);
+        EXPECT_EQ(role.e_totalExp, needed);
+        EXPECT_NEAR(role.d_currExp, needed / 4, 10);
+    }
+}
+
 TEST_F(PracticeWorld, OnlyFineGearCountsForItsTask) {
     constexpr int plainSword = 1001, fineSword = 1002;
     game.world.startWith("task", Value::Object{{"id", 1}, {"progress", 0}});

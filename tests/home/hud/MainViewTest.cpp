@@ -67,7 +67,7 @@ struct HudWithClosedGates : Hud {
 TEST_F(Hud, ShowsTheRoleAndFollowsItsExperienceAndTitles) {
     EXPECT_EQ(textOf("_T_txt_name"), "Rowan");
     EXPECT_EQ(textOf("_T_txt_level"), "18");
-    const double fullWidth = widthOf("_T_exp_bar") * 2400 / 1340;
+    const double fullWidth = widthOf("_T_exp_bar") * 19760 / 11000;
 
     game.session().answer("levelUp");
     expectText("_T_txt_level", "19");

@@ -169,6 +169,7 @@ TEST(TaskJump, LeadsWhereTheTargetCanBeAdvanced) {
 }
 
 TEST_F(TaskLine, APlayerTakesARewardAndFinishesTheNextTask) {
+    game.world.initialState.edit("role").set("d_currExp", 18'700); // two tasks short of a level
     holdAtLogin(30, 10);
     expectText(line, "Summon 10 heroes, free or paid (done!)");
     EXPECT_EQ(lineColor(), 0x00FF00u);

@@ -85,7 +85,7 @@ TEST_F(Login, LeadsAKnownAccountToTheMainScreen) {
                 ElementsAre("setRoleInfo", R"(submitExtenData loginGameRole )"
                                            R"({"roleId":10001,"roleName":"\"Ro\\","roleLevel":18,"zoneId":4})"));
     EXPECT_EQ(std::tuple(AccountInfo::currExp, AccountInfo::totalExp, AccountInfo::creat_cfg),
-              std::tuple(1340u, 2400u, 1651));
+              std::tuple(11000u, 19760u, 1651));
     EXPECT_TRUE(isRemembered());
 
     login.login(); // while connected
