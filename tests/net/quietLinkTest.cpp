@@ -30,4 +30,24 @@ TEST_F(QuietLink, StaysWhileItIsAliveAndIsAskedSeldom) {
     EXPECT_THAT(game.traffic().size(), testing::AllOf(testing::Ge(4u), testing::Le(6u)));
 }
 
+TEST_F(QuietLink, StaysAtAServerThatLeavesKeepAlivesOut) {
+    int keepAlives = 0;
+    game.intercept = [&](Session&, const Request& request) { return request.cmd == 106 && ++keepAlives % 3 != 0; };
+    pass(120'000);
+    EXPECT_EQ(connects, 1);
+}
+
+// Its player has come from one that does.
+TEST_F(QuietLink, StaysAtAServerThatEchoesNothing) {
+    GameServer another;
+    another.intercept = [](Session&, const Request&) { return true; };
+    socket.close();
+    socket.start("127.0.0.1", another.port());
+    another.settle();
+    another.session().send(103, {});
+    another.settle();
+    pass(120'000);
+    EXPECT_EQ(connects, 2);
+}
+
 } // namespace
