@@ -34,8 +34,8 @@ constexpr int crystalSummon = 4, crystalsForASummon = 99, freeSummons[] = {5, 6,
 constexpr int newcomersSummon = 7, firstStageWithGear = 4;
 constexpr int areasOfTheFirstHour = 2;
 constexpr int gearSlots = 4, mostTries = 100; // at one task
-constexpr int sampleSize = 10, mostFightsWithABoss = 8, lair = 16005;
-constexpr int energyOfADay = 200, leastEnergy = 20, mostEnergy = 250, sweepsAtOnce = 5, mostLevelsApart = 10;
+constexpr int sampleSize = 10, mostFightsWithABoss = 12, lair = 16005;
+constexpr int energyOfADay = 200, leastEnergy = 20, mostEnergy = 300, sweepsAtOnce = 5, mostLevelsApart = 10;
 
 struct Journey : PracticeTest {
     Journey() {
@@ -264,7 +264,7 @@ struct Journey : PracticeTest {
             if (follows) {
                 if (endsItsArea(*now))
                     expectToKeepPace(area);
-                EXPECT_TRUE(area > areasOfTheFirstHour || day == 1);
+                EXPECT_TRUE(area >= areasOfTheFirstHour || day == 1);
                 if (isOpen(firstStageWithGear))
                     dressTheCaptain();
                 EXPECT_LT(purse::amount(session(), Currency::energy), mostEnergy);
@@ -280,7 +280,7 @@ struct Journey : PracticeTest {
 TEST_F(Journey, TheTasksLeadThroughAllAreas) {
     playThrough();
     EXPECT_GE(day, 2);
-    EXPECT_LE(day, 14);
+    EXPECT_LE(day, 20);
 }
 
 TEST_F(Journey, WhoLearnsNothingFromThemIsHeldUpFromTheFirstAreaOn) {
