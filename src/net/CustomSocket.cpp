@@ -11,7 +11,7 @@ constexpr int loginCommand = 100;
 constexpr int keepAliveCommand = 106;
 constexpr int keepAliveFactor = 6; // of the hunger time: so long an echo may take
 constexpr int maxReconnections = 4;
-constexpr Millis quietTime = 10'000; // after which a link is asked whether it still lives
+constexpr Millis quietTime = 10'000, quietGap = 2000; // then the link is asked whether it still lives
 
 } // namespace
 
@@ -72,7 +72,7 @@ void CustomSocket::start(std::string_view toIp, int toPort) {
 }
 
 void CustomSocket::close() {
-    subscribed = false;
+    subscribed = sendsEchoes = false;
     stopWaiting();
     probe.stop();
     connection.close();
@@ -123,7 +123,16 @@ void CustomSocket::onData() {
     hungerWait.stop();
     hungerList.clear();
     askedBeforeData = echoesAsked;
-    quietWait.start(quietTime, {this, [this] { sendsEchoes ? askForEcho() : void(); }});
+    dataTime = EventLoop::getInstance().now();
+    quietWait.start(quietTime, {this, &CustomSocket::onQuiet});
+}
+
+// More than once, since a server may leave some out.
+void CustomSocket::onQuiet() {
+    if (!sendsEchoes)
+        return;
+    askForEcho();
+    quietWait.start(quietGap, {this, &CustomSocket::onQuiet});
 }
 
 void CustomSocket::onLinkError(Event& event) {

@@ -56,6 +56,7 @@ public:
     };
     Mark markHere(); // behind all that is asked in this event
     bool isAnsweredUpTo(const Mark& mark) const { return echoHeard >= mark.echo; }
+    Millis lastHeard() const { return dataTime; } // when the last data came
 
     void addToHungerList(const Command& command) { hungerList.push_back(command); }
     void clearHungerList(); // and nothing is sent again on the link that has just been made
@@ -69,6 +70,7 @@ private:
     void onLinkError(Event& event);
     void onProbeAnswer(bool reachable);
     void onArrival(int cmd);
+    void onQuiet();
     void giveUpLink();
     void stopWaiting();
     void askForEcho();
@@ -100,5 +102,6 @@ private:
     std::optional<std::set<Bytes>> askedOnLink; // until the session goes on
     bool isResuming = false;
     Timer hungerWait, quietWait;
+    Millis dataTime = 0;
     ReachabilityProbe probe;
 };

@@ -114,6 +114,7 @@ bool MinorController::askForFight(int cmd, const Message& value) {
         return false;
     requested = frame;
     request.ask({this, [this, cmd, value] { _Socket.sendAnyway(cmd, value); }});
+    request.askNoMore();
     return true;
 }
 
@@ -215,7 +216,8 @@ void MinorController::askForScript() {
 void MinorController::onRefused() {
     if (!run || run->phase != Run::awaited)
         return;
-    answer.end();
+    if (run->rule.end != RunEnd::introduction) // nobody can turn back from that one
+        answer.end();
     run->phase = Run::refused;
     if (!isSceneShown())
         clearUntoldRun();

@@ -24,7 +24,7 @@ public:
 
     bool switchScene(int sceneId); // false when it has refused
 
-    // Into a fight that the server begins. It takes the try or the money at once, and its answer leads there. False
+    // Into a fight that the server begins. Its answer leads there, and it may take the try or the money at once. False
     // when another fight bars the way. An impatient second time counts as sent.
     bool askForFight(int cmd, const Message& value = {});
     void endRequest() { request.end(); } // the answer doesn't lead there yet

@@ -5,6 +5,7 @@
 #include "engine/base/singleton.h"
 #include "items/economy/EconomyManager.h"
 #include "items/economy/EnergyBuyMgr.h"
+#include "login/session/whenLoggedOut.h"
 #include "net/AwaitedAnswer.h"
 #include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
@@ -16,6 +17,8 @@ constexpr int oldKeyMazeText = 994;
 constexpr int copyFlagsPage = 2001, copyInfoPage = 2002; // each is a content type and its tab
 
 struct Sweep {
+    Sweep() { whenLoggedOut({&result, &AwaitedAnswer::end}); }
+
     int copyId = 0;
     AwaitedAnswer result;
 };

@@ -127,9 +127,8 @@ void PVPController::onResult(const SCMD1903& record) {
         askForNextResult();
 }
 
-// It may still come late, as long as no other is asked for.
+// It may still come late, or on the next link, as long as no other is asked for.
 void PVPController::onNoResult() {
-    result.end();
     if (untold.size() == 1)
         return;
     untold.pop_front();

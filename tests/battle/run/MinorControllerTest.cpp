@@ -534,8 +534,10 @@ TEST_F(StageRun, APushedFightWhoseScriptWasLostMakesWayForTheNext) {
     game.drop();
     game.settle();
     CustomSocket::getInstance().resume(); // as the login does
-    push(2002, SCMD2002{SceneType::GUILD_BATTLE});
-    pass(6000);
+    for (int second = 0; second < 9; ++second) {
+        push(2002, SCMD2002{SceneType::GUILD_BATTLE}); // the link lives
+        pass(1000);
+    }
     EXPECT_TRUE(run.enterPushedScene(SceneType::GUILD_BATTLE));
 }
 
