@@ -234,8 +234,9 @@ struct Journey : PracticeTest {
             sum += hero.c_lv.value;
             SCMD1500Info taught = hero;
             growth::gainExperience(taught, lesson);
-            if (area >= areasOfTheFirstHour) // a beginner still makes great strides
+            if (area >= areasOfTheFirstHour) { // a beginner still makes great strides
                 EXPECT_LE(taught.c_lv.value - hero.c_lv.value, mostLevelsApart);
+            }
         }
         EXPECT_NEAR(sum / std::ssize(team), teamLevel, mostLevelsApart);
         EXPECT_LE(levels::after(session(), lesson).a_level.value - teamLevel, mostLevelsApart);
