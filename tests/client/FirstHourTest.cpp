@@ -36,7 +36,7 @@ constexpr std::string_view taskLine = "_N_bitmapex_taskbg", resultButton = "_L_b
 constexpr std::string_view waysOn[] = {"closeBtn",    "_N_Button_ok_1", "_N_btn_close_1", "_N_btn_mk",
                                        "_L_btn_rtym", resultButton,     "_N_btn_close",   "_btn"};
 constexpr int ownHero = 1, lastStage = 21, crystalsForASummon = 99;
-constexpr int mostTries = 3; // at one task
+constexpr int mostTries = 12; // at one task: the third area holds up whoever only fights on
 constexpr std::uint32_t leastEnergy = 20, mostEnergy = 200;
 
 class FirstHour : public HomeWalk<GuideWalk<>> {

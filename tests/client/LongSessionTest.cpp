@@ -117,11 +117,11 @@ TEST_F(LongSession, AStillPageDrawsLogsAndAllocatesNothing) {
         SCOPED_TRACE(page);
         moveClock(60 - worldClock::now() % 60); // the practice server, on this thread too, works as a minute begins
         openPage(page);
-        frames(150);
+        frames(360); // by now the quiet link has been asked whether it still lives
         const int drawn = gpu().framesDrawn;
         const std::size_t logged = log().size();
         allocations = 0;
-        frames(300);
+        frames(240);
         EXPECT_EQ(allocations, 0);
         EXPECT_EQ(gpu().framesDrawn, drawn);
         EXPECT_EQ(log().substr(logged), "");

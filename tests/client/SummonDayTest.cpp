@@ -36,6 +36,7 @@ protected:
 
 TEST_F(SummonDay, TheVeteranSummonsRacesTradesAndFindsHisNewHeroInTheBook) {
     const int owned = roster.GetMercNum();
+    game.session().state().set("nextDice", 2); // which bring a hero whom he lacks
     tap("_B_m_btn_5");
     tap("summon3");
     tap("okBtn");
