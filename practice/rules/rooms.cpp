@@ -152,8 +152,10 @@ void rooms::join(Session& session, const Kind& kind, int roomId) {
 
 void rooms::invite(Session& session, const Kind& kind, int channel, const std::string& words) {
     const Room* room = ledRoom(session, kind);
-    if (!room || room->players.size() > 1)
+    if (!room)
         return session.refuse("You have no free seat to offer.");
+    if (room->players.size() > 1) // the news of his mate was lost with a link
+        return kind.tellRoom(session, *room);
     const int me = guilds::playerId(session);
     if (channel != guildChat)
         worldChat::invite(session, me, words, kind.invitationType, room->id);

@@ -136,7 +136,7 @@ protected:
     // The server takes the request, but starts no fight.
     void enterWith(int entriesUsed) {
         game.setSilent(false);
-        pass(1500);
+        pass(10'000); // until the last entry counts as refused
         game.setSilent(true);
         push(5301, SCMD5301{entriesUsed});
         tapIn("floor8", "_L_btn__jinru");

@@ -95,6 +95,7 @@ bool MinorController::switchScene(int sceneId) {
     run = Run{copy, copyRule(copy->type)};
     coverResult();
     stageModel().clear();
+    BattleConditionMgr::getInstance().teamAnger = 0; // until the scene's state has come
     stageModel().sceneId = sceneId;
     stageModel().mapData = map;
 

@@ -25,7 +25,7 @@ protected:
         game.setSilent(true);
         ASSERT_TRUE(MinorController::getInstance().switchScene(1));
         expectText("_N_label_mapname", "Willow Ford");
-        SCMD2002 state;
+        SCMD2002 state{.a_copyId = 1};
         state.d_actionPower = 48;
         state.e_maxAnger = 100;
         game.session().send(2002, state);
