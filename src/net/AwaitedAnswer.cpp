@@ -59,7 +59,7 @@ void AwaitedAnswer::onArrival(int cmd) {
 }
 
 void AwaitedAnswer::onEcho() {
-    const bool isOverdue = CustomSocket::getInstance().lastHeard() - since >= patience; // or the link may be dead
+    const bool isOverdue = CustomSocket::getInstance().livedUntil() - since >= patience;
     if (!isComing() || !(isNoticed || isOverdue))
         return;
     echoes.stop();

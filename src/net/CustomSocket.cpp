@@ -61,6 +61,10 @@ CustomSocket::Mark CustomSocket::markHere() {
     return newest = {echoesAsked + 1};
 }
 
+Millis CustomSocket::livedUntil() const {
+    return sendsEchoes ? dataTime : EventLoop::getInstance().now();
+}
+
 void CustomSocket::start(std::string_view toIp, int toPort) {
     subscribed = true;
     if (connection.connected())

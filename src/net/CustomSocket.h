@@ -56,7 +56,7 @@ public:
     };
     Mark markHere(); // behind all that is asked in this event
     bool isAnsweredUpTo(const Mark& mark) const { return echoHeard >= mark.echo; }
-    Millis lastHeard() const { return dataTime; } // when the last data came
+    Millis livedUntil() const; // as far as is known: nothing can be said of a server that sends no echoes
 
     void addToHungerList(const Command& command) { hungerList.push_back(command); }
     void clearHungerList(); // and nothing is sent again on the link that has just been made

@@ -30,6 +30,8 @@ protected:
             return true;
         };
         CustomSocket::getInstance().addEventListener(CustomSocket::CONNECT, {this, [this] { ++links; }});
+        CustomSocket::getInstance().markHere(); // the server echoes, so its silence will tell
+        game.settle();
     }
 
     void tellSomething() { push(105, SCMD105{1}); }
