@@ -14,7 +14,7 @@ void askForEcho() {
 
 } // namespace
 
-AwaitedAnswer::AwaitedAnswer(Handler<> refused) : refused(std::move(refused)) {
+AwaitedAnswer::AwaitedAnswer(Handler<bool> refused) : refused(std::move(refused)) {
     CustomSocket& socket = CustomSocket::getInstance();
     socket.mainSocket().arrived.add({this, &AwaitedAnswer::onArrival});
     socket.addEventListener(CustomSocket::ANSWERED, {this, &AwaitedAnswer::onEcho});
@@ -63,5 +63,7 @@ void AwaitedAnswer::onEcho() {
     if (!isComing() || !(isNoticed || isOverdue))
         return;
     echoes.stop();
-    refused();
+    if (!isNoticed)
+        askForEcho(); // the link may be dead
+    refused(isNoticed);
 }

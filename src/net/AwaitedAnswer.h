@@ -13,7 +13,7 @@
 
 class AwaitedAnswer : public Owner {
 public:
-    explicit AwaitedAnswer(Handler<> refused = {}); // told once, when nothing comes any more
+    explicit AwaitedAnswer(Handler<bool> refused = {}); // once, when nothing comes any more; true if a notice said so
 
     void ask(Handler<> question, int answer = 0); // until this command comes, or `end`
     void askNoMore() { question = {}; } // it might be paid again, but what comes all the same is still awaited
@@ -28,7 +28,7 @@ private:
     void onArrival(int cmd);
     void onEcho();
 
-    const Handler<> refused;
+    const Handler<bool> refused;
     Handler<> question;
     int answer = 0;
 

@@ -208,16 +208,17 @@ void MinorController::switchSceneNext() {
 
 void MinorController::askForScript() {
     const int id = run->copy->id;
+    run->phase = Run::awaited;
     _Socket.sendAnyway(2002, Int16(id));
     if (run->rule.asksForScript)
         _Socket.sendAnyway(2000, CCMD20000{.cpoyId = id, .teamId = MercBaseInfo::BATTLE_TEAM});
 }
 
 // It may be a result that doesn't come.
-void MinorController::onRefused() {
+void MinorController::onRefused(bool isTold) {
     if (!run || run->phase != Run::awaited)
         return;
-    if (run->rule.end != RunEnd::introduction) // nobody can turn back from that one
+    if (isTold && run->rule.end != RunEnd::introduction) // from which nobody can turn back
         answer.end();
     run->phase = Run::refused;
     if (!isSceneShown())

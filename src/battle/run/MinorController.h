@@ -74,7 +74,7 @@ private:
     bool mayEnter(const CopyVo* copy);
     void switchSceneNext();
     void askForScript();
-    void onRefused();
+    void onRefused(bool isTold);
     void initScene();
     void showAnger();
     void stepHandler(const SCMD20000& script);
