@@ -1,7 +1,6 @@
 #include "net/AwaitedAnswer.h"
 
 #include "engine/loop/EventLoop.h"
-#include "net/CustomSocket.h"
 
 namespace {
 
@@ -22,12 +21,11 @@ AwaitedAnswer::AwaitedAnswer(Handler<bool> refused) : refused(std::move(refused)
     socket.addEventListener(CustomSocket::RESUMED, {this, &AwaitedAnswer::onResumed});
 }
 
-void AwaitedAnswer::ask(Handler<> asked, int answeredBy) {
-    question = std::move(asked);
+void AwaitedAnswer::ask(Handler<> newQuestion, int answeredBy) {
+    question = std::move(newQuestion);
     answer = answeredBy;
     wait();
     question();
-    askForEcho();
 }
 
 void AwaitedAnswer::end() {
@@ -37,6 +35,7 @@ void AwaitedAnswer::end() {
 
 void AwaitedAnswer::wait() {
     echoes.repeat(echoGap, &askForEcho);
+    asked = CustomSocket::getInstance().markHere();
     since = EventLoop::getInstance().now();
     isNoticed = false;
 }
@@ -59,8 +58,9 @@ void AwaitedAnswer::onArrival(int cmd) {
 }
 
 void AwaitedAnswer::onEcho() {
-    const bool isOverdue = CustomSocket::getInstance().livedUntil() - since >= patience;
-    if (!isComing() || !(isNoticed || isOverdue))
+    const CustomSocket& socket = CustomSocket::getInstance();
+    const bool isOverdue = socket.livedUntil() - since >= patience;
+    if (!isComing() || !socket.isAnsweredUpTo(asked) || !(isNoticed || isOverdue))
         return;
     echoes.stop();
     if (!isNoticed)

@@ -8,8 +8,7 @@
 // socket, so the question is asked again on each new link.
 #pragma once
 
-#include "engine/base/Handler.h"
-#include "engine/loop/Timer.h"
+#include "net/CustomSocket.h"
 
 class AwaitedAnswer : public Owner {
 public:
@@ -33,6 +32,7 @@ private:
     int answer = 0;
 
     Timer echoes;
+    CustomSocket::Mark asked; // behind the question: an older echo tells nothing of it
     Millis since = 0;
     bool isNoticed = false;
 };

@@ -142,6 +142,18 @@ TEST_F(LateAnswers, NobodyLosesHisStageToANoticeAboutSomethingElse) {
     EXPECT_TRUE(playsScriptOf(1));
 }
 
+TEST_F(LateAnswers, NobodyLosesHisStageToAnEchoThatWasAskedForBeforeIt) {
+    keepAlivesForOneEcho = 0;
+    CustomSocket::getInstance().markHere();
+    game.settle();
+    enter(stage);
+    push(notice, SCMD9002{somethingElse});
+    push(keepAlive, {});
+    EXPECT_FALSE(run.isFree());
+    push(keepAlive, {});
+    EXPECT_TRUE(run.isFree());
+}
+
 // An echo after a notice tells of a refusal, and so does one that comes so late that an answer would have come too.
 TEST_F(LateAnswers, NobodyIsBarredFromTheNextFightForLongerThanARefusalTakes) {
     const std::pair<const char*, std::function<void()>> waits[] = {
