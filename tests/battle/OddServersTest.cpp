@@ -28,6 +28,7 @@
 namespace {
 
 constexpr Millis timeToFindALinkDead = 15'000, patience = OddServer::longestDelay + timeToFindALinkDead;
+constexpr Millis timeToKnowARefusal = 9000; // by the silence alone
 
 struct Fault {
     std::string text;
@@ -286,7 +287,7 @@ private:
         tell("goes home to play a stage");
         findTheWay();
         server->loseTheLinkAfter(below(patience / 2));
-        wait(patience);
+        wait(patience + timeToKnowARefusal);
         if (MinorController::isSceneShown()) // of a fight that he had asked for
             findTheWay();
         tell("plays a stage");
