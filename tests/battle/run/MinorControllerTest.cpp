@@ -300,7 +300,7 @@ TEST_F(StageRun, WhoTurnsBackBeforeTheScriptHasLeftHisRunLikeAnyOther) {
         {"no echo in time",
          [&] {
              push(9002, SCMD9002{1});
-             pass(6000);
+             pass(6100);
          }},
     };
     for (const auto& [name, end] : ends) {
@@ -414,7 +414,7 @@ TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
         {"no echo in time",
          [&] {
              push(9002, SCMD9002{4900});
-             pass(6000);
+             pass(6100);
          }},
     };
     for (const auto& [name, end] : ends) {
