@@ -100,9 +100,9 @@ TEST(ScriptMaker, ABossWhoIsFoughtByHandBarsTheRestOfTheMapUntilHeFalls) {
     EXPECT_GT(stands, 0);
 }
 
-// What the tasks teach makes a team up to two and a half times as strong as its levels alone.
+// Gear, grades and mates make a team up to three and a half times as strong as its levels alone.
 TEST(ScriptMaker, ATeamOfTheRecommendedLevelWithItsGearUsuallyWinsInShortFights) {
-    constexpr int tries = 10, fairStrength = 250;
+    constexpr int tries = 10, fairStrength = 350;
     for (const CopyVo& copy : toured()) {
         if (copy.type != SceneType::COPY)
             continue;
