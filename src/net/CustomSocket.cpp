@@ -92,6 +92,10 @@ void CustomSocket::socketMonitor() {
         probe.start(ip, port, {this, &CustomSocket::onProbeAnswer});
 }
 
+void CustomSocket::takeBack(int cmd) {
+    std::erase_if(hungerList, [cmd](const Command& command) { return command.cmd == cmd; });
+}
+
 void CustomSocket::clearHungerList() {
     hungerList.clear();
     resends.clear();

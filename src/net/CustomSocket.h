@@ -59,6 +59,7 @@ public:
     Millis livedUntil() const; // as far as is known: nothing can be said of a server that sends no echoes
 
     void addToHungerList(const Command& command) { hungerList.push_back(command); }
+    void takeBack(int cmd); // unanswered, it isn't sent again on the next link
     void clearHungerList(); // and nothing is sent again on the link that has just been made
 
 private:

@@ -373,6 +373,8 @@ void MinorController::tellScreenIsOff() {
 void MinorController::stopPlaying() {
     preload.cancel();
     answer.end();
+    for (const int request : {2002, 2000}) // the next run would get the script
+        _Socket.takeBack(request);
     playback.stop();
     battles.forget();
     StepHandOut::getInstance().stop();

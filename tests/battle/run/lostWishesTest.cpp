@@ -101,6 +101,18 @@ TEST_F(LostWishes, NobodyPaysOnTheNextLinkForAFightThatHeAskedForOnTheLast) {
     EXPECT_THAT(takeSent(), Not(Contains(plunder))) << "it may be paid, and its player may be elsewhere";
 }
 
+TEST_F(LostWishes, ARunThatIsOverIsNotAskedForOnTheNextLink) {
+    run.enterPushedScene(SceneType::WORLD_BOSS);
+    push(scriptRequest, walk(1)); // while its pictures load
+    echoes = false;               // nothing comes after that
+    ASSERT_TRUE(passUntil([this] { return screen.shown; }));
+    EXPECT_THAT(takeSent(), Contains(stateRequest));
+    run.exitScene();
+    ASSERT_TRUE(passUntil([this] { return run.isFree(); }));
+    loseTheLinkInSilence();
+    EXPECT_THAT(takeSent(), Not(Contains(stateRequest))) << "its script would play in the next run";
+}
+
 class LostPlunders : public LostWishes {
 protected:
     LostPlunders() {
