@@ -5,7 +5,7 @@
 namespace {
 
 constexpr int noticeCommand = 9002;
-constexpr Millis echoGap = 3000, patience = 2 * echoGap;
+constexpr Millis patience = 6000;
 
 void askForEcho() {
     CustomSocket::getInstance().markHere();
@@ -34,7 +34,7 @@ void AwaitedAnswer::end() {
 }
 
 void AwaitedAnswer::wait() {
-    echoes.repeat(echoGap, &askForEcho);
+    echoes.repeat(CustomSocket::echoGap, &askForEcho);
     asked = CustomSocket::getInstance().markHere();
     since = EventLoop::getInstance().now();
     isNoticed = false;

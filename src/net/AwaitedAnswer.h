@@ -4,7 +4,7 @@
 //
 //     script.ask({this, [id] { _Socket.sendAnyway(2000, id); }}, 2000);
 //
-// An echo is asked for every few seconds, which also finds a link that has died. Any data ends the resending of the
+// Echoes are asked for all the while, which also finds a link that has died. Any data ends the resending of the
 // socket, so the question is asked again on each new link.
 #pragma once
 

@@ -11,7 +11,7 @@ constexpr int loginCommand = 100;
 constexpr int keepAliveCommand = 106;
 constexpr int keepAliveFactor = 6; // of the hunger time: so long an echo may take
 constexpr int maxReconnections = 4;
-constexpr Millis quietTime = 10'000, quietGap = 2000; // then the link is asked whether it still lives
+constexpr Millis quietTime = 10'000; // then the link is asked whether it still lives
 
 } // namespace
 
@@ -135,12 +135,11 @@ void CustomSocket::onData() {
     quietWait.start(quietTime, {this, &CustomSocket::onQuiet});
 }
 
-// More than once, since a server may leave some out.
 void CustomSocket::onQuiet() {
     if (!sendsEchoes)
         return;
     askForEcho();
-    quietWait.start(quietGap, {this, &CustomSocket::onQuiet});
+    quietWait.start(echoGap, {this, &CustomSocket::onQuiet});
 }
 
 void CustomSocket::onLinkError(Event& event) {

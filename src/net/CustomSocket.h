@@ -18,6 +18,9 @@ public:
     static constexpr std::string_view ANSWERED = "answered";         // an echo has come, or was skipped
     static constexpr std::string_view DATA_HUNGRY = "DATA_HUNGRY";   // nothing for `hungerTime` after the last send
 
+    // Between echoes while it matters whether the link lives. A server may leave some out, and answer late.
+    static constexpr Millis echoGap = 1500;
+
     static Millis hungerTime;
     static bool inStrictOrder; // a lost link is reported and not brought back
 

@@ -1,4 +1,5 @@
 // A player who only looks at a page asks for nothing, and what the server would tell him is lost with a dead link.
+#include "net/AwaitedAnswer.h"
 #include "support/PracticeTest.h"
 
 #include <gmock/gmock.h>
@@ -30,10 +31,16 @@ TEST_F(QuietLink, StaysWhileItIsAliveAndIsAskedSeldom) {
     EXPECT_THAT(game.traffic().size(), testing::AllOf(testing::Ge(4u), testing::Le(6u)));
 }
 
-TEST_F(QuietLink, StaysAtAServerThatLeavesKeepAlivesOut) {
+TEST_F(QuietLink, StaysAtALateServerThatLeavesKeepAlivesOut) {
     int keepAlives = 0;
     game.intercept = [&](Session&, const Request& request) { return request.cmd == 106 && ++keepAlives % 3 != 0; };
+    game.setDelay(2500);
     pass(120'000);
+    AwaitedAnswer answer;
+    for (int question = 0; question < 10; ++question) {
+        answer.ask({nullptr, [] {}});
+        pass(10'000);
+    }
     EXPECT_EQ(connects, 1);
 }
 
