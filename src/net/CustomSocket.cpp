@@ -62,7 +62,7 @@ CustomSocket::Mark CustomSocket::markHere() {
 }
 
 Millis CustomSocket::livedUntil() const {
-    return sendsEchoes ? dataTime : EventLoop::getInstance().now();
+    return hasEchoed ? dataTime : EventLoop::getInstance().now();
 }
 
 void CustomSocket::start(std::string_view toIp, int toPort) {
@@ -76,7 +76,7 @@ void CustomSocket::start(std::string_view toIp, int toPort) {
 }
 
 void CustomSocket::close() {
-    subscribed = sendsEchoes = false;
+    subscribed = hasEchoed = false;
     stopWaiting();
     probe.stop();
     connection.close();
@@ -137,7 +137,7 @@ void CustomSocket::onData() {
 
 // More than once, since a server may leave some out.
 void CustomSocket::onQuiet() {
-    if (!sendsEchoes)
+    if (!hasEchoed)
         return;
     askForEcho();
     quietWait.start(quietGap, {this, &CustomSocket::onQuiet});
@@ -164,7 +164,7 @@ void CustomSocket::onProbeAnswer(bool reachable) {
 void CustomSocket::onArrival(int cmd) {
     if (cmd != keepAliveCommand || echoes.empty())
         return;
-    sendsEchoes = true;
+    hasEchoed = true;
     hearEcho();
 }
 
