@@ -204,6 +204,17 @@ TEST_F(LateAnswers, NobodyPaysOnTheNextLinkForAStageThatWasRefused) {
     EXPECT_THAT(takeSent(), Not(Contains(scriptRequest)));
 }
 
+TEST_F(LateAnswers, ARefusedStageCostsNoLoginAtAServerThatEchoesNothing) {
+    keepAlivesForOneEcho = 0;
+    int logins = 0;
+    const Owner player;
+    CustomSocket::getInstance().addEventListener(CustomSocket::CONNECT, {&player, [&logins] { ++logins; }});
+    enter(stage);
+    push(notice, SCMD9002{1});
+    pass(20'000);
+    EXPECT_EQ(logins, 0);
+}
+
 TEST_F(LateAnswers, NobodyPaysOnTheNextLinkForAStageThatHeHasLeftYetItsFightIsHis) {
     enter(stage);
     run.exitScene();
