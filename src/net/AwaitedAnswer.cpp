@@ -38,7 +38,7 @@ void AwaitedAnswer::wait() {
 
 // After a notice nothing else need come, so a server that sends no echoes would seem dead.
 void AwaitedAnswer::askForEcho() {
-    if (CustomSocket& socket = CustomSocket::getInstance(); !isNoticed || socket.sendsEchoes())
+    if (CustomSocket& socket = CustomSocket::getInstance(); !isNoticed || socket.hasEchoed())
         socket.markHere();
 }
 

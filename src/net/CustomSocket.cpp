@@ -62,7 +62,7 @@ CustomSocket::Mark CustomSocket::markHere() {
 }
 
 Millis CustomSocket::livedUntil() const {
-    return hasEchoed ? dataTime : EventLoop::getInstance().now();
+    return sendsEchoes ? dataTime : EventLoop::getInstance().now();
 }
 
 void CustomSocket::start(std::string_view toIp, int toPort) {
@@ -76,7 +76,7 @@ void CustomSocket::start(std::string_view toIp, int toPort) {
 }
 
 void CustomSocket::close() {
-    subscribed = hasEchoed = false;
+    subscribed = sendsEchoes = false;
     stopWaiting();
     probe.stop();
     connection.close();
@@ -137,7 +137,7 @@ void CustomSocket::onData() {
 
 // More than once, since a server may leave some out.
 void CustomSocket::onQuiet() {
-    if (!hasEchoed)
+    if (!sendsEchoes)
         return;
     askForEcho();
     quietWait.start(quietGap, {this, &CustomSocket::onQuiet});
@@ -164,7 +164,7 @@ void CustomSocket::onProbeAnswer(bool reachable) {
 void CustomSocket::onArrival(int cmd) {
     if (cmd != keepAliveCommand || echoes.empty())
         return;
-    hasEchoed = true;
+    sendsEchoes = true;
     hearEcho();
 }
 

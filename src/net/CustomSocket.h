@@ -57,7 +57,7 @@ public:
     Mark markHere(); // behind all that is asked in this event
     bool isAnsweredUpTo(const Mark& mark) const { return echoHeard >= mark.echo; }
     Millis livedUntil() const; // as far as is known: nothing can be said of a server that sends no echoes
-    bool sendsEchoes() const { return hasEchoed; } // or its silence says nothing of the link
+    bool hasEchoed() const { return sendsEchoes; }
 
     void addToHungerList(const Command& command) { hungerList.push_back(command); }
     void takeBack(int cmd); // unanswered, it isn't sent again on the next link
@@ -92,8 +92,8 @@ private:
     };
     std::deque<Echo> echoes; // asked for on this link, and not heard yet
     int echoesAsked = 0, echoHeard = 0;
-    int askedBeforeData = 0; // of the echoes, when the last data came
-    bool hasEchoed = false;  // the server, since the session began
+    int askedBeforeData = 0;  // of the echoes, when the last data came
+    bool sendsEchoes = false; // as the server has done before: only then its silence tells of a dead link
     Timer echoDue, echoLimit;
     Mark newest, resumed, tapped;
 

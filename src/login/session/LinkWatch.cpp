@@ -71,7 +71,7 @@ void LinkWatch::onOtherData() {
 void LinkWatch::probeAgain() {
     CustomSocket& socket = CustomSocket::getInstance();
     if (Loading::isPlaying() && socket.mainSocket().connected())
-        socket.sendsEchoes() ? socket.setCheckMessage() : onAnswered();
+        socket.hasEchoed() ? socket.setCheckMessage() : onAnswered();
 }
 
 void LinkWatch::onAnswered() {
