@@ -7,10 +7,6 @@ namespace {
 constexpr int noticeCommand = 9002;
 constexpr Millis patience = 6000;
 
-void askForEcho() {
-    CustomSocket::getInstance().markHere();
-}
-
 } // namespace
 
 AwaitedAnswer::AwaitedAnswer(Handler<bool> refused) : refused(std::move(refused)) {
@@ -34,10 +30,16 @@ void AwaitedAnswer::end() {
 }
 
 void AwaitedAnswer::wait() {
-    echoes.repeat(CustomSocket::echoGap, &askForEcho);
+    echoes.repeat(CustomSocket::echoGap, {this, &AwaitedAnswer::askForEcho});
     asked = CustomSocket::getInstance().markHere();
     since = EventLoop::getInstance().now();
     isNoticed = false;
+}
+
+// After a notice nothing else need come, so a server that sends no echoes would seem dead.
+void AwaitedAnswer::askForEcho() {
+    if (CustomSocket& socket = CustomSocket::getInstance(); !isNoticed || socket.hasEchoed())
+        socket.markHere();
 }
 
 // Whatever the socket sends again is answered here.

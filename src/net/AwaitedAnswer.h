@@ -22,6 +22,7 @@ public:
 
 private:
     void wait();
+    void askForEcho();
     void onLink();
     void onResumed();
     void onArrival(int cmd);

@@ -60,6 +60,7 @@ public:
     Mark markHere(); // behind all that is asked in this event
     bool isAnsweredUpTo(const Mark& mark) const { return echoHeard >= mark.echo; }
     Millis livedUntil() const; // as far as is known: nothing can be said of a server that sends no echoes
+    bool hasEchoed() const { return sendsEchoes; }
 
     void addToHungerList(const Command& command) { hungerList.push_back(command); }
     void takeBack(int cmd); // unanswered, it isn't sent again on the next link

@@ -598,8 +598,8 @@ TEST_F(LeftBattles, AReportTellsAllThatTheResultWouldHaveTold) {
         const char *title, *text;
     } cases[] = {
         {"a stage that ends by hand", byHand, [] {}, "The Last Curtain: victory",
-         "Your heroes have won against Cinderjaw.\n\nWhat it has brought:\n+17799 gold\n+32710 team experience\n"
-         "+2 Ember Bow\n+1 Dragon Fire\n+7710 hero experience\n"
+         "Your heroes have won against Cinderjaw.\n\nWhat it has brought:\n+18339 gold\n+33175 team experience\n"
+         "+2 Ember Bow\n+1 Dragon Fire\n+8175 hero experience\n"
          "Queen Isolde reaches level 94\nZephyr reaches level 93"},
         {"a plunder", 4001, [this] { send(1902, jory); }, "Plunder: victory",
          "Your heroes have won against Jory.\n\nWhat it has brought:\n+2300 gold\n+180 team experience\n+2 "

@@ -215,6 +215,16 @@ TEST_F(Bosses, TheResultClosesOnceAndOutlastsItsPage) {
     EXPECT_EQ(exits, 1) << "there was no battle to leave";
 }
 
+TEST_F(Bosses, ALateResultLeavesTheNextAttackOnShow) {
+    openAsVeteran(PopKey::AIR_BOSS);
+    game.setSilent(true); // it has led to no fight, and would refuse it
+    ASSERT_TRUE(MinorController::getInstance().enterPushedScene(worldBossScene));
+    awaitBattle();
+    push(2403, SCMD2403{120, 12});
+    answer(words(828) + "120" + words(829) + "12", "YES");
+    EXPECT_TRUE(MinorController::isSceneShown());
+}
+
 TEST_F(Bosses, WhatAKillBringsIsToldWhenItsResultIsRead) {
     constexpr std::string_view rewardList = "_tab", closeList = "_btn";
     openAsVeteran(PopKey::AIR_BOSS);

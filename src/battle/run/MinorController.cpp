@@ -359,8 +359,15 @@ void MinorController::continueIntroduction(int finishedScene) {
     LoginController::getInstance().gotoMainView();
 }
 
-void MinorController::hideScreen() {
+// On the next link the fight might be paid again, or the next run would get the script.
+void MinorController::askNoMore() {
     answer.askNoMore();
+    for (const int request : {2002, 2000})
+        _Socket.takeBack(request);
+}
+
+void MinorController::hideScreen() {
+    askNoMore();
     CopyScreen::get().setShown(false);
     tellScreenIsOff();
 }
@@ -372,9 +379,8 @@ void MinorController::tellScreenIsOff() {
 
 void MinorController::stopPlaying() {
     preload.cancel();
+    askNoMore();
     answer.end();
-    for (const int request : {2002, 2000}) // the next run would get the script
-        _Socket.takeBack(request);
     playback.stop();
     battles.forget();
     StepHandOut::getInstance().stop();

@@ -89,6 +89,7 @@ private:
     void showResult(const SCMD2003& record);
     void coverResult();
     void continueIntroduction(int finishedScene);
+    void askNoMore();
     void hideScreen();
     void tellScreenIsOff();
     void stopPlaying();

@@ -62,7 +62,8 @@ void LinkWatch::setAwaitingEcho(bool on) {
     renewedSilence.stop();
 }
 
-// After any data the echo may have been skipped, and a link that dies now would go unnoticed.
+// After any data the echo may have been skipped, and a link that dies now would go unnoticed. From a server that sends
+// none, data is all that can be waited for.
 void LinkWatch::onOtherData() {
     renewedSilence.start(CustomSocket::hungerTime, {this, &LinkWatch::probeAgain});
 }
@@ -70,7 +71,7 @@ void LinkWatch::onOtherData() {
 void LinkWatch::probeAgain() {
     CustomSocket& socket = CustomSocket::getInstance();
     if (Loading::isPlaying() && socket.mainSocket().connected())
-        socket.setCheckMessage();
+        socket.hasEchoed() ? socket.setCheckMessage() : onAnswered();
 }
 
 void LinkWatch::onAnswered() {

@@ -213,8 +213,9 @@ void BossRaidCtrl::leaveFight() {
         return;
     resultTimer.stop();
     raid.isNowComfromAriBoss = true;
-    if (raid.isInScene())
-        MinorController::getInstance().exitScene();
+    MinorController& run = MinorController::getInstance();
+    if (raid.isInScene() && run.isFree()) // the next attack goes on
+        run.exitScene();
     clearingTimer.start(clearingDelay, {&modes, &AutoModes::autoClearCD});
 }
 

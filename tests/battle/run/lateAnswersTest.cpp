@@ -18,6 +18,7 @@ namespace {
 
 using testing::Contains;
 using testing::ElementsAre;
+using testing::IsEmpty;
 using testing::Not;
 
 constexpr int keepAlive = 106, notice = 9002, somethingElse = 4900;
@@ -202,6 +203,29 @@ TEST_F(LateAnswers, NobodyPaysOnTheNextLinkForAStageThatWasRefused) {
     pass(timeForAnotherEcho);
     loseTheLink();
     EXPECT_THAT(takeSent(), Not(Contains(scriptRequest)));
+}
+
+TEST_F(LateAnswers, ARefusedStageCostsNoLoginAtAServerThatEchoesNothing) {
+    keepAlivesForOneEcho = 0;
+    int logins = 0;
+    const Owner player;
+    CustomSocket::getInstance().addEventListener(CustomSocket::CONNECT, {&player, [&logins] { ++logins; }});
+    enter(stage);
+    push(notice, SCMD9002{1});
+    pass(20'000);
+    EXPECT_EQ(logins, 0);
+}
+
+// Nothing has come since, so the session sends again by itself what it still wants.
+TEST_F(LateAnswers, NobodyPaysOnTheNextLinkForAFightThatHeHasLeftOnASilentOne) {
+    keepAlivesForOneEcho = 0;
+    for (const int copy : {stage, SceneType::ARENA}) {
+        enter(copy);
+        run.exitScene();
+        game.drop();
+        EXPECT_THAT(takeSent(), IsEmpty()) << copy;
+        run.disposeViewResource();
+    }
 }
 
 TEST_F(LateAnswers, NobodyPaysOnTheNextLinkForAStageThatHeHasLeftYetItsFightIsHis) {

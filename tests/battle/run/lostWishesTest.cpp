@@ -101,7 +101,7 @@ TEST_F(LostWishes, NobodyPaysOnTheNextLinkForAFightThatHeAskedForOnTheLast) {
     EXPECT_THAT(takeSent(), Not(Contains(plunder))) << "it may be paid, and its player may be elsewhere";
 }
 
-TEST_F(LostWishes, ARunThatIsOverIsNotAskedForOnTheNextLink) {
+TEST_F(LostWishes, ARunThatHasEndedIsNotAskedForOnTheNextLink) {
     run.enterPushedScene(SceneType::WORLD_BOSS);
     push(scriptRequest, walk(1)); // while its pictures load
     echoes = false;               // nothing comes after that

@@ -56,6 +56,12 @@ protected:
         startUp().reconnection = {[this] { socket.sendMessage(2500); }, [this] { socket.sendMessage(5506); }};
     }
 
+    void playWithTheBusyIndicator() {
+        play();
+        ASSERT_TRUE(passUntil([] { return Loading::Show(), Loading::isPlaying(); })) << "its clip loads";
+        Loading::Hide();
+    }
+
     void dropAndReconnect() {
         game.requests.clear();
         game.drop();
@@ -294,9 +300,7 @@ TEST(NickName, IsNeverValidWithoutTheFont) {
 }
 
 TEST_F(Reconnection, SilenceShowsTheBusyIndicatorUntilTheProbeIsAnswered) {
-    play();
-    ASSERT_TRUE(passUntil([] { return Loading::Show(), Loading::isPlaying(); }));
-    Loading::Hide();
+    playWithTheBusyIndicator();
 
     game.setSilent(true);
     socket.sendMessage(1200);
@@ -316,9 +320,9 @@ TEST_F(Reconnection, SilenceShowsTheBusyIndicatorUntilTheProbeIsAnswered) {
 }
 
 TEST_F(Reconnection, ALinkThatDiesAfterALateAnswerIsFoundUnderTheBusyIndicator) {
-    play();
-    ASSERT_TRUE(passUntil([] { return Loading::Show(), Loading::isPlaying(); }));
-    Loading::Hide();
+    playWithTheBusyIndicator();
+    socket.markHere(); // the server echoes, so its silence will tell
+    game.settle();
     game.setSilent(true);
     socket.sendMessage(1200);
     pass(1500);
@@ -327,6 +331,17 @@ TEST_F(Reconnection, ALinkThatDiesAfterALateAnswerIsFoundUnderTheBusyIndicator) 
 
     pass(8000);
     EXPECT_THAT(game.commands(), Contains(100));
+}
+
+TEST_F(Reconnection, ALateAnswerOfAServerThatEchoesNothingCostsNoLogin) {
+    playWithTheBusyIndicator();
+    game.replaceAnswer(106, "[]");
+    game.setDelay(1500);
+    socket.sendMessage(1200);
+    pass(3000);
+    EXPECT_FALSE(Loading::isPlaying());
+    pass(20'000);
+    EXPECT_THAT(game.traffic(), ElementsAre(1200, 106));
 }
 
 TEST_F(Reconnection, RepeatsTheLoginAndTheKeptCommandsAndRefreshesTheFeatures) {
