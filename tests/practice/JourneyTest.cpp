@@ -32,7 +32,7 @@ namespace {
 constexpr int ownHero = 1, ownTemplate = 1651, anyGuild = 2;
 constexpr int crystalSummon = 4, crystalsForASummon = 99, freeSummons[] = {5, 6, 7};
 constexpr int newcomersSummon = 7, firstStageWithGear = 4;
-constexpr int areasOfTheFirstHour = 2;
+constexpr int areasOfTheFirstHour = 2, lastStage = 35, mostDaysAtTheGate = 4;
 constexpr int gearSlots = 4, mostTries = 100; // at one task
 constexpr int sampleSize = 10, mostFightsWithABoss = 12, lair = 16005;
 constexpr int energyOfADay = 200, leastEnergy = 20, mostEnergy = 300, sweepsAtOnce = 5, mostLevelsApart = 10;
@@ -173,6 +173,14 @@ struct Journey : PracticeTest {
         ++day;
     }
 
+    // The last stage waits for another evening.
+    void growUpTo(int copyId) {
+        for (const int latest = day + mostDaysAtTheGate; !isOpen(copyId); sleep()) {
+            ASSERT_LT(day, latest);
+            practiseUntilTired();
+        }
+    }
+
     void workAt(const TaskVo& task) {
         switch (task.targetType) {
         case TaskTarget::guild: send(1121, CCMD1121{anyGuild}); return pass(5000);
@@ -248,6 +256,8 @@ struct Journey : PracticeTest {
         int previous = 0, area = 0; // that are behind him
         for (const TaskVo* now = task(); now->id != previous && area < lastArea; now = task()) {
             SCOPED_TRACE(now->des);
+            if (now->targetId == lastStage)
+                growUpTo(lastStage);
             EXPECT_TRUE(now->targetType != TaskTarget::stage || isOpen(now->targetId) || isATrial(now->targetId));
             expectAChallenge(*now);
             if (!follows && now->targetType != TaskTarget::stage)
