@@ -34,10 +34,9 @@ void CopyChapterView::onInitView() {
 }
 
 void CopyChapterView::listen(Listening& on) {
-    for (const std::string_view change : {SceneEvent::AREA_INFO_CHANGE, SceneEvent::AREA_INFO_CHANGE_2})
+    for (const std::string_view change :
+         {SceneEvent::AREA_INFO_CHANGE, SceneEvent::AREA_INFO_CHANGE_2, SceneEvent::COPY_LEV_LIMIT_CHANGE})
         on.event(MinorDispatcher::getInstance(), change, {this, &CopyChapterView::updateAreaList});
-    on.event(MinorDispatcher::getInstance(), SceneEvent::COPY_LEV_LIMIT_CHANGE,
-             {this, &CopyChapterView::showLevelHint});
 }
 
 void CopyChapterView::onActive() {

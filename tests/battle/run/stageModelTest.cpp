@@ -79,6 +79,14 @@ TEST_F(StageModel, AnAreaListsItsOpenCopiesWithOneKeyMaze) {
     EXPECT_THAT(idsOf(stages.getYSOpenCopyList(1)), ElementsAre(10, 14));
 }
 
+TEST_F(StageModel, AnAreaIsNotPassedWhileItsNextCopyWaitsForTheLevel) {
+    stages.initCopy({{{11, 100}}});
+    for (const auto& [waiting, isPassed] : {std::pair(12, false), std::pair(21, true)}) {
+        stages.setCopyLevLimit(SCMD2011{waiting, 36});
+        EXPECT_EQ(stages.isAllCopyComplete(1), isPassed) << waiting;
+    }
+}
+
 TEST_F(StageModel, TheNextRoleFindsNothingOfTheLastOnesProgress) {
     stages.initCopy({{{11, 100}}});
     stages.setYSCopyInfo({{{1, 14}}});
