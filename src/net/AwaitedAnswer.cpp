@@ -17,9 +17,10 @@ AwaitedAnswer::AwaitedAnswer(Handler<bool> refused) : refused(std::move(refused)
     socket.addEventListener(CustomSocket::RESUMED, {this, &AwaitedAnswer::onResumed});
 }
 
-void AwaitedAnswer::ask(Handler<> newQuestion, int answeredBy) {
+void AwaitedAnswer::ask(Handler<> newQuestion, int answeredBy, std::vector<int> others) {
     question = std::move(newQuestion);
     answer = answeredBy;
+    otherAnswers = std::move(others);
     wait();
     question();
 }
@@ -50,20 +51,27 @@ void AwaitedAnswer::onLink() {
 
 void AwaitedAnswer::onResumed() {
     if (question)
-        ask(question, answer);
+        ask(question, answer, otherAnswers);
 }
 
 void AwaitedAnswer::onArrival(int cmd) {
     if (cmd == answer)
         end();
-    isNoticed |= cmd == noticeCommand;
+    const bool isOther = std::ranges::count(otherAnswers, cmd) > 0;
+    isNoticed |= isOther || cmd == noticeCommand;
+    if (const CustomSocket& socket = CustomSocket::getInstance();
+        isOther && isComing() && (!socket.hasEchoed() || socket.isAnsweredUpTo(asked)))
+        giveUp();
 }
 
 void AwaitedAnswer::onEcho() {
     const CustomSocket& socket = CustomSocket::getInstance();
     const bool isOverdue = socket.livedUntil() - since >= patience;
-    if (!isComing() || !socket.isAnsweredUpTo(asked) || !(isNoticed || isOverdue))
-        return;
+    if (isComing() && socket.isAnsweredUpTo(asked) && (isNoticed || isOverdue))
+        giveUp();
+}
+
+void AwaitedAnswer::giveUp() {
     echoes.stop();
     if (!isNoticed)
         askForEcho(); // the link may be dead

@@ -1,6 +1,7 @@
 // Something that the server still owes: the way into a fight, its script, a battle's record, a result. It alone decides
 // whether that still comes. An echo by itself proves nothing, since many servers send theirs ahead of a slow answer.
 // But one that follows a notice tells that the notice was the answer, and one after six seconds, that there is none.
+// A request that other commands may answer names them. They count as a notice does, but wait for no second echo.
 //
 //     script.ask({this, [id] { _Socket.sendAnyway(2000, id); }}, 2000);
 //
@@ -12,9 +13,10 @@
 
 class AwaitedAnswer : public Owner {
 public:
-    explicit AwaitedAnswer(Handler<bool> refused = {}); // once, when nothing comes any more; true if a notice said so
+    explicit AwaitedAnswer(Handler<bool> refused = {}); // nothing comes any more on this link; true if it was told so
 
-    void ask(Handler<> question, int answer = 0); // until this command comes, or `end`
+    // Until this command comes, or `end`. The others tell that it doesn't.
+    void ask(Handler<> question, int answer = 0, std::vector<int> others = {});
     void askNoMore() { question = {}; } // it might be paid again, but what comes all the same is still awaited
     void end();
 
@@ -27,10 +29,12 @@ private:
     void onResumed();
     void onArrival(int cmd);
     void onEcho();
+    void giveUp();
 
     const Handler<bool> refused;
     Handler<> question;
     int answer = 0;
+    std::vector<int> otherAnswers;
 
     Timer echoes;
     CustomSocket::Mark asked; // behind the question: an older echo tells nothing of it

@@ -53,8 +53,7 @@ bool isPopulated() {
 
 } // namespace
 
-MinorController::MinorController()
-    : request({this, &MinorController::endRequest}), answer({this, &MinorController::onRefused}) {
+MinorController::MinorController() : answer({this, &MinorController::onRefused}) {
     _Socket.addCmdListener(2000, {this, &MinorController::stepHandler});
     _Socket.addCmdListener(2003, {this, &MinorController::onResult});
     _Socket.addCmdListener(2201, {&playback, &MinorViewEventCenter::bossAttackHandler});
@@ -107,20 +106,20 @@ bool MinorController::switchScene(int sceneId) {
     return true;
 }
 
-bool MinorController::askForFight(int cmd, const Message& value) {
+bool MinorController::askForFight(int cmd, const Message& value, std::vector<int> otherAnswers) {
     const Bytes frame = frameOf(cmd, value);
     if (request.isComing())
         return requested == frame;
     if (!isFreeOrWarns())
         return false;
     requested = frame;
-    request.ask({this, [this, cmd, value] { _Socket.sendAnyway(cmd, value); }});
+    request.ask({this, [this, cmd, value] { _Socket.sendAnyway(cmd, value); }}, 0, std::move(otherAnswers));
     request.askNoMore();
     return true;
 }
 
 bool MinorController::enterPushedScene(int sceneId) {
-    endRequest();
+    request.end();
     setFree();
     return switchScene(sceneId);
 }
@@ -397,7 +396,7 @@ void MinorController::clearRun() {
     tellScreenIsOff();
 }
 
-// Nobody has asked how it went. Its feature may lead into the next such fight at once.
+// No result will be shown. Its feature may lead into the next such fight at once.
 void MinorController::clearUntoldRun() {
     const auto [copy, rule] = std::pair(run->copy, run->rule);
     clearRun();
@@ -407,7 +406,7 @@ void MinorController::clearUntoldRun() {
 
 void MinorController::onLogout() {
     disposeViewResource();
-    endRequest();
+    request.end();
     result.reset();
     News::getInstance().forget();
     TuJianProxy::getInstance().disposeWhenLogout();

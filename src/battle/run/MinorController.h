@@ -18,17 +18,16 @@ struct CopyVo;
 class MinorController : public Controller<MinorController>, public StageRequests, public Attention {
 public:
     static constexpr int SCENE_ID_1_FALSE_BATTLE = 10000, SCENE_ID_2_FALSE_BATTLE = 10001; // the introduction
-    static constexpr int leftRunText = 992; // advice for a player who has left a run
 
     MinorController();
 
     bool switchScene(int sceneId); // false when it has refused
 
-    // Into a fight that the server begins. Its answer leads there, and it may take the try or the money at once. False
-    // when another fight bars the way. An impatient second time counts as sent.
-    bool askForFight(int cmd, const Message& value = {});
-    void endRequest() { request.end(); } // the answer doesn't lead there yet
-    bool enterPushedScene(int sceneId);  // a run that plays on unseen makes way
+    // Into a fight that the server begins. Its answer leads there, and it may take the try or the money at once. What
+    // else may answer, beside a notice, is named. False when another fight bars the way. An impatient second time
+    // counts as sent.
+    bool askForFight(int cmd, const Message& value = {}, std::vector<int> otherAnswers = {});
+    bool enterPushedScene(int sceneId); // a run that plays on unseen makes way
 
     void exitScene(); // what still comes or plays goes on unseen
     void requestGetAwardAndShowUI(bool toCopy = true);
@@ -51,6 +50,8 @@ public:
     void dispose() override;
 
 private:
+    static constexpr int leftRunText = 992; // advice for a player who has left a run
+
     struct Run {
         enum Phase {
             loading, // its pictures

@@ -115,6 +115,7 @@ bool PVPController::isResultDue() const {
 }
 
 void PVPController::askForNextResult() {
+    isRefused = false;
     result.ask({this, [this, reportId = untold.front()] { _Socket.sendAnyway(1903, reportId); }}, 1903);
 }
 
@@ -127,12 +128,15 @@ void PVPController::onResult(const SCMD1903& record) {
         askForNextResult();
 }
 
-// It may still come late, or on the next link, as long as no other is asked for.
-void PVPController::onNoResult() {
-    if (untold.size() == 1)
-        return;
-    untold.pop_front();
-    askForNextResult();
+// It may still come late, or on the next link, as long as no other is asked for. The first notice may have been about
+// something else, but a second one means it: the server knows of no such battle.
+void PVPController::onNoResult(bool isTold) {
+    if (untold.size() > 1) {
+        untold.pop_front();
+        askForNextResult();
+    } else if (isTold && std::exchange(isRefused, true)) {
+        result.askNoMore();
+    }
 }
 
 void PVPController::onSceneLeft() {

@@ -28,17 +28,18 @@ public:
 
     void offerAttempts(); // when none is left
 
-    bool isResultDue() const; // that of a battle which is still to end, or to be told
+    bool isResultDue() const; // a battle is still to end, or its result hasn't come
 
 private:
     bool hasAttemptOrOffers(int noneAtAllText);
     void onFightGranted(const SCMD1902& fight);
     void askForNextResult();
     void onResult(const SCMD1903& record);
-    void onNoResult();
+    void onNoResult(bool isTold);
     void onSceneLeft();
     void onLogout();
 
     AwaitedAnswer result;
     std::deque<int> untold; // the reports whose results are asked for, one by one, since an answer names none
+    bool isRefused = false; // the first of them, once
 };

@@ -37,7 +37,6 @@ void onReady() {
 
 // The player may have left his room before the server's answer came.
 void onMatching() {
-    MinorController::getInstance().endRequest();
     if (!teamBattles().myTeamInfo())
         return;
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW);
@@ -49,7 +48,6 @@ void onMatched() {
 }
 
 void onMatchingCancelled() {
-    MinorController::getInstance().endRequest();
     GameDispatcher::sendNotify(PVP_TEAM_PIPEI_VIEW_CLOSED);
     if (teamBattles().isHasPartner())
         onReady();
@@ -177,7 +175,7 @@ void PvpTeamOverServerCtr::toReady() {
 void PvpTeamOverServerCtr::toFight() {
     MinorController& run = MinorController::getInstance();
     run.setFree(); // others wait for this one
-    run.askForFight(5507);
+    run.askForFight(5507, {}, {5502, 5512, 5513});
 }
 
 void PvpTeamOverServerCtr::toCancelFight() {

@@ -52,7 +52,7 @@ void CaveCtrl::clickBlock(int id, int lv) {
 }
 
 void CaveCtrl::fight(int id, int lv) {
-    MinorController::getInstance().askForFight(5202, CCMD5202{id, lv});
+    MinorController::getInstance().askForFight(5202, CCMD5202{id, lv}, {5200, 5201, 5206, 5207});
 }
 
 void CaveCtrl::reset() {

@@ -42,7 +42,7 @@ void MysCtrl::useMap(int slot) {
 }
 
 void MysCtrl::fight() {
-    MinorController::getInstance().askForFight(5402);
+    MinorController::getInstance().askForFight(5402, {}, {5400});
 }
 
 void MysCtrl::join(int accountId) {

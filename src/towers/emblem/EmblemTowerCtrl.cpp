@@ -62,7 +62,7 @@ void EmblemTowerCtrl::toFightWithLeiZhu() {
     if (slot->e_accountId.value == AccountInfo::id)
         warn(ownSlotText);
     else if (hasTeamOrWarns())
-        MinorController::getInstance().askForFight(2805);
+        MinorController::getInstance().askForFight(2805, {}, {2804, 2806});
 }
 
 void EmblemTowerCtrl::sendReset() {

@@ -194,7 +194,7 @@ void HZCopyCtrl::toFight() {
     if (!heroHall().isCaptain() || run.isSceneShown())
         return;
     run.setFree(); // his mate waits for this one
-    run.askForFight(4912);
+    run.askForFight(4912, {}, {4906});
 }
 
 void HZCopyCtrl::toExit() {

@@ -410,7 +410,7 @@ TEST_F(StageRun, NoOtherBattleBeginsWhileOneIsAskedFor) {
              pass(3000);
              refuse();
          }},
-        {"its answer", [&] { run.endRequest(); }},
+        {"its answer", [&] { run.enterPushedScene(404); }},
         {"no echo in time",
          [&] {
              push(9002, SCMD9002{4900});

@@ -7,12 +7,16 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "net/CustomSocket.h"
+#include "net/records/cave.h"
 #include "net/records/login.h"
 #include "net/records/notices.h"
 #include "net/records/rob.h"
+#include "net/records/teamBattles.h"
 #include "pvp/joinPvp.h"
 #include "pvp/rob/PVPController.h"
 #include "pvp/rob/PVPEvent.h"
+#include "pvp/team/PvpTeamOverServerCtr.h"
+#include "raids/cave/CaveCtrl.h"
 
 namespace {
 
@@ -195,6 +199,40 @@ TEST_F(LateAnswers, NobodyIsBarredFromTheNextFightForLongerThanARefusalTakes) {
             run.exitScene();
             run.setFree();
         }
+}
+
+// A server may fight with a monster of the cave by itself, and only tell what is left in the cells.
+TEST_F(LateAnswers, NobodyIsBarredFromTheNextFightOnceSomethingElseHasAnswered) {
+    constexpr int cells = 5201;
+    const struct {
+        const char* server;
+        int keepAlivesForOneEcho;
+        bool fightMayFollow;
+    } cases[] = {
+        {"has never echoed anything", 0, false},
+        {"echoes before it answers", 1, false},
+        {"echoes after it has answered", 0, true},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.server);
+        keepAlivesForOneEcho = c.keepAlivesForOneEcho;
+        CaveCtrl::getInstance().fight(1, 1);
+        game.settle();
+        EXPECT_FALSE(run.isFree());
+        push(cells, SCMD5201{});
+        EXPECT_EQ(run.isFree(), !c.fightMayFollow);
+        push(keepAlive, {});
+        EXPECT_TRUE(run.isFree());
+    }
+}
+
+TEST_F(LateAnswers, NobodyPaysTwiceForAChallengeBecauseHisLastMatchWasCalledOff) {
+    constexpr int challenge = 5105, calledOff = 5512;
+    PvpTeamOverServerCtr::getInstance();
+    ASSERT_TRUE(run.askForFight(challenge));
+    push(calledOff, SCMD5512{});
+    std::ignore = run.askForFight(challenge);
+    EXPECT_THAT(takeSent(), ElementsAre(challenge));
 }
 
 TEST_F(LateAnswers, NobodyPaysOnTheNextLinkForAStageThatWasRefused) {

@@ -146,4 +146,17 @@ TEST_F(LostPlunders, TheResultIsAskedForAgainAfterANoticeAboutSomethingElse) {
     EXPECT_THAT(takeSent(), Contains(resultRequest));
 }
 
+TEST_F(LostPlunders, ABattleThatTheServerNoLongerKnowsIsNotAskedAboutForEver) {
+    pass(2000);
+    for (int refusal = 0; refusal < 2; ++refusal) {
+        EXPECT_THAT(takeSent(), Contains(resultRequest));
+        push(notice, SCMD9002{1});
+        pass(3100);
+        loseTheLink();
+    }
+    EXPECT_THAT(takeSent(), Not(Contains(resultRequest)));
+    push(resultRequest, SCMD1903{.b_gold = 500});
+    EXPECT_THAT(shown, ElementsAre(500)) << "late, but his";
+}
+
 } // namespace
