@@ -12,6 +12,8 @@
 #include "welfare/awards/WelfareAwardVo.h"
 #include "welfare/awards/WelfareCfg.h"
 
+#include <ranges>
+
 namespace {
 
 constexpr int levelAwardId = 1;
@@ -139,6 +141,21 @@ const Rule claimTarget(4005, [](Session& session, const Request& request) {
     session.send(4005, SCMD4005{id});
     const WelfareCfg gift = sampleTables::find(targetTable, &WelfareRow::id, id)->target();
     gifts::give(session, {{gift.type, gift.value, gift.num}});
+});
+
+// An earlier build gave heroes without a template in the place of the promised ones. The later target's is the better
+// hero, so it comes first.
+const OnLoggedIn giveThePromisedHeroes([](Session& session) {
+    const Kept<Earnings> earnings(session, "welfareAwards");
+    for (const int id : earnings.claimed | std::views::reverse) {
+        const WelfareRow* target = sampleTables::find(targetTable, &WelfareRow::id, id);
+        List<SCMD1500Info> roster = heroes::all(session);
+        const auto nobody = std::ranges::find(roster, Int16(0), &SCMD1500Info::b_mercCfgId);
+        if (!target || target->role_id == 0 || nobody == roster.end())
+            continue;
+        nobody->b_mercCfgId = target->role_id;
+        heroes::change(session, *nobody);
+    }
 });
 
 const OnLevelsGained levelUp([](Session& session, int, int) {

@@ -206,6 +206,19 @@ TEST_F(PracticeWorld, AnUpgradeTargetGivesTheHeroThatItPromises) {
     EXPECT_EQ(heroes::all(session()).back().b_mercCfgId.value, marina);
 }
 
+TEST_F(PracticeWorld, WhoGotHeroesWithoutATemplateForUpgradeTargetsFindsThePromisedOnes) {
+    constexpr int aChargeAward = 104, aFullCast = 205, aGreatCompany = 208, marina = 105, countVesper = 108;
+    session().state().set("welfareAwards",
+                          Value::Object{{"claimed", Value::Array{aChargeAward, aFullCast, aGreatCompany}}});
+    const std::size_t before = heroes::addAll(session(), {0, bramble, 0}).front();
+    send(4901);
+    std::vector<int> given;
+    for (const SCMD1500Info& hero : heroes::all(session()))
+        if (hero.a_mercId >= before)
+            given.push_back(hero.b_mercCfgId.value);
+    EXPECT_THAT(given, ElementsAre(countVesper, bramble, marina));
+}
+
 TEST_F(PracticeWorld, AnAccountKeepsItsShareOfALevelThatNeedsAnotherAmountNow) {
     constexpr int askRole = 101;
     const auto needed = session().state()["role"]["e_totalExp"].toInt64();
