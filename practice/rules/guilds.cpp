@@ -6,7 +6,6 @@
 #include "practice/game/Rule.h"
 #include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
-#include "practice/rules/stages.h"
 #include "practice/sampleTables.h"
 
 #include <algorithm>
@@ -61,8 +60,9 @@ SCMD1301Node standingOfCast(const cast::Player& player) {
 
 SCMD1301Node standingOfPlayer(Session& session) {
     int explored = 0;
-    for (int stage = 1; stage <= lastStageCounted; ++stage)
-        explored += stages::rateOf(session, stage).value_or(0);
+    for (const Value& stage : session.state()["stages"]["open"].array())
+        if (stage["id"].toInt() <= lastStageCounted)
+            explored += stage["rate"].toInt();
     const Kept<Membership> me(session, "guild");
     return {.b_accountId = playerId(session),
             .c_lev = session.state()["role"]["c_level"].toInt(),
