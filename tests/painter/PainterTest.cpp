@@ -97,6 +97,7 @@ TEST_F(Painter, MergesAnAtlasAndKeepsNeighboursFromBleeding) {
         EXPECT_EQ(sheet.pixel(frame.at("x") - 1, frame.at("y") - 1), colour);
         EXPECT_EQ(sheet.pixel(frame.at("x") + 8, frame.at("y") + 8), colour);
     }
+    EXPECT_EQ(sheet.height, 2 + 8 + 2) << "it ends below the lowest picture";
 }
 
 TEST_F(Painter, TrimsAnEffectsFramesButNeverToTheSizeOfAnAnchor) {

@@ -23,12 +23,19 @@ bool fitInto(std::vector<stbrp_rect>& rects, int width, int height) {
     return stbrp_pack_rects(&context, rects.data(), static_cast<int>(rects.size())) == 1;
 }
 
-// Finds the places, and gives the clear sheet that holds them.
+int endOf(const std::vector<stbrp_rect>& rects) {
+    int end = 1;
+    for (const stbrp_rect& rect : rects)
+        end = std::max(end, rect.y + rect.h);
+    return end * cell;
+}
+
+// Finds the places, and gives the clear sheet that holds them, down to the lowest.
 Bitmap arrange(std::vector<stbrp_rect>& rects) {
     for (int width = shortestSide; width <= longestSide; width *= 2)
         for (const int height : {width / 2, width})
             if (fitInto(rects, width, height))
-                return {width, height};
+                return {width, endOf(rects)};
     throw std::runtime_error("holds more than fits on one texture");
 }
 
