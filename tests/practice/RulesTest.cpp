@@ -13,6 +13,7 @@
 #include "practice/game/worldClock.h"
 #include "practice/heroTables.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/growth.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/sampleTables.h"
@@ -95,6 +96,20 @@ TEST_F(PracticeRules, NoHeroComesMoreThanThriceInAPlayersFirstFifteenSummons) {
         ASSERT_EQ(std::accumulate(times.begin(), times.end(), 0), 15);
         EXPECT_LE(std::ranges::max(times), 3);
     }
+}
+
+TEST_F(PracticeRules, OneTrainingWithAllSparesLeavesTheVeteranSomethingToReach) {
+    constexpr unsigned ownHero = 1;
+    constexpr int mostLevels = 10;
+    std::vector<int> spares;
+    for (const SCMD1500Info& hero : heroes::all(session()))
+        if (growth::isSpare(session(), hero) && hero.h_lock.value == 0)
+            spares.push_back(static_cast<int>(hero.a_mercId));
+    const auto level = [&] { return heroes::find(session(), ownHero)->c_lv.value; };
+    const int before = level();
+    send(1511, CCMD1511{ownHero, spares});
+    EXPECT_GT(level(), before);
+    EXPECT_LE(level(), before + mostLevels);
 }
 
 TEST_F(PracticeRules, AWishThatWasLeftComesWithTheNextLogin) {
