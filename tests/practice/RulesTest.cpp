@@ -17,7 +17,9 @@
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/sampleTables.h"
+#include "practice/stageTables.h"
 #include "support/PracticeTest.h"
+#include "towers/hall/hallRows.h"
 
 #include <numeric>
 #include <ranges>
@@ -110,6 +112,12 @@ TEST_F(PracticeRules, OneTrainingWithAllSparesLeavesTheVeteranSomethingToReach) 
     send(1511, CCMD1511{ownHero, spares});
     EXPECT_GT(level(), before);
     EXPECT_LE(level(), before + mostLevels);
+}
+
+TEST_F(PracticeRules, TheHallShowsEnemiesOfAboutThePlayersLevel) {
+    constexpr int mostLevelsApart = 9;
+    for (const YLDMonsterGroupVo& row : sampleTables::rows<YLDMonsterGroupVo>("LoadJIT/yl_dian_monsters.xml"))
+        EXPECT_NEAR(stageTables::monstersOf(row.monsterGroupId).front()->showLev, row.level, mostLevelsApart);
 }
 
 TEST_F(PracticeRules, AWishThatWasLeftComesWithTheNextLogin) {
