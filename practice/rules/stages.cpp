@@ -79,9 +79,13 @@ std::vector<int> stagesReached(Session& session) {
     return reached;
 }
 
+bool hasTheLevelFor(Session& session, int copyId) {
+    return session.state()["role"]["c_level"].toInt() >= stageTables::termsOf(copyId).needsLevel;
+}
+
 void openWhatIsDue(Session& session) {
     for (const int id : stagesReached(session))
-        if (session.state()["role"]["c_level"].toInt() >= stageTables::termsOf(id).needsLevel)
+        if (hasTheLevelFor(session, id))
             stages::open(session, id);
 }
 
@@ -114,7 +118,9 @@ bool charge(Session& session, const CopyVo& copy, int times) {
 bool admit(Session& session, const CopyVo& copy) {
     if (stages::rateOf(session, copy.id))
         return charge(session, copy, 1);
-    session.refuse("That stage is not open yet.");
+    session.refuse(hasTheLevelFor(session, copy.id)
+                       ? "That stage is not open yet."
+                       : "That stage needs level " + std::to_string(stageTables::termsOf(copy.id).needsLevel) + ".");
     return false;
 }
 

@@ -256,8 +256,10 @@ struct Journey : PracticeTest {
         int previous = 0, area = 0; // that are behind him
         for (const TaskVo* now = task(); now->id != previous && area < lastArea; now = task()) {
             SCOPED_TRACE(now->des);
-            if (now->targetId == lastStage)
+            if (now->targetId == lastStage) {
+                EXPECT_NE(now->des.find(std::to_string(stageTables::termsOf(lastStage).needsLevel)), std::string::npos);
                 growUpTo(lastStage);
+            }
             EXPECT_TRUE(now->targetType != TaskTarget::stage || isOpen(now->targetId) || isATrial(now->targetId));
             expectAChallenge(*now);
             if (!follows && now->targetType != TaskTarget::stage)

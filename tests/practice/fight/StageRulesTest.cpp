@@ -1,5 +1,6 @@
 #include "battle/run/SceneType.h"
 #include "battle/run/StepEventInfo.h"
+#include "net/records/notices.h"
 #include "net/records/stages.h"
 #include "net/records/towers.h"
 #include "practice/fight/parties.h"
@@ -30,6 +31,7 @@ struct StageRules : PracticeTest {
         keep(2002, scenes);
         keep(2003, results);
         keep(2100, battles);
+        keep(9002, refusals);
         socket.addCmdListener(2001, {nullptr, [this](const SCMD2001& list) {
                                          for (const SCMD2001Copy& copy : list.a_copyList)
                                              rates.emplace_back(copy.a_copyId.value, copy.b_explorationStatus.value);
@@ -74,6 +76,7 @@ struct StageRules : PracticeTest {
     std::vector<SCMD2002> scenes;
     std::vector<SCMD2003> results;
     std::vector<SCMD2100> battles;
+    std::vector<SCMD9002> refusals;
     std::vector<std::pair<int, int>> rates;
 };
 
@@ -207,6 +210,10 @@ TEST_F(StageRules, AFoundBossResultTellsHowMuchOfHisHealthIsGone) {
 TEST_F(StageRules, RefusesAClosedStageAndTooLittleEnergy) {
     connectTo(Realm::level18);
     enter(15);
+    EXPECT_EQ(refusals.front().b_Content, "That stage is not open yet.");
+    refusals.clear();
+    enter(21);
+    EXPECT_EQ(refusals.front().b_Content, "That stage needs level 20.");
     EXPECT_EQ(amount(Currency::energy), 96);
     purse::add(game.session(), Currency::energy, -92);
     clear(1);
