@@ -218,19 +218,28 @@ struct Journey : PracticeTest {
         EXPECT_GE(bossFights::damageOf(run) * mostFightsWithABoss, boss.c_power) << boss.b_mgId;
     }
 
+    void expectToWinBesideTheRoad(const TaskVo& task) {
+        const int opened = task.targetType == TaskTarget::stage ? stageTables::termsOf(task.targetId).alsoOpens : 0;
+        EXPECT_TRUE(opened == 0 || winsAt(opened) > 0) << opened;
+    }
+
     static bool endsItsArea(const TaskVo& task) {
         return task.targetType == TaskTarget::stage && stageTables::termsOf(task.targetId).byHand != 0;
     }
 
-    // Of a day's energy, spent on the sweeps that teach the most.
+    // Of a day's energy, spent there.
+    static int experienceOfADay(const CopyVo& copy) {
+        fight::Loot loot;
+        for (const SpecialMG& group : stageTables::groupsIn(copy.id))
+            loot.addMonsters(group.mgId, stageTables::termsOf(copy.id).strength);
+        return loot.experience * energyOfADay / copy.power;
+    }
+
+    // On the sweeps that teach the most.
     int experienceOfADay() {
         int most = 0;
-        for (const CopyVo& copy : clearedStages()) {
-            fight::Loot loot;
-            for (const SpecialMG& group : stageTables::groupsIn(copy.id))
-                loot.addMonsters(group.mgId, stageTables::termsOf(copy.id).strength);
-            most = std::max(most, loot.experience * energyOfADay / copy.power);
-        }
+        for (const CopyVo& copy : clearedStages())
+            most = std::max(most, experienceOfADay(copy));
         return most;
     }
 
@@ -275,6 +284,7 @@ struct Journey : PracticeTest {
             previous = now->id;
             area += endsItsArea(*now);
             if (follows) {
+                expectToWinBesideTheRoad(*now);
                 if (endsItsArea(*now))
                     expectToKeepPace(area);
                 EXPECT_TRUE(area >= areasOfTheFirstHour || day == 1);
@@ -294,6 +304,11 @@ TEST_F(Journey, TheTasksLeadThroughAllAreas) {
     playThrough();
     EXPECT_GE(day, 2);
     EXPECT_LE(day, 20);
+}
+
+TEST_F(Journey, AKeyMazePaysAtLeastHalfOfWhatASweepBesideItDoes) {
+    for (const auto& [maze, stage] : {std::pair(26, 24), {36, 34}})
+        EXPECT_GE(2 * experienceOfADay(*stageTables::copy(maze)), experienceOfADay(*stageTables::copy(stage))) << maze;
 }
 
 TEST_F(Journey, WhoLearnsNothingFromThemIsHeldUpFromTheFirstAreaOn) {
