@@ -3,7 +3,7 @@
 //
 //     expect 1200             waits for the command, which then gets no other answer
 //     send 1299 {"list": []}  a reply as in an answers file; without fields, an empty body
-//     answer levelUp          a named answer
+//     answer marquee          a named answer
 //     bytes 00 02 10 68       anything at all
 //     split 1 4               the next reply arrives in pieces
 //     wait 300                milliseconds

@@ -1,6 +1,6 @@
 // A new player's way through all areas. Nobody draws it, so the whole game takes seconds. It guards the sample's
 // numbers beyond the first hour: each task can be done, each area's last stage needs what the tasks have taught,
-// whoever finds a boss can fell it, energy neither runs out nor piles up, and the heroes keep pace with the team.
+// whoever finds a boss can fell it, energy lasts the first hour and never piles up, and heroes and team keep pace.
 #include "battle/run/SceneType.h"
 #include "heroes/roster/MercBaseInfo.h"
 #include "home/task/TaskVo.h"

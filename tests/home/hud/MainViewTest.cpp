@@ -10,6 +10,7 @@
 #include "home/hud/MainViewCtrl.h"
 #include "items/economy/EconomyManager.h"
 #include "login/LoginMessage.h"
+#include "net/records/login.h"
 #include "pages/ContentPopDic.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
@@ -69,7 +70,7 @@ TEST_F(Hud, ShowsTheRoleAndFollowsItsExperienceAndTitles) {
     EXPECT_EQ(textOf("_T_txt_level"), "18");
     const double fullWidth = widthOf("_T_exp_bar") * 19760 / 11000;
 
-    game.session().answer("levelUp");
+    game.session().send(103, SCMD103{19, 20, 2600});
     expectText("_T_txt_level", "19");
     EXPECT_NEAR(widthOf("_T_exp_bar"), fullWidth * 20 / 2600, 0.01);
     AccountInfo::totalExp = 0;

@@ -21,8 +21,9 @@ class LogoutWalk : public Walk {
 protected:
     void coverTheGame() {
         login();
-        for (const char* push : {"marquee", "banner", "levelUp"})
+        for (const char* push : {"marquee", "banner"})
             game.session().answer(push);
+        game.session().send(103, SCMD103{19, 0, 100});
         waitFor("_N_Button_ok_1");
         GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::ENTER_GAME_NOTICE));
         make<LianJinTipView>()->open();

@@ -49,7 +49,7 @@ TEST_F(Screen, taskReward) {
 TEST_F(Screen, levelUp) {
     timeToSettle = 250; // the effect is still playing
     login();
-    game.session().answer("levelUp");
+    game.session().send(103, SCMD103{19, 0, 100});
     waitFor("_N_Button_ok_1");
 }
 
