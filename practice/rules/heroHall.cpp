@@ -144,7 +144,7 @@ void setEntry(Session& session, const Entry& entry) {
 }
 
 void startTeamRun(Session& session) {
-    const rooms::Room* room = rooms::own(session, pairs);
+    const rooms::Room* room = rooms::ownOrRefuse(session, pairs);
     if (!room)
         return;
     if (daily::count(session, teamRuns) >= systemValue(teamRunsValue))

@@ -18,6 +18,7 @@ using rooms::Kind;
 using rooms::Room;
 
 constexpr int computerRooms = 4, difficulties = 3, guildChat = 2;
+constexpr std::string_view roomGone = "That room is gone.";
 constexpr int secondsToJoin = 3, secondsToGetReady = 2, secondsToResume = 2;
 
 struct Lobby {
@@ -122,6 +123,13 @@ const Room* rooms::own(Session& session, const Kind& kind) {
     return ownRoom(session, kind);
 }
 
+const Room* rooms::ownOrRefuse(Session& session, const Kind& kind) {
+    const Room* room = ownRoom(session, kind);
+    if (!room)
+        session.refuse(roomGone);
+    return room;
+}
+
 bool rooms::leadsOne(Session& session, const Kind& kind) {
     return ledRoom(session, kind) != nullptr;
 }
@@ -144,7 +152,7 @@ void rooms::join(Session& session, const Kind& kind, int roomId) {
     std::vector<Room>& listed = filledLobby(session, kind).listed;
     const auto room = std::ranges::find(listed, roomId, &Room::id);
     if (room == listed.end() || room->players.size() > 1)
-        return session.refuse(room == listed.end() ? "That room is gone." : "That room is full.");
+        return session.refuse(room == listed.end() ? roomGone : "That room is full.");
     room->players.push_back(guilds::playerId(session));
     room->fights = 0;
     kind.tellRoom(session, *room);
@@ -167,7 +175,7 @@ void rooms::invite(Session& session, const Kind& kind, int channel, const std::s
 }
 
 void rooms::getReady(Session& session, const Kind& kind) {
-    const Room* room = own(session, kind);
+    const Room* room = ownOrRefuse(session, kind);
     if (!room || ledRoom(session, kind) || lobbyOf(session, kind).due)
         return;
     kind.tellReady(session, *room);

@@ -38,6 +38,7 @@ Player player(Session& session, int id); // one of the cast, or the account
 
 const std::vector<Room>& list(Session& session, const Kind& kind);
 const Room* own(Session& session, const Kind& kind); // or null
+const Room* ownOrRefuse(Session& session, const Kind& kind);
 bool leadsOne(Session& session, const Kind& kind);
 int partner(Session& session, const Kind& kind); // or 0
 

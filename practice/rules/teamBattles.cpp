@@ -81,7 +81,7 @@ bool mayFightOrRefuses(Session& session) {
 }
 
 void startMatching(Session& session) {
-    const rooms::Room* room = rooms::own(session, pairs);
+    const rooms::Room* room = rooms::ownOrRefuse(session, pairs);
     if (!room || !mayFightOrRefuses(session))
         return;
     session.send(5513, SCMD5513{room->id});

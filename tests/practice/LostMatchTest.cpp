@@ -63,6 +63,14 @@ TEST_P(LostMatch, IsNotToldToAPlayerWhoHasLeftItsRoom) {
     EXPECT_EQ(told, 1);
 }
 
+TEST_P(LostMatch, IsRefusedWhenTheServerHasForgottenItsRoom) {
+    int refusals = 0;
+    socket.addCmdListener(9002, {this, [&refusals] { ++refusals; }});
+    game.world.memories.clear();
+    send(GetParam().start);
+    EXPECT_EQ(refusals, 1);
+}
+
 INSTANTIATE_TEST_SUITE_P(Practice, LostMatch,
                          testing::Values(RoomKind{"teamBattle", 5501, 5507, 5506, 5502, 19001},
                                          RoomKind{"heroHall", 4904, 4912, 4910, 4906, 12001}),
