@@ -1,33 +1,32 @@
-// The answers that can be lost with the link. The client then sends their requests again right behind the login that
-// brings the link back, in their order and before anything new. Nothing else tells them from new ones, and what has
+// The answers that a link may have yet to carry when it dies. The client then sends their requests again right behind
+// the login that brings the link back, and before anything new. Nothing else tells them from new ones, and what has
 // changed the account must not be done, and paid for, a second time.
+//
+// Nobody knows which answers have arrived. So whoever taps for the very same thing again while the link is down sees
+// the last answer once more, and pays nothing.
 #pragma once
 
-#include "engine/base/Handler.h"
+#include "engine/loop/Clock.h"
 #include "practice/game/Request.h"
 
-#include <memory>
+#include <optional>
 #include <vector>
-
-class Session;
 
 class LastAnswers {
 public:
     struct Answer {
         Request request;
         std::vector<Bytes> frames{};
-        Handler<Session&> onceArrived{};
-        bool hasChangedTheAccount = false, hasArrived = false;
+        bool isGivenAgain = true; // or else its request is carried out again
+        Millis time = 0;
     };
-    using Shared = std::shared_ptr<Answer>;
 
-    void add(Shared answer);
+    void add(Answer answer);
     void onLogin(bool linkIsBack);
-    bool isAnyAwaited() const; // it is on its way, and somebody will be told when it has arrived
 
-    // What to answer once more in place of carrying the request out; null for a new one, and for a mere question.
-    Shared takeLost(const Request& request);
+    std::optional<Answer> takeLost(const Request& request); // none for a new one
+    void endRepetition();                                   // the rest has arrived
 
 private:
-    std::vector<Shared> newest, lost;
+    std::vector<Answer> newest, lost;
 };

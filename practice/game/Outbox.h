@@ -21,7 +21,6 @@ public:
     std::vector<Bytes> withhold(const std::function<void()>& work); // what is written meanwhile, which isn't sent
     void splitNext(std::vector<std::size_t> offsets) { cuts = std::move(offsets); }
     void setDelay(Millis value) { delay = value; }
-    Millis waitingTime() const; // of what would be written now
     void close() { closing = true; }
 
     void poll();
@@ -35,6 +34,7 @@ private:
     };
 
     void writeNow(ByteView bytes);
+    Millis waitingTime() const; // of what would be written now
 
     TcpSocket& socket;
     std::vector<std::size_t> cuts;

@@ -15,7 +15,6 @@ namespace {
 
 constexpr int errorCommand = 9002, plainError = 1;
 constexpr int loginCommand = 100, keepAlive = 106;
-constexpr Millis timeToArrive = 200;
 
 bool belongsToTheLogin(int cmd) {
     return cmd >= loginCommand && cmd <= 102;
@@ -30,6 +29,7 @@ struct LastState {
 void Session::signIn(std::string name) {
     account = std::move(name);
     playing = false;
+    reading = {};
 }
 
 Realm Session::realm() const {
@@ -77,8 +77,8 @@ void Session::later(Millis delay, Handler<> work) {
                                         }});
 }
 
-void Session::onceArrived(Handler<Session&> work) {
-    answering->onceArrived = std::move(work);
+void Session::onceRead(Handler<> work) {
+    reading = std::move(work);
 }
 
 void Session::refuse(std::string_view text) {
@@ -98,31 +98,29 @@ void Session::refuseWith(std::string_view answerName) {
 void Session::serve(const Request& request) {
     playing = playing || !belongsToTheLogin(request.cmd);
     keepUpWithTheDay();
+    LastAnswers& last = inMemory<LastAnswers>();
+    if (request.cmd == keepAlive)
+        last.endRepetition();
     if (request.cmd == loginCommand || request.cmd == keepAlive) // the client sends neither again
         return carryOut(request);
-
-    LastAnswers& last = inMemory<LastAnswers>();
-    LastAnswers::Shared answer = last.takeLost(request);
-    if (answer)
+    std::exchange(reading, {})();
+    std::optional<LastAnswers::Answer> answer = last.takeLost(request);
+    if (answer && answer->isGivenAgain)
         for (const Bytes& frame : answer->frames)
             outbox.write(frame);
     else
         answer = answerTo(request);
-    last.add(answer);
-    later(outbox.waitingTime() + timeToArrive, {nullptr, [this, answer] {
-                                                    answer->hasArrived = true;
-                                                    answer->onceArrived(*this);
-                                                }});
+    last.add(std::move(*answer));
 }
 
-LastAnswers::Shared Session::answerTo(const Request& request) {
+LastAnswers::Answer Session::answerTo(const Request& request) {
     Value& before = inMemory<LastState>().value; // most requests change nothing, and comparing is cheaper than copying
     if (before != state())
         before = state();
-    answering = std::make_shared<LastAnswers::Answer>(LastAnswers::Answer{request});
+    answering = {request};
     carryOut(request);
-    answering->hasChangedTheAccount = before != state();
-    return std::exchange(answering, nullptr);
+    answering->isGivenAgain &= before != state();
+    return *std::exchange(answering, std::nullopt);
 }
 
 void Session::carryOut(const Request& request) {

@@ -11,6 +11,7 @@
 
 #include <any>
 #include <list>
+#include <optional>
 
 class Outbox;
 struct World;
@@ -36,7 +37,7 @@ public:
     void sendFields(int cmd, const Value& fields); // in the form of a reply in an answers file
     void answer(std::string_view name);            // a named list of replies; throws when there is none
     void later(Millis delay, Handler<> work);      // unless the link ends first
-    void onceArrived(Handler<Session&> work);      // the answer to this request, also when only a later link brings it
+    void onceRead(Handler<> work);                 // the client has this answer: it asks for more on the same link
 
     // For a rule. Each leaves out the command's further rules and its answers; a refused command is no success.
     void skipAnswers() { settled = true; }
@@ -44,13 +45,16 @@ public:
     void refuse(int code, std::string_view text = "");
     void refuseWith(std::string_view answerName);
 
+    // Sent again behind a lost link, this request costs nothing, and shall find how things are by then.
+    void allowRepetition() { answering->isGivenAgain = false; }
+
     void serve(const Request& request);
     void keepUpWithTheDay(); // begins the account's new day, if one is due and the login is over
 
     World& world;
 
 private:
-    LastAnswers::Shared answerTo(const Request& request);
+    LastAnswers::Answer answerTo(const Request& request);
     void carryOut(const Request& request);
     void write(ByteView frame);
     std::any& memory(const std::type_info& type);
@@ -61,7 +65,8 @@ private:
     Outbox& outbox;
     std::string account;
     Request lastRequest;
-    LastAnswers::Shared answering; // what is written belongs to it
+    std::optional<LastAnswers::Answer> answering; // what is written belongs to it
+    Handler<> reading;
     std::list<Timer> timers;
     bool playing = false;
     bool settled = false, refused = false;

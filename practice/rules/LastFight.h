@@ -21,7 +21,8 @@ struct LastFight {
         waiting = 1, // for his orders, in its hand battle
         decided = 2, // all that it changes is changed, and what it pays is complete
         paid = 4,    // what it pays is his, or offered in the result that is on its way to him
-        known = 5,   // he has read the result, or has a letter, or needs neither
+        read = 6,    // he has seen the result, and sees it again whenever his client asks
+        known = 5,   // he has a letter, or needs none
     };
 
     static LastFight of(Session& session);

@@ -82,13 +82,11 @@ void pay(Session& session, LastFight& fight) {
 
 // The player sees no more of it. A hand battle is fought out by his heroes.
 void finish(Session& session, LastFight& fight) {
-    const bool isAboutToReadIt = fight.phase == LastFight::paid && session.inMemory<LastAnswers>().isAnyAwaited();
     pay(session, fight);
     results::payWaitingAward(session);
     if (fight.phase != LastFight::paid)
         return;
-    if (!isAboutToReadIt)
-        sendFightReport(session, fight);
+    sendFightReport(session, fight);
     fight.phase = LastFight::known;
     fight.keep(session);
 }
@@ -118,7 +116,9 @@ LastFight begin(Session& session, const CopyVo& copy, const Rules& rules) {
     return {.phase = LastFight::waiting, .scene = copy.id, .number = number, .plan = rules.plan(session, copy)};
 }
 
+// Sent again, the request shows the same fight. Its first answer could take the next fight's place.
 void enter(Session& session, LastFight& fight, const CopyVo& copy, const Rules& rules) {
+    session.allowRepetition();
     if (!isYetToBePlayed(fight, copy)) {
         if (!mayBegin(session, fight, copy, rules))
             return;
@@ -252,6 +252,7 @@ std::optional<Result> runs::tell(Session& session, int scene) {
         refuseUnknown(session);
     if (fight.scene != scene || fight.phase == LastFight::known)
         return std::nullopt;
+    session.allowRepetition();
     if (fight.isUnderWay()) {
         pay(session, fight);
         if (rulesOf(fight).rest)
@@ -259,13 +260,9 @@ std::optional<Result> runs::tell(Session& session, int scene) {
     }
     if (fight.result.fightType != 0)
         session.send(2003, fight.told);
-    session.onceArrived({nullptr, [number = fight.number](Session& present) {
-                             LastFight told = LastFight::of(present);
-                             if (told.number != number)
-                                 return;
-                             told.phase = LastFight::known;
-                             told.keep(present);
-                         }});
+    if (fight.phase == LastFight::paid)
+        session.onceRead(
+            {nullptr, [&session] { session.state().edit("lastFight").set("phase", int{LastFight::read}); }});
     return fight.result;
 }
 

@@ -398,6 +398,7 @@ TEST_F(LeftBattles, EveryKindOfBattleIsPaidOnceAndToldOnce) {
     constexpr int jory = 700016;
     const auto askCommonResult = [this] { send(2003, CCMD2003{runs::last(session())->plan.copy.id}); };
     const auto askPlunder = [this] { send(1903, session().state()["plunder"]["report"].toInt()); };
+    const auto askForSomethingElse = [this] { send(2500); };
     const struct {
         const char* name;
         int scene;
@@ -428,17 +429,17 @@ TEST_F(LeftBattles, EveryKindOfBattleIsPaidOnceAndToldOnce) {
         bool isRead = false;
     } ends[] = {
         {"he reads the result",
-         [this](const auto& ask) {
+         [&](const auto& ask) {
              ask();
-             pass(1000);
+             askForSomethingElse();
          },
          true},
         {"he reads it on the next link",
-         [this](const auto& ask) {
+         [&](const auto& ask) {
              ask();
              loseTheLink();
              ask();
-             pass(1000);
+             askForSomethingElse();
          },
          true},
         {"the answer is lost, and he begins anew", [](const auto& ask) { ask(); }},
@@ -467,7 +468,7 @@ TEST_F(LeftBattles, EveryKindOfBattleIsPaidOnceAndToldOnce) {
 
             results.clear();
             battle.askHowItWent();
-            EXPECT_THAT(results, testing::IsEmpty());
+            EXPECT_EQ(results.size(), end.isRead ? 1u : 0u) << "a letter is enough";
             send(2004, Int16(battle.scene));
             logIn();
             EXPECT_EQ(belongings(), after);
@@ -577,7 +578,6 @@ TEST_F(LeftBattles, APlunderIsStillAskedAbout) {
     EXPECT_NE(belongings(), before);
     send(1903, session().state()["plunder"]["report"].toInt());
     enter(firstStage); // pushed into it, he asks and enters in the same moment
-    pass(1000);
     EXPECT_EQ(results, 1);
     EXPECT_THAT(reports(), testing::IsEmpty());
 }

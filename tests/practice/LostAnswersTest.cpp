@@ -25,6 +25,11 @@ struct LostAnswers : PracticeTest {
              CCMD100{.b_serverId = static_cast<int>(Realm::veteran), .e_ReConnect = linkWasLost, .f_uid = "tester"});
     }
 
+    void keepAlive() {
+        socket.setCheckMessage();
+        game.settle();
+    }
+
     int diamonds() { return purse::amount(game.session(), Currency::diamonds); }
 };
 
@@ -51,7 +56,9 @@ TEST_F(LostAnswers, APurchaseThatIsSentAgainIsMadeOnceAndTheNextIsAnother) {
         buy();
         const Value bought = game.session().state();
         const int heard = answers;
-        for (int loss = 0; loss < 2; ++loss) {
+        for (const Millis timeToNotice : {0, 15'000}) {
+            pass(timeToNotice);
+            logIn(true); // and that link is lost too
             logIn(true);
             buy();
             EXPECT_TRUE(game.session().state() == bought);
@@ -68,10 +75,16 @@ TEST_F(LostAnswers, AnEqualPurchaseThatIsNotSentAgainIsMade) {
         const char* name;
         std::function<void()> loseTheLink;
     } cases[] = {
-        {"the answer had come before the loss",
+        {"its answer has had time to arrive",
          [this] {
-             pass(1000);
+             pass(10'001);
+             keepAlive();
              logIn(true);
+         }},
+        {"the client has sent again all that was unanswered",
+         [this] {
+             logIn(true);
+             keepAlive();
          }},
         {"the client has begun to ask for new things",
          [this] {

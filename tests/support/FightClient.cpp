@@ -137,7 +137,7 @@ void FightClient::settle() {
         readReports();
     }
     if (std::exchange(isReading, false))
-        pass(1);
+        ask(2500);
 }
 
 // Entered again without a further price, a fight keeps the number of its first battle. Should its player give no more

@@ -95,7 +95,7 @@ private:
 
     bool isPlaying = false; // since the login
     std::optional<Loss> loss;
-    bool isReading = false; // no link ends in the moment in which he learns how a fight went
+    bool isReading = false; // how a fight went: he isn't gone before his client has asked for anything else
 
     std::optional<Battle> battle; // on show
     bool isPatient = true, teamIsWhole = true;
