@@ -377,6 +377,7 @@ Steps reconnection() {
         ask<&PvpTeamOverServerCtr::toGetTeamList>,
         ask<&MailSocketCtrl::init>,
         ask<&SkillCtrl::reqeustSkillInfo>,
+        ask<&TaskController::init>,
         ask<&PVPController::send1904>, // who came while the link was lost, and which bosses friends have found
         ask<&BossAttackController::sendBossStatusRequest>,
     };

@@ -11,6 +11,7 @@
 #include "items/alchemy/LianJiDefine.h"
 #include "items/economy/EconomyManager.h"
 #include "net/CustomSocket.h"
+#include "net/records/login.h"
 #include "net/records/notices.h"
 #include "net/records/tasks.h"
 #include "practice/rules/daily.h"
@@ -140,6 +141,19 @@ TEST_F(LongLineWalk, APriceIsPaidOnceWheneverTheLinkIsLost) {
         EXPECT_EQ(purse.diamond, purse::amount(session, Currency::diamonds));
         EXPECT_EQ(YLStartManager::getInstance().GetMercNum(), std::ssize(heroes::all(session)));
     }
+}
+
+// Then it isn't sent again.
+TEST_F(LongLineWalk, TheTaskLineGoesOnThoughOtherWordsHaveComeBeforeItsAnswerWasLost) {
+    goFarAway();
+    finishTheTask();
+    wait(1000);
+    ASSERT_TRUE(isShown("_N_bitmapex_taskclaim"));
+    TaskController::getInstance().send1701(task);
+    wait(200);
+    push(105, SCMD105{1}); // comes at 600 ms, and the answer would at 800
+    lose({"", false, {500}});
+    EXPECT_FALSE(isShown("_N_bitmapex_taskclaim"));
 }
 
 // The heroes would stand on the map until he turns back.
