@@ -378,6 +378,8 @@ Steps reconnection() {
         ask<&MailSocketCtrl::init>,
         ask<&SkillCtrl::reqeustSkillInfo>,
         ask<&TaskController::init>,
+        ask<&ItemController::initItem>,
+        ask<&YLStartController::initMercInfo>,
         ask<&PVPController::send1904>, // who came while the link was lost, and which bosses friends have found
         ask<&BossAttackController::sendBossStatusRequest>,
     };

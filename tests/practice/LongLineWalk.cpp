@@ -9,6 +9,7 @@
 #include "home/task/TaskController.h"
 #include "items/alchemy/LianJiCtrl.h"
 #include "items/alchemy/LianJiDefine.h"
+#include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"
 #include "net/CustomSocket.h"
 #include "net/records/login.h"
@@ -17,6 +18,7 @@
 #include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/items.h"
 #include "practice/rules/vip.h"
 #include "support/LongLine.h"
 
@@ -143,17 +145,23 @@ TEST_F(LongLineWalk, APriceIsPaidOnceWheneverTheLinkIsLost) {
     }
 }
 
-// Then it isn't sent again.
-TEST_F(LongLineWalk, TheTaskLineGoesOnThoughOtherWordsHaveComeBeforeItsAnswerWasLost) {
+// Then no request is sent again.
+TEST_F(LongLineWalk, WhatHeHasGotIsSeenThoughOtherWordsHaveComeBeforeTheAnswersWereLost) {
+    constexpr int ironOre = 3001;
     goFarAway();
     finishTheTask();
     wait(1000);
     ASSERT_TRUE(isShown("_N_bitmapex_taskclaim"));
     TaskController::getInstance().send1701(task);
+    CustomSocket::getInstance().sendMessage(1514, Int8(diamondSummon));
     wait(200);
-    push(105, SCMD105{1}); // comes at 600 ms, and the answer would at 800
-    lose({"", false, {500}});
+    push(105, SCMD105{1}); // comes at 600 ms, and the answers would at 800
+    wait(250);
+    bag::give(game.session(), ironOre);
+    lose({"", false, {250}});
     EXPECT_FALSE(isShown("_N_bitmapex_taskclaim"));
+    EXPECT_EQ(YLStartManager::getInstance().GetMercNum(), std::ssize(heroes::all(game.session())));
+    EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(ironOre), bag::count(game.session(), ironOre));
 }
 
 // The heroes would stand on the map until he turns back.
