@@ -2,8 +2,8 @@
 // the login that brings the link back, and before anything new. Nothing else tells them from new ones, and what has
 // changed the account must not be done, and paid for, a second time.
 //
-// Nobody knows which answers have arrived. So whoever taps for the very same thing again while the link is down sees
-// the last answer once more, and pays nothing.
+// Nobody knows which answers have arrived. So whoever asks for the very same thing again within ten seconds, and loses
+// that request with the link, sees the last answer once more and pays nothing.
 #pragma once
 
 #include "engine/loop/Clock.h"

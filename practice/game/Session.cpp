@@ -104,13 +104,20 @@ void Session::serve(const Request& request) {
     if (request.cmd == loginCommand || request.cmd == keepAlive) // the client sends neither again
         return carryOut(request);
     std::exchange(reading, {})();
-    std::optional<LastAnswers::Answer> answer = last.takeLost(request);
-    if (answer && answer->isGivenAgain)
+    std::optional<LastAnswers::Answer> answer = last.takeLost(request), anew;
+    if (!answer || !answer->isGivenAgain)
+        anew = answerTo(request);
+    if (!answer || (anew && !anew->frames.empty()))
+        answer = std::move(anew);
+    else
         for (const Bytes& frame : answer->frames)
             outbox.write(frame);
-    else
-        answer = answerTo(request);
     last.add(std::move(*answer));
+}
+
+void Session::allowRepetition(bool isAllowed) {
+    if (answering)
+        answering->isGivenAgain = !isAllowed;
 }
 
 LastAnswers::Answer Session::answerTo(const Request& request) {

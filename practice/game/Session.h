@@ -45,8 +45,9 @@ public:
     void refuse(int code, std::string_view text = "");
     void refuseWith(std::string_view answerName);
 
-    // Sent again behind a lost link, this request costs nothing, and shall find how things are by then.
-    void allowRepetition() { answering->isGivenAgain = false; }
+    // Sent again behind a lost link, this request costs nothing, and shall find how things are by then. It has its old
+    // answer only if nothing comes of it.
+    void allowRepetition(bool isAllowed = true);
 
     void serve(const Request& request);
     void keepUpWithTheDay(); // begins the account's new day, if one is due and the login is over

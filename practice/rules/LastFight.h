@@ -15,7 +15,8 @@ BOOST_DESCRIBE_STRUCT(RunPlan, (),
 } // namespace fight
 
 struct LastFight {
-    // It only moves forward. The accounts of older builds hold 3 for `known`.
+    // It only moves forward, from line to line. The numbers stand in stored accounts, where older builds have left 3
+    // for `known`.
     enum Phase {
         none = 0,    // the account has not fought yet
         waiting = 1, // for his orders, in its hand battle

@@ -207,6 +207,7 @@ const Rule takeRevenge(1905, [](Session& session, const Request& request) {
     me.reports.erase(report);
     me.writeNow();
     grantFight(session, robber);
+    session.allowRepetition(false); // the report is gone
 });
 
 const Rule askWeek(1906, [](Session& session, const Request&) { tellWeek(session); });

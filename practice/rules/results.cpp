@@ -28,6 +28,7 @@ int bestRateWith(Session& session, const Result& result) {
 }
 
 const Rule takeAward(2004, [](Session& session, const Request& request) {
+    session.allowRepetition(); // the next award of that stage is asked for in the same words
     if (session.state()["award"]["copyId"].toInt() == request.as<Int16>().value)
         results::payWaitingAward(session);
 });

@@ -217,6 +217,7 @@ runs::Kind::Kind(int copyType, Rules rules) {
 }
 
 void runs::grant(Session& session, int scene) {
+    session.allowRepetition(); // the next such fight is asked for in the same words
     LastFight last = LastFight::of(session);
     last.granted = scene;
     last.keep(session);

@@ -1,6 +1,9 @@
 // A client whose link was lost sends again, right behind its login, what may have gone unanswered.
 #include "net/records/login.h"
+#include "net/records/rob.h"
+#include "net/records/stages.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/runs.h"
 #include "practice/rules/vip.h"
 #include "practice/stageTables.h"
 #include "support/PracticeTest.h"
@@ -101,6 +104,39 @@ TEST_F(LostAnswers, AnEqualPurchaseThatIsNotSentAgainIsMade) {
         send(buyEnergy);
         EXPECT_LT(diamonds(), before);
     }
+}
+
+// Each asks in the same words as the one before, and is lost before the server hears of it.
+TEST_F(LostAnswers, ASecondAwardIsPaidAndASecondFightBegins) {
+    constexpr int sweep = 2009, takeAward = 2004, plunder = 1902, enterScene = 2002;
+    constexpr int stage = 13, scene = 4001, jory = 700016;
+    for (const bool isLost : {false, true}) {
+        send(sweep, CCMD2009{.a_sceneId = stage, .c_times = 1});
+        if (isLost)
+            logIn(true);
+        send(takeAward, Int16(stage));
+        EXPECT_TRUE(game.session().state()["award"].isNull());
+    }
+    for (const bool isLost : {false, true}) {
+        if (isLost)
+            logIn(true);
+        send(plunder, jory);
+        ASSERT_TRUE(runs::isGranted(game.session(), scene));
+        send(enterScene, Int16(scene));
+    }
+}
+
+TEST_F(LostAnswers, ARevengeThatIsSentAgainBegins) {
+    constexpr int revenge = 1905, report = 1;
+    game.session().state().edit("plunder").set(
+        "reports",
+        Value::Array{Value::Object{{"a_reportId", report}, {"b_type", SCMD1904Node::DEFENCE}, {"c_name", "Nettle"}}});
+    int scenes = 0;
+    socket.addCmdListener(1902, {this, [&scenes] { ++scenes; }});
+    send(revenge, report);
+    logIn(true);
+    send(revenge, report);
+    EXPECT_EQ(scenes, 2);
 }
 
 } // namespace
