@@ -166,6 +166,7 @@ const Rule askBattle(2100, [](Session& session, const Request& request) {
 
 // Orders for a battle that is over can only be its last ones, whose answer was lost.
 const Rule giveOrders(2101, [](Session& session, const Request& request) {
+    session.allowRepetition(); // the next round's often read the same
     const auto given = request.as<CCMD2101>();
     LastFight fight = LastFight::of(session);
     const bool isDue = fight.awaitedBattle(session, given.a_fight_id) != nullptr;
@@ -183,6 +184,15 @@ const Rule giveOrders(2101, [](Session& session, const Request& request) {
 
 const Rule askResult(2003, [](Session& session, const Request& request) {
     runs::tell(session, request.as<CCMD2003>().a_copyId.value);
+});
+
+// He has read the result, even if its link was lost before he asked for anything else.
+const Rule takeAward(2004, [](Session& session, const Request& request) {
+    LastFight fight = LastFight::of(session);
+    if (fight.scene != request.as<Int16>().value || fight.phase != LastFight::paid)
+        return;
+    fight.phase = LastFight::read;
+    fight.keep(session);
 });
 
 // Only the introduction's. Nobody leaves it, and a client whose link comes back in it asks for all that a login does.

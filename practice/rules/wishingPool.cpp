@@ -114,7 +114,10 @@ Rewards takeUnclaimed(Session& session) {
     return std::exchange(pool.unclaimed, {});
 }
 
-const Rule claim(4017, [](Session& session, const Request&) { rewards::give(session, takeUnclaimed(session)); });
+const Rule claim(4017, [](Session& session, const Request&) {
+    session.allowRepetition(); // the next wish is claimed in the same words
+    rewards::give(session, takeUnclaimed(session));
+});
 
 // Of a wish whose player left before the light had stopped.
 const OnLoggedIn bringWhatWasLeft([](Session& session) { rewards::giveAndShow(session, takeUnclaimed(session)); });

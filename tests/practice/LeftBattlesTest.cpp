@@ -476,6 +476,15 @@ TEST_F(LeftBattles, EveryKindOfBattleIsPaidOnceAndToldOnce) {
         }
 }
 
+TEST_F(LeftBattles, NoLetterTellsAResultWhoseAwardWasTakenOnTheNextLink) {
+    enterAndPlay(firstStage);
+    send(2003, CCMD2003{firstStage});
+    loseTheLink();
+    send(2004, Int16(firstStage));
+    logIn();
+    EXPECT_THAT(reports(), testing::IsEmpty());
+}
+
 // Or a link that is lost just then would leave it untold.
 TEST_F(LeftBattles, WhatAKillBringsIsToldWithItsResult) {
     const struct { int scene, ask, fight, result; } bosses[] = {{16006, 2401, 2402, 2403}, {16013, 1156, 1157, 1158}};

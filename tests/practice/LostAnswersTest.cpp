@@ -1,7 +1,10 @@
 // A client whose link was lost sends again, right behind its login, what may have gone unanswered.
+#include "net/records/battle.h"
 #include "net/records/login.h"
 #include "net/records/rob.h"
+#include "net/records/run.h"
 #include "net/records/stages.h"
+#include "net/records/welfare.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/runs.h"
 #include "practice/rules/vip.h"
@@ -106,24 +109,43 @@ TEST_F(LostAnswers, AnEqualPurchaseThatIsNotSentAgainIsMade) {
     }
 }
 
-// Each asks in the same words as the one before, and is lost before the server hears of it.
-TEST_F(LostAnswers, ASecondAwardIsPaidAndASecondFightBegins) {
-    constexpr int sweep = 2009, takeAward = 2004, plunder = 1902, enterScene = 2002;
+// Each is asked for in the same words as the one before, and the server hears of it only on the next link.
+TEST_F(LostAnswers, TheSecondOfTwoEqualWishesIsFulfilled) {
+    constexpr int sweep = 2009, takeAward = 2004, wish = 4016, claimWish = 4017, plunder = 1902, enterScene = 2002;
     constexpr int stage = 13, scene = 4001, jory = 700016;
+    const Value& state = game.session().state();
     for (const bool isLost : {false, true}) {
+        const auto sendLate = [&](int cmd, const Message& body) {
+            if (isLost)
+                logIn(true);
+            send(cmd, body);
+        };
         send(sweep, CCMD2009{.a_sceneId = stage, .c_times = 1});
-        if (isLost)
-            logIn(true);
-        send(takeAward, Int16(stage));
-        EXPECT_TRUE(game.session().state()["award"].isNull());
-    }
-    for (const bool isLost : {false, true}) {
-        if (isLost)
-            logIn(true);
-        send(plunder, jory);
-        ASSERT_TRUE(runs::isGranted(game.session(), scene));
+        sendLate(takeAward, Int16(stage));
+        EXPECT_TRUE(state["award"].isNull());
+
+        keepAlive();
+        send(wish, CCMD4016{.b_times = 1});
+        EXPECT_FALSE(state["wishingPool"]["unclaimed"].array().empty());
+        sendLate(claimWish, {});
+        EXPECT_TRUE(state["wishingPool"]["unclaimed"].array().empty());
+
+        sendLate(plunder, jory);
+        EXPECT_TRUE(runs::isGranted(game.session(), scene));
         send(enterScene, Int16(scene));
     }
+}
+
+TEST_F(LostAnswers, EachRoundOfAHandBattleIsFoughtThoughItsOrdersReadTheSame) {
+    constexpr int lastStage = 35;
+    for (Value& item : game.session().state().edit("bag").editArray())
+        item.set("c_role_id", 0); // or a round would do
+    send(2000, CCMD20000{.cpoyId = lastStage});
+    const CCMD2101 orders{runs::last(game.session())->handBattle()->id(), {}};
+    send(2101, orders);
+    logIn(true);
+    send(2101, orders);
+    EXPECT_EQ(game.session().state()["lastFight"]["orders"].array().size(), 2u);
 }
 
 TEST_F(LostAnswers, ARevengeThatIsSentAgainBegins) {
