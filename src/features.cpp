@@ -380,6 +380,7 @@ Steps reconnection() {
         ask<&TaskController::init>,
         ask<&ItemController::initItem>,
         ask<&YLStartController::initMercInfo>,
+        ask<&YLZhaoHuanController::InitServerData>,
         ask<&PVPController::send1904>, // who came while the link was lost, and which bosses friends have found
         ask<&BossAttackController::sendBossStatusRequest>,
     };
