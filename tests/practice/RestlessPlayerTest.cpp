@@ -215,6 +215,7 @@ TEST_F(RestlessPlayer, IsPaidAndToldOnceInEveryShortStory) {
         {"gets ready in a room of the hall", "waits a moment", "enters a maze", "sees the end"},
         {"gets ready in a room of the hall", "enters the emblem tower", "sees the end", "enters the hall",
          "sees the end"},
+        {"sweeps a stage", "loses the next answers with the link", "sees the end", "sweeps a stage"},
     };
     for (const auto& names : stories) {
         const Story story = storyOf(names);

@@ -242,6 +242,7 @@ void FightClient::onLoginReply() {
     for (const int question : {2500, 5400, 5100})
         socket.sendMessage(question);
     socket.sendMessage(2206, Int8(0));
+    socket.resume(); // asks for an echo behind all that
 }
 
 // The questions of a login that the rules of fights may hear, in their order.
