@@ -3,6 +3,7 @@
 #include "practice/game/Rule.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/guilds.h"
+#include "practice/rules/rankings.h"
 #include "practice/rules/tasks.h"
 #include "practice/sampleTables.h"
 
@@ -42,6 +43,7 @@ void enter(Session& session, Guild guild, int post, const Feed& first) {
     feed.writeNow();
     pushMembership(session);
     pushFeed(session);
+    rankings::pushTitles(session);
     tasks::catchUp(session);
 }
 
@@ -136,6 +138,7 @@ void leave(Session& session) {
         if (!guild->members.empty())
             std::ranges::max_element(guild->members, {}, &Member::post)->post = GuildPost::leader;
         store(session, *guild);
+        rankings::pushTitles(session);
     }
     session.send(1135, SCMD1135{guild ? done : 0});
 }

@@ -22,9 +22,9 @@ using Offer = SCMD1231GoodsInfo;
 struct GoodsRow {
     int id = 0, item_id = 0, num = 0;
     std::string item_name, item_desc;
-    int price = 0, old_price = 0;
+    int price = 0, old_price = 0, from_level = 0;
 };
-BOOST_DESCRIBE_STRUCT(GoodsRow, (), (id, item_id, num, item_name, item_desc, price, old_price))
+BOOST_DESCRIBE_STRUCT(GoodsRow, (), (id, item_id, num, item_name, item_desc, price, old_price, from_level))
 
 const std::vector<GoodsRow>& goods() {
     return sampleTables::kept<GoodsRow>("LoadJIT/sm_shop_item.xml");
@@ -50,8 +50,9 @@ struct Shelf {
     }
 
     Offer add(Session& session, int otherThanGoods = 0) {
+        const int level = session.state()["role"]["c_level"].toInt();
         std::vector<GoodsRow> rows = goods();
-        std::erase_if(rows, [&](const GoodsRow& row) { return row.id == otherThanGoods; });
+        std::erase_if(rows, [&](const GoodsRow& row) { return row.id == otherThanGoods || level < row.from_level; });
         return add(Dice::of(session).pick(rows), offerTime);
     }
 

@@ -130,8 +130,11 @@ List<SCMD4803Info> titleHolders(Session& session) {
 const Rule askHolders(4803,
                       [](Session& session, const Request&) { session.send(4803, SCMD4803{titleHolders(session)}); });
 
-// The best of each ranking.
-const Rule askOwnTitles(4800, [](Session& session, const Request&) {
+const Rule askOwnTitles(4800, [](Session& session, const Request&) { rankings::pushTitles(session); });
+
+} // namespace
+
+void rankings::pushTitles(Session& session) {
     const int guildId = Kept<guilds::Membership>(session, "guild").id;
     List<SCMD4800Info> own;
     for (const SCMD4803Info& holder : titleHolders(session)) {
@@ -140,9 +143,7 @@ const Rule askOwnTitles(4800, [](Session& session, const Request&) {
             own.push_back({holder.a_titleType, holder.c_titleId});
     }
     session.send(4800, SCMD4800{own});
-});
-
-} // namespace
+}
 
 int rankings::placeByPower(Session& session, int accountId) {
     return placeOf(byPower(everybody(session)), accountId);

@@ -6,5 +6,6 @@ class Session;
 namespace rankings {
 
 int placeByPower(Session& session, int accountId); // from 1
+void pushTitles(Session& session);                 // the player's own: the best of each ranking
 
 } // namespace rankings

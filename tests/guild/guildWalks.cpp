@@ -17,6 +17,7 @@
 #include "practice/rules/activities.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/guilds.h"
+#include "social/titles/TitleMgr.h"
 #include "tips/awards/AwardTip2.h"
 #include "towers/hall/YingLingDianMgr.h"
 #include "ui/modal/Alert.h"
@@ -107,6 +108,7 @@ TEST_F(Guild, ACallWithoutOneLeadsToTheJoinScreenAndJoiningFinishesTheTask) {
     tap("_R_btn_join_1");
     waitFor("_N_label_leadername");
     EXPECT_EQ(game.session().state()["task"]["progress"].toInt(), 1);
+    EXPECT_EQ(std::ranges::count(TitleMgr::getInstance().getMyTitle(), "Fellow", &TextSegment::text), 1);
 }
 
 TEST_F(Guild, ALowLevelMaySearchButNeitherFoundNorApply) {

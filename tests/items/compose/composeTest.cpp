@@ -188,7 +188,7 @@ TEST_F(Forge, ComposingTakesTheMaterialsAndTheListFollows) {
     purse::add(game.session(), Currency::gold, 5000);
     growHero(game.session(), 100);
     openPage();
-    EXPECT_THAT(listedRows(), ElementsAre(1, 2, 5, 3, 6, 4));
+    EXPECT_THAT(listedRows(), ElementsAre(1, 2, 5, 3, 7, 8, 9, 10, 6, 4));
     EXPECT_EQ(badge(0, "good_mc_1"), "Lv.100");
     EXPECT_EQ(badge(0, "good_mc_2"), "64/55");
 
@@ -199,7 +199,7 @@ TEST_F(Forge, ComposingTakesTheMaterialsAndTheListFollows) {
     EXPECT_EQ(expectSent(1216).as<CCMD1216>().id.value, 1);
     expectText("_txt2", "Tide Trident");
     EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(1006), 1);
-    EXPECT_THAT(listedRows(), ElementsAre(2, 6, 4, 5, 1, 3));
+    EXPECT_THAT(listedRows(), ElementsAre(2, 7, 8, 9, 10, 6, 4, 5, 1, 3));
     EXPECT_EQ(badge(0, "good_mc_2"), "9/20");
 }
 
@@ -291,7 +291,7 @@ TEST_F(Forge, FiltersComeFromTheMenusAndOutlastThePool) {
     for (auto& [id, hero] : YLStartManager::getInstance().baseMercDic)
         hero.mercLv = 122;
     openPage();
-    EXPECT_THAT(listedRows(), ElementsAre(5, 6, 4));
+    EXPECT_THAT(listedRows(), ElementsAre(5, 7, 8, 9, 10, 6, 4));
 
     tap("_N_btn_1");
     tap("_N_btn_2");

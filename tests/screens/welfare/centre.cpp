@@ -79,7 +79,7 @@ TEST_F(Screen, welfareBoxFull) {
 }
 
 TEST_F(Screen, levelReward) {
-    login();
-    levels::raise(game.session(), 12);
-    expectText("_N_label_num", "100");
+    login(Realm::newPlayer);
+    levels::raise(game.session(), 14);
+    expectText("_N_label_num", "288");
 }
