@@ -23,7 +23,7 @@ void registerBlockFont(std::string_view name) {
     };
     for (unsigned id = ' '; id <= '~'; ++id)
         addGlyph(id, size / 2);
-    for (const char32_t id : std::u32string_view(U"哈中文字，。"))
+    for (const char32_t id : std::u32string_view(U"哈中文字，。…"))
         addGlyph(id, size);
 
     const Ref<Texture> texture = Texture::fromPicture(Picture::filled(size, size, 0xFFFFFFFF));

@@ -9,8 +9,9 @@
 
 namespace {
 
-constexpr double smallestShrunkSize = 3;
+constexpr double smallestSizeOfWords = 12, smallestSizeOfFigures = 3;
 constexpr double largestSize = 1000;
+constexpr char32_t ellipsis = U'…';
 constexpr double tolerance = 0.01; // a box made from a measured width must hold that text again
 
 bool isLineEnd(char32_t character) {
@@ -19,6 +20,15 @@ bool isLineEnd(char32_t character) {
 
 bool isBreakingBlank(char32_t character) {
     return utf::isWhiteSpace(character) && character != U'\xA0';
+}
+
+bool isDigit(char32_t character) {
+    return character >= '0' && character <= '9';
+}
+
+// Without its end it would say something else.
+bool isFigure(std::u32string_view text) {
+    return 3 * std::ranges::count_if(text, isDigit) >= std::ssize(text);
 }
 
 bool isWide(char32_t character) {
@@ -66,23 +76,46 @@ bool mayBreakBetween(char32_t before, char32_t after) {
         return true;
     if (isOneOf(before, opening))
         return false;
-    const bool startsNumber = after >= '0' && after <= '9';
-    return isWide(before) || isWide(after) || (before == '-' && !startsNumber);
+    return isWide(before) || isWide(after) || (before == '-' && !isDigit(after));
 }
 
 TextLayout::TextLayout(std::string_view text, const Font& font, const TextFormat& format, double width, double height)
-    : characters(utf::decode(text)), pens(characters.size() + 1),
-      size(format.size > 0 ? std::min(format.size, largestSize) : 0) {
-    const std::vector<double> advances = advancesOf(characters, font, format.bold);
+    : characters(utf::decode(text)), size(format.size > 0 ? std::min(format.size, largestSize) : 0) {
     const double room = format.wordWrap ? width + tolerance : std::numeric_limits<double>::infinity();
-    for (;; size = std::ceil(size) - 1) {
+    const double leading = std::max(font.lineHeight() - 1, 0.0); // it may stick out of the box unseen
+    std::vector<double> advances;
+    const auto measure = [&] {
+        advances = advancesOf(characters, font, format.bold);
+        pens.resize(characters.size() + 1);
+    };
+    const auto setLines = [&] {
         const bool wordsWhole = breakLines(advances, room);
         lineHeight = font.lineHeight() * size;
         align(format, width, height);
-        const bool fits = wordsWhole && bounds.width <= width + tolerance && bounds.height <= height + tolerance;
-        if (fits || !format.autoScale || size <= smallestShrunkSize)
-            return;
-    }
+        return wordsWhole;
+    };
+    const auto fits = [&] {
+        return bounds.width <= width + tolerance && bounds.height - leading * size <= height + tolerance;
+    };
+
+    measure();
+    const double smallest = isFigure(characters) ? smallestSizeOfFigures : smallestSizeOfWords;
+    while (!(setLines() && fits()) && format.autoScale && size > smallest)
+        size = std::max(std::ceil(size) - 1, smallest);
+    if (!format.autoScale || fits() || isFigure(characters))
+        return;
+
+    const double rows = std::floor((height + leading * size) / lineHeight);
+    const Line& last = lines[std::clamp(rows, 1.0, 1.0 * lines.size()) - 1];
+    std::size_t end = last.begin;
+    for (double pen = font.advance(ellipsis, format.bold) * size; end < last.end; ++end)
+        if (pen += advances[end] * size; pen > width)
+            break;
+    while (end > last.begin && isBreakingBlank(characters[end - 1]))
+        --end;
+    characters.replace(end, characters.npos, 1, ellipsis);
+    measure();
+    setLines();
 }
 
 // False when a word had to be cut.

@@ -126,7 +126,8 @@ Ref<DisplayObject> buildLabel(const Element& element, std::string_view) {
                                                    .color = element.color("color"),
                                                    .bold = element.flag("bold"),
                                                    .hAlign = hAlignNamed(element.text("HAlign")),
-                                                   .vAlign = vAlignNamed(element.text("VAlign"))});
+                                                   .vAlign = vAlignNamed(element.text("VAlign")),
+                                                   .autoScale = true});
     label->touchable = element.flag("enabled");
     applyPlace(*label, element);
     return label;

@@ -110,6 +110,28 @@ TEST_F(TextFieldTest, ShrinksUntilItFitsWithItsWordsWhole) {
     }
 }
 
+TEST_F(TextFieldTest, LeavesOutTheEndOfWordsThatWouldBeTooSmallToReadButNeverADigit) {
+    struct {
+        const char* text;
+        double width, height;
+        const char* lines;
+        double size;
+    } cases[] = {
+        {"1234567", 60, 20, "1234567|", 17},
+        {"2000000000/2000000000", 60, 20, "2000000000/2000000000|", 5},
+        {"Top up 1280", 80, 24, "Top up 1280|", 14},
+        {"Wanderer of the west", 60, 20, "Wanderer…|", 12},
+        {"Wanderer of the west", 60, 30, "Wanderer|of the…|", 12},
+        {"Wandererofthewest", 60, 24, "Wandererof|thewest|", 12}, // cut, but all there
+    };
+    for (const auto& c : cases) {
+        const auto field = addField(c.width, c.height, c.text);
+        field->setAutoScale(true);
+        EXPECT_EQ(linesOf(*field), c.lines);
+        EXPECT_EQ(field->layout().size, c.size) << c.text;
+    }
+}
+
 TEST_F(TextFieldTest, DrawsNoLinesBelowItsBoxButAlwaysTheFirst) {
     const auto low = addField(100, 5, "a\nb\nc"), higher = addField(100, 35, "a\nb\nc");
     frames();
