@@ -214,7 +214,7 @@ TEST_F(Rob, OnlyTheThirdWinInARowIsTheStreak) {
         EXPECT_EQ(textOf("_N_label_resulttime_2"), c.bonus);
         EXPECT_EQ(isShown("_N_canvas_resultstar_3"), c.result.e_winNum >= 3);
         pass(500);
-        tapAndWait("_N_btn_bg_1");
+        tapAndWait("returnBtn");
     }
 }
 

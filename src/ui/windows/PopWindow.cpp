@@ -27,6 +27,8 @@ void PopWindow::setUp(PopSetup wanted) {
 }
 
 void PopWindow::initView() {
+    if (skinBg())
+        addChild(skinBg()); // with its return button, in front of the layout
     if (setup.centred)
         centreOnStage(*skin());
     layVeil();
