@@ -487,7 +487,8 @@ TEST_F(GuildBattle, TheHallFollowsThePhases) {
     expectText("_N_label_reborn_2", "");
 
     moveClock(100);
-    waitFor("_N_label_pk");
+    const Ref<DisplayObject> caption = waitFor("_N_label_pk");
+    EXPECT_EQ(caption->parent()->children().back(), caption); // above the crossed swords
     EXPECT_TRUE(clockLine().starts_with(words(576) + "01m"));
     EXPECT_THAT(sent({1140}), ElementsAre(1140));
 

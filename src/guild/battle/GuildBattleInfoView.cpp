@@ -150,6 +150,10 @@ void GuildBattleInfoView::writeClock(const BattleClock& clock) {
 
 void GuildBattleInfoView::playEffect() {
     swords.stop();
-    if (sawFighting)
-        swords.play(*this, swordsFile, swordsPlay);
+    if (!sawFighting)
+        return;
+    const auto caption = q("_N_label_pk");
+    Sprite& hall = *caption->parent();
+    swords.play(hall, swordsFile, swordsPlay);
+    hall.addChild(caption); // above them
 }
