@@ -43,6 +43,7 @@ void ColorTxt::setTxtArr(const std::vector<TextSegment>& segments) {
             if (rest != AccountInfo::nickName)
                 piece->setFontName(fontName);
             addPiece(piece, pen);
+            _row += static_cast<int>(piece->layout().lines.size()) - 1;
             pen.x += piece->textWidth();
             _width = std::max(_width, pen.x);
             lineHeight = std::max(lineHeight, piece->textHeight());

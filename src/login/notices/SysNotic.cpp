@@ -11,6 +11,8 @@
 #include "login/GameScreenSource.h"
 #include "login/LoginMessage.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr double bandTop = 810, bandHeight = 44;
@@ -64,7 +66,10 @@ void SysNotic::next() {
         running = false;
         return;
     }
-    line->setTxt(queue.take());
+    std::string text = queue.take();
+    std::ranges::replace_if(
+        text, [](char each) { return each == '\n' || each == '\r'; }, ' '); // it is one row high
+    line->setTxt(text);
     line->setPosition(StageProxy::UI_WIDTH, tickerTop);
 }
 

@@ -126,6 +126,17 @@ TEST_F(NoticeViewsTest, TheBannerHurriesWhileTwoStillWait) {
     EXPECT_THAT(watch(*line), ElementsAre(Pair("a", 201), Pair("b", 121), Pair("c", 201), Pair("d", 201)));
 }
 
+TEST_F(NoticeViewsTest, ALineBreakMakesTheBannerHigherAndKeepsTheMarqueeInItsRow) {
+    constexpr const char* twoLines = "The gates are open.\r\nCome in!";
+    SysNoticTop::getInstance().stackNotic(twoLines);
+    lineNamed("news");
+    EXPECT_EQ(SysNoticTop::getInstance().y(), 105);
+    EXPECT_EQ(shown("_N_canvas_bg")->height(), 76);
+
+    SysNotic::getInstance().stackNotic(twoLines);
+    EXPECT_EQ(lineNamed("marquee")->_row, 1);
+}
+
 TEST_F(NoticeViewsTest, ALongBannerSlidesToItsEndAndComesBackUnlessHurried) {
     for (const char* text : {longNews, longNews, "c"})
         SysNoticTop::getInstance().stackNotic(text);
