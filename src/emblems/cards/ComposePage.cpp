@@ -38,7 +38,8 @@ void ComposePage::init() {
 
 void ComposePage::onInitView() {
     const GridArgs twoRows{.row = 2, .col = 5, .rowSide = 100, .colSide = 100, .rowGap = 1, .colGap = 3};
-    grid = make<GemCpList>(ListSetup{.grid = twoRows, .pageSize = 10, .isTween = true}, q("_N_empty_list"));
+    grid = make<GemCpList>(ListSetup{.grid = twoRows, .pageSize = 10, .isTween = true, .barGap = goods.barGap},
+                           q("_N_empty_list"));
     grid->onSelect({this, &ComposePage::choose});
     levelPanel.attach(q("_L_tab"));
     setUpSlots();

@@ -20,6 +20,7 @@ public:
         ItemList (*sorted)(ItemList); // the grid's order, highest first; a batch goes the other way
         int inputs = INPUT_SLOTS;
         std::string_view topTip{}; // for one that can't be composed; the gems' own if empty
+        int barGap = SimpleScroller::defaultBarGap;
     };
 
     void onActive() override;

@@ -25,7 +25,7 @@ void YLZiliaoMain::init() {
     setUp({.key = PopKey::YINGLING_ZILIAO,
            .layout = "yingling/yingling_ziliao_main.ui",
            .classes = {std::string(YLZiliaoSkill::LAYOUT), std::string(YLZiliaoComboItem::LAYOUT)},
-           .veil = Veil::dark,
+           .veil = Veil::night,
            .closeButton = "_N_BitmapEx_back"});
 }
 

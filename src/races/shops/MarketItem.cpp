@@ -28,7 +28,8 @@ void buyIfOnSale(const SCMD1243Info& named, std::int64_t price) {
 
 void askToBuy(const SCMD1243Info& pack) {
     const std::int64_t price = priceOf(pack);
-    askWide(friendGifts::questionUpTo(price, pack.e_name) + "”?",
+    constexpr int okText = 395, cancelText = 396;
+    askWide(friendGifts::questionUpTo(price, pack.e_name) + "”?", okText, cancelText,
             {nullptr, [pack, price] { buyIfOnSale(pack, price); }});
 }
 

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr int tooFewDiamondsText = 811, replaceText = 1712, okText = 723, cancelText = 724;
+constexpr int tooFewDiamondsText = 811, replaceText = 1712;
 constexpr int replacementFee = 164; // a system value
 
 } // namespace
@@ -17,10 +17,12 @@ constexpr int replacementFee = 164; // a system value
 void offerQuestions::askToBuy(const SmShopVO& offer, const Handler<>& agreed) {
     if (EconomyManager::getInstance().economy().diamond < offer.price)
         return warn(tooFewDiamondsText);
-    askWide("确认花费" + std::to_string(offer.price) + "钻石购买" + offer.name, agreed);
+    constexpr int okText = 395, cancelText = 396;
+    askWide("确认花费" + std::to_string(offer.price) + "钻石购买" + offer.name, okText, cancelText, agreed);
 }
 
 void offerQuestions::askToReplace(const Handler<>& agreed) {
+    constexpr int okText = 723, cancelText = 724;
     askWide(LanguageConfig::substitute(replaceText, EntryMgr::getInstance().getSysInt(replacementFee)), okText,
             cancelText, agreed);
 }

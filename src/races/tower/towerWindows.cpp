@@ -12,7 +12,7 @@ namespace {
 constexpr int firstConditionText = 1909;
 
 PopSetup windowOf(std::string layout) {
-    return {.layout = std::move(layout), .layer = PopLayer::tips, .veil = Veil::dusk, .closeButton = "_N_btn_close"};
+    return {.layout = std::move(layout), .layer = PopLayer::tips, .veil = Veil::dark, .closeButton = "_N_btn_close"};
 }
 
 const SignTowerVo* chosenFloor() {

@@ -19,5 +19,5 @@ protected:
 class SignTowerTipsView : public RulesWindow {
 public:
     SignTowerTipsView()
-        : RulesWindow({.layout = "signTower/rune_tips.ui", .layer = PopLayer::tips, .veil = Veil::dusk}) {}
+        : RulesWindow({.layout = "signTower/rune_tips.ui", .layer = PopLayer::tips, .veil = Veil::dark}) {}
 };

@@ -9,6 +9,7 @@
 namespace {
 
 constexpr int numberPrompt = 1932, passwordPrompt = 1933;
+constexpr double letterSize = 25;
 constexpr std::size_t longestCardNumber = 25, longestPassword = 18;
 constexpr std::string_view passwordCharacters =
     "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789$#@%&*(){}[]=|~.,_!";
@@ -39,6 +40,8 @@ void IngameChargeView::onInitView() {
 
 Ref<HintedInput> IngameChargeView::inputOver(std::string_view labelName, int promptText, std::size_t longest) {
     const Ref<HintedInput> input = HintedInput::over(*t(labelName), LanguageConfig::Get(promptText));
+    input->setFontSize(letterSize);
+    input->setHAlign(HAlign::center);
     input->hintReturns = true;
     input->maxChars = longest;
     return input;

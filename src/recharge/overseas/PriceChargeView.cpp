@@ -11,6 +11,7 @@ namespace {
 
 constexpr int nextText = 1114, payText = 1934, gainText = 1929;
 constexpr std::size_t longestAmount = 25;
+constexpr double amountSize = 25;
 
 bool paysByBilling() {
     return overseasPayment().curPlatform() == PayPlatform::BILLING;
@@ -39,6 +40,8 @@ void PriceChargeView::onInitView() {
 
     amountBox = TextInput::over(*t("_N_label_numpaid"));
     amountBox->name = "amount";
+    amountBox->setFontSize(amountSize);
+    amountBox->setHAlign(HAlign::center);
     amountBox->maxChars = longestAmount;
     amountBox->allowedCharacters = "0123456789";
     amountBox->changed.add({this, &PriceChargeView::onAmountChanged});

@@ -12,5 +12,6 @@ public:
                        .upToLevel = &ItemManager::get_rune_under_lv,
                        .sorted = &runeRules::sorted,
                        .inputs = 3,
-                       .topTip = "符文已达到最高等级，无需合成"}) {}
+                       .topTip = "符文已达到最高等级，无需合成",
+                       .barGap = 10}) {}
 };

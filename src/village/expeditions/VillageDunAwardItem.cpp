@@ -7,6 +7,7 @@
 namespace {
 
 constexpr int slotCount = 3, currencyGrade = 4;
+constexpr double countSize = 28;
 
 } // namespace
 
@@ -33,5 +34,6 @@ void VillageDunAwardItem::showAward(AnyControl slot, const SCMD5006Award& award)
         .showPicture(look.picture, hasGrade ? look.grade : currencyGrade);
     t("_award_name", slot)->setText(hasGrade ? "" : look.name);
     t("_award_name", slot)->setColor(look.nameColor);
+    t("_award_num", slot)->setFontSize(countSize);
     t("_award_num", slot)->setText("x" + std::to_string(award.c_num));
 }

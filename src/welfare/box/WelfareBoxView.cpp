@@ -23,7 +23,7 @@ void WelfareBoxView::init() {
 }
 
 void WelfareBoxView::onInitView() {
-    list = make<WelfareBoxList>(ListSetup{.grid = grid, .isTween = true}, q("_N_list"));
+    list = make<WelfareBoxList>(ListSetup{.grid = grid, .isTween = true, .barGap = 35}, q("_N_list"));
     bindButton("_btn_2", takeAllText, {this, [] { WelfareRequest::getInstance().takeBox(0); }});
 }
 

@@ -24,7 +24,7 @@ void LingQuView::init() {
     setUp({.key = PopKey::LINGQU_VIEW,
            .layout = "invite/LingQuView.ui",
            .classes = {std::string(LingQuCell::LAYOUT)},
-           .veil = Veil::dark,
+           .veil = Veil::night,
            .closeButton = "closeBtn"});
 }
 

@@ -14,6 +14,7 @@
 namespace {
 
 constexpr int promptText = 498, noCodeText = 499, codeFirstText = 500;
+constexpr double codeSize = 24;
 
 struct Face {
     int text;
@@ -85,6 +86,8 @@ void OtherInviteCell::init() {
 void OtherInviteCell::onInitView() {
     input = HintedInput::over(*t("sendTxt"), LanguageConfig::Get(promptText));
     input->name = "codeInput";
+    input->setFontSize(codeSize);
+    input->setHAlign(HAlign::center);
     bindTouchEvent("sendBtn", {this, &OtherInviteCell::sendCode});
     bindTouchEvent(rechargeAward.button, &onRechargeAwardTap);
     bindTouchEvent(codeAward.button, {this, [] { claim(codeAward); }});

@@ -35,7 +35,8 @@ void SkillPreNewView::init() {
 }
 
 void SkillPreNewView::onInitView() {
-    list = make<QVList<ShowVo, SPVContentNewCell>>(QVLayout{.ItemWidth = 600, .ItemHeight = 70, .PageSize = 5});
+    list = make<QVList<ShowVo, SPVContentNewCell>>(
+        QVLayout{.ItemWidth = 600, .ItemHeight = 70, .PageSize = 5, .RowSpace = 0});
     replaceElement(list, q("container_viewitem"));
 }
 

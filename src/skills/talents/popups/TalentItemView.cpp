@@ -1,5 +1,6 @@
 #include "skills/talents/popups/TalentItemView.h"
 
+#include "core/assets/ColorImageMgr.h"
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemEvent.h"
@@ -16,7 +17,10 @@ constexpr int noHourglassText = 1717, hourglassText = 1718;
 
 void TalentItemView::init() {
     PopWindow::init();
-    setUp({.layout = layoutPath, .layer = PopLayer::tips, .veil = Veil::light, .closeButton = "_N_btn_traceclose"});
+    setUp({.layout = layoutPath,
+           .layer = PopLayer::tips,
+           .veil = ColorImageMgr::ALPHA_BLACK_77,
+           .closeButton = "_N_btn_traceclose"});
 }
 
 void TalentItemView::onInitView() {
