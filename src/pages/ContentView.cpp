@@ -46,6 +46,7 @@ std::optional<std::string> ContentView::backgroundPath() const {
 void ContentView::popView() {
     if (contentLock())
         return;
+    MainContent::getInstance().expect(share(this));
     const bool askedBefore = std::exchange(requested, true);
     if (waitsForData())
         dataRequester();

@@ -81,6 +81,8 @@ void MainContent::onInitView() {
     headHeight = q("_M_cvs_bg_m_1", skin())->y();
     pageBackground = bitmap("_M_content_bg", skin());
     bindTouchEvent("_M_btn_return", {this, &MainContent::onReturnButton});
+    bindTouchEvent("_N_bitmap_L", {this, [this] { turnTabs(1); }});
+    bindTouchEvent("_N_bitmap_R", {this, [this] { turnTabs(-1); }});
 
     tabBar = make<TabList>(q("_M_tab_container", skin()));
     tabBar->addEventListener(TabList::SELECT, {this, &MainContent::onTabSelected});
@@ -99,92 +101,115 @@ void MainContent::setType(int type, int panelKey) {
     const ContentRow* row = lock() ? nullptr : ContentPopDic::getTypeArr(type);
     if (!row || row->tabs.empty())
         return;
-    if (type != type_) {
-        if (!isReturn)
-            recordSwitch(type, panelKey);
-        switchType(type, *row);
-    }
-    const int key = panelKey > 0 ? panelKey : row->defaultKey;
-    if (row->indexOf(key))
-        openTab(key);
+    if (currentPanel_ && type != standing.type && !isReturn)
+        MainPanelHistory::addOpenHistory(standing.type, standing.tab);
+    open({type, row->indexOf(panelKey) ? panelKey : row->defaultKey, row->tabs, row->titleImage});
+}
+
+void MainContent::open(Place place) {
+    const int key = place.tab;
+    if (!PanelJumpJudage::canOpen(key))
+        return;
+    opening = std::move(place);
+    EventLoop::getInstance().runEvent([key] { GameDispatcher::sendNotify(MGUIEvent::getUIEvent(key)); });
+    opening.reset();
+}
+
+// A page may also ask without a tab of its own. It then stands where the present one does.
+void MainContent::expect(const Ref<ContentView>& page) {
+    if (page != expected.lock())
+        dropExpected();
+    showBarOf(opening.value_or(standing));
+    if (page == currentPanel_)
+        arrive();
     else
-        markTab(std::nullopt);
+        expected = page;
 }
 
-// A type's only tab stands for its page, whose own key may be another and would lead back to nothing.
-void MainContent::recordSwitch(int type, int panelKey) const {
-    if (currentPanel_)
-        MainPanelHistory::addOpenHistory(type_, tabs.size() == 1 ? tabs.front()->key : currentPanel_->key);
-    MainPanelHistory::addOpenHistory(type, panelKey);
+// Its slot takes it back, as if it had been on show.
+void MainContent::dropExpected() {
+    const Ref<ContentView> page = std::exchange(expected, {}).lock();
+    if (!page || !page->requested)
+        return;
+    page->forgetRequest();
+    page->announce(&ContentView::splitBack, {});
+    page->releaseTextures();
 }
 
-void MainContent::switchType(int type, const ContentRow& row) {
-    type_ = type;
-    tabs = row.tabs;
-    titleImage = row.titleImage;
-    showTitle();
-    fillTabBar();
+void MainContent::showBarOf(const Place& place) {
+    const bool hasOtherTabs = place.tabs != bar.tabs;
+    bar = place;
+    if (hasOtherTabs) {
+        showTitle();
+        fillTabBar();
+    }
+    markTab();
+    revealMarkedTab();
+}
+
+void MainContent::arrive() {
+    if (bar.type != standing.type)
+        MainPanelHistory::addOpenHistory(bar.type, bar.tab);
+    standing = bar;
+    expected.reset();
 }
 
 void MainContent::turnBack() {
-    const std::optional<MainPanelHistory::Entry> previous = MainPanelHistory::getPreHistory(type_);
-    if (!previous)
-        return;
-    returning = true;
-    EventLoop::getInstance().runEvent([&] { ShowContentEvent::send(previous->type, previous->key); });
-    returning = false;
+    const int left = bar.type;
+    while (!lock() && bar.type == left) {
+        const std::optional<MainPanelHistory::Entry> previous = MainPanelHistory::getPreHistory(left);
+        if (!previous)
+            return;
+        returning = true;
+        EventLoop::getInstance().runEvent([&] { ShowContentEvent::send(previous->type, previous->key); });
+        returning = false;
+    }
 }
 
 void MainContent::showTitle() {
-    if (!skin() || titleImage == 0)
+    if (!skin() || bar.titleImage == 0)
         return;
-    loadSingleAndFill(q("_M_title_bg", skin()), std::string(titleFolder) + std::to_string(titleImage) + ".png");
+    loadSingleAndFill(q("_M_title_bg", skin()), std::string(titleFolder) + std::to_string(bar.titleImage) + ".png");
 }
 
 void MainContent::fillTabBar() {
     if (!tabBar)
         return;
-    tabBar->setTabs(tabs);
+    tabBar->setTabs(bar.tabs);
     showPagingHint();
 }
 
 void MainContent::showPagingHint() {
-    setShown(q("_N_bitmap_L", skin()), tabBar->hasPages() && tabBar->restingIndex() == 0);
+    setShown(q("_N_bitmap_L", skin()), tabBar->restingIndex() + TabList::tabsInView < tabBar->length());
     setShown(q("_N_bitmap_R", skin()), tabBar->restingIndex() > 0);
 }
 
+void MainContent::turnTabs(int pages) {
+    tabBar->reveal(tabBar->restingIndex() + pages * TabList::tabsInView);
+    showPagingHint();
+}
+
 void MainContent::onTabSelected(const Event& event) {
-    if (!lock())
-        openTab(event.data.get<Ref<TabEntry>>()->key);
+    if (lock())
+        return;
+    Place place = bar;
+    place.tab = event.data.get<Ref<TabEntry>>()->key;
+    open(std::move(place));
 }
 
-void MainContent::openTab(int key) {
-    if (PanelJumpJudage::canOpen(key)) {
-        markTab(key);
-        revealMarkedTab();
-        GameDispatcher::sendNotify(MGUIEvent::getUIEvent(key));
-    } else {
-        markPageOnScreen();
-    }
-}
-
-void MainContent::markPageOnScreen() {
-    markTab(currentPanel_ ? std::optional(currentPanel_->key) : std::nullopt);
-}
-
-void MainContent::markTab(std::optional<int> key) {
-    for (const Ref<TabEntry>& tab : tabs) {
-        tab->isSelected = tab->key == key;
+void MainContent::markTab() {
+    for (const Ref<TabEntry>& tab : bar.tabs) {
+        tab->isSelected = tab->key == bar.tab;
         if (tabBar)
             tabBar->redrawTab(tab);
     }
 }
 
 void MainContent::revealMarkedTab() {
-    const auto marked = std::ranges::find(tabs, true, &TabEntry::isSelected);
-    if (!tabBar || marked == tabs.end())
+    const auto marked = std::ranges::find(bar.tabs, bar.tab, &TabEntry::key);
+    if (!tabBar || marked == bar.tabs.end())
         return;
-    tabBar->reveal(static_cast<int>(marked - tabs.begin()));
+    tabBar->reveal(static_cast<int>(marked - bar.tabs.begin()));
     showPagingHint();
 }
 
@@ -200,7 +225,7 @@ void MainContent::setTabCount(const TabCount& count) {
 
 // The index counts in the table's list, which may have been rebuilt since the bar was filled.
 void MainContent::updateTabMsgNum(int type, int index) {
-    if (type != type_ || !tabBar)
+    if (type != bar.type || !tabBar)
         return;
     const auto row = ContentPopDic::KEY_MAP_DIC().find(type);
     if (row != ContentPopDic::KEY_MAP_DIC().end() && index >= 0 && index < std::ssize(row->second.tabs))
@@ -208,12 +233,9 @@ void MainContent::updateTabMsgNum(int type, int index) {
 }
 
 void MainContent::changePanel(const Ref<ContentView>& panel) {
-    if (!panel || panel == currentPanel_)
+    if (!panel || panel == currentPanel_ || lock())
         return;
-    if (lock()) {
-        panel->forgetRequest();
-        return;
-    }
+    arrive();
     const Ref<ContentView> entering = panel;
     const Ref<ContentView> leaving = std::exchange(currentPanel_, entering);
     if (!leaving) {
@@ -228,6 +250,7 @@ void MainContent::changePanel(const Ref<ContentView>& panel) {
 }
 
 void MainContent::closePanel() {
+    dropExpected();
     const Ref<ContentView> leaving = std::exchange(currentPanel_, nullptr);
     if (!leaving)
         return;

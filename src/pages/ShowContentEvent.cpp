@@ -24,7 +24,10 @@ void send(int type, int panelKey) {
 }
 
 void sendForKey(int panelKey) {
-    send(ContentPopDic::getTypeByKey(panelKey), panelKey);
+    int type = ContentPopDic::getTypeByKey(panelKey);
+    if (!ContentPopDic::isContentKey(panelKey, type)) // this brings the type's list up to date
+        type = ContentPopDic::getTypeByKey(panelKey);
+    send(type, panelKey);
 }
 
 } // namespace ShowContentEvent

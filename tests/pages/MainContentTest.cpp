@@ -83,7 +83,7 @@ protected:
     }
 
     void dragTabs(double by) {
-        const double from = by < 0 ? 540 : 40;
+        const double from = by < 0 ? 520 : 50; // between the arrows
         press({from, 220});
         for (int step = 1; step <= 10; ++step)
             moveTo({from + by * step / 10, 220});
@@ -221,9 +221,9 @@ TEST_F(ContentArea, ANotificationWithoutATabOpensTheDefault) {
         waitForPage(45);
         EXPECT_THAT(selectedTabs(), ElementsAre(45));
     }
+    openPage(6, 61);
     ShowContentEvent::send(6, 5); // not among its tabs
-    EXPECT_THAT(selectedTabs(), IsEmpty());
-    EXPECT_EQ(pageOnShow(), 45);
+    waitForPage(45);
 }
 
 TEST_F(ContentArea, ATypeWithoutTabsLeavesTheScreenAlone) {
@@ -254,6 +254,33 @@ TEST_F(ContentArea, APageWaitsForItsDataAndAsksAgainWhenTheReplyIsLost) {
     waitForPage(8);
     tapTab(8);
     EXPECT_EQ(requests, 2);
+}
+
+TEST_F(ContentArea, APageThatIsLeftBeforeItCameStaysAway) {
+    PageSlot<Page> slot{8, {.life = PageLife::kept}};
+    Page& mail = slot.take();
+    mail.setDataRequester({this, [] {}});
+    answerAllOf(8);
+    openPage(1, 35);
+    for (const int next : {36, 118}) {
+        ShowContentEvent::send(26);
+        frames(2);
+        EXPECT_THAT(selectedTabs(), ElementsAre(8));
+        story.clear();
+        openPage(8, next);
+        EXPECT_EQ(story.front(), "pooled 8") << "its slot has it back";
+        mail.onDataCompleted();
+        frames(5);
+        EXPECT_EQ(pageOnShow(), next);
+        EXPECT_THAT(selectedTabs(), ElementsAre(next));
+    }
+    ShowContentEvent::send(26);
+    tapTab(8);
+    tap("_M_btn_return"); // of the page that still stands
+    frames(5);
+    EXPECT_THAT(selectedTabs(), ElementsAre(118));
+    tap("_M_btn_return");
+    waitForPage(35);
 }
 
 TEST_F(ContentArea, RequestsInsideASwitchAreDroppedAndCanBeMadeAgain) {
@@ -321,6 +348,42 @@ TEST_F(ContentArea, RefusedTabsTellWhyAndLeaveTheSelection) {
     EXPECT_THAT(selectedTabs(), ElementsAre(102));
     tap("OK");
     waitForPage(1100);
+}
+
+TEST_F(ContentArea, ReturnPassesOverWhatNoLongerOpens) {
+    bool isOpen = true;
+    PageSlot<Page> guarded{83, {.answersTab = false}};
+    GameDispatcher::addNotify("evt_show_ui_83", {this, [&] {
+                                                     if (isOpen)
+                                                         guarded.show();
+                                                 }});
+    answer(90);
+    answer(36);
+    answer(8);
+    openPage(1, 35);
+    openPage(8, 36);
+    openPage(29, 83);
+    openPage(26, 8);
+    isOpen = false;
+    ShowContentEvent::send(29, 83);
+    frames(5);
+    EXPECT_EQ(content.type(), 26);
+    EXPECT_THAT(selectedTabs(), ElementsAre(8));
+    tap("_M_btn_return");
+    waitForPage(36);
+
+    struct Arena : ArenaSource {
+        bool hasStarted() const override { return true; }
+        bool isRanked() const override { return true; }
+    } arena;
+    ArenaSource::provide(&arena);
+    answerAllOf(3);
+    openPage(3, 1905);
+    openPage(8, 36);
+    ArenaSource::provide(nullptr);
+    tap("_M_btn_return");
+    waitForPage(1900); // the ladder is no tab any more, and this is the type's first
+    EXPECT_THAT(selectedTabs(), ElementsAre(1900));
 }
 
 TEST_F(ContentArea, TheReturnButtonLooksAndActsByThePagesStyle) {
@@ -393,7 +456,12 @@ TEST_F(ContentArea, FourTabsStandStillAndFiveTurnPages) {
         EXPECT_EQ(isShown("_N_bitmap_L"), step.first == 36);
         EXPECT_EQ(isShown("_N_bitmap_R"), step.first == 57);
     }
-    EXPECT_EQ(pageOnShow(), 36); // no drag selected a tab
+    for (const auto& [arrow, first] : {std::pair("_N_bitmap_R", 36), std::pair("_N_bitmap_L", 57)}) {
+        tap(arrow);
+        frames(60);
+        EXPECT_EQ(firstTabInView(), first);
+    }
+    EXPECT_EQ(pageOnShow(), 36); // nothing of this selected a tab
     tapTab(57);
     waitForPage(57);
 

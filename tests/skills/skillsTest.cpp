@@ -273,12 +273,14 @@ TEST_F(Skills, ResultsFloatWarnOrPlayOnTheirSlot) {
     EXPECT_EQ(effectsOn("_skill_2"), 0u);
 }
 
-TEST_F(Skills, AClosedTalentTabLeadsToTheUltimates) {
+TEST_F(Skills, AClosedTabLeavesThePlayerWhereHeIs) {
     open(PopKey::UI_SKILL_LEAD);
     AccountInfo::level = 0;
-    tap(TabCell::nameOf(PopKey::UI_SKILL_TALENT));
-    waitFor("_T_label_info");
-    EXPECT_EQ(MainContent::getInstance().currentPanel()->key, PopKey::UI_SKILL_AOYI);
+    for (const int closed : {PopKey::UI_SKILL_TALENT, PopKey::VOCATION_AWAKE}) {
+        tap(TabCell::nameOf(closed));
+        EXPECT_NE(takeTip(), "");
+        EXPECT_EQ(MainContent::getInstance().currentPanel()->key, PopKey::UI_SKILL_LEAD);
+    }
 }
 
 TEST_F(Skills, EachHeroShowsItsNextStepAndOneTrainsAtATime) {

@@ -6,7 +6,6 @@
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "net/CustomSocket.h"
-#include "pages/MainContent.h"
 #include "races/tower/SignTowerManager.h"
 #include "races/tower/SignTowerView.h"
 #include "races/tower/towerWindows.h"
@@ -49,8 +48,6 @@ void SignTowerController::toFight(int floorId) {
 void SignTowerController::openPage() {
     if (EntryMgr::getInstance().checkOpenAndShowTip(SignTowerManager::GATE))
         page.show();
-    else
-        MainContent::getInstance().markPageOnScreen();
 }
 
 void SignTowerController::onFloors(const SCMD5300& record) {

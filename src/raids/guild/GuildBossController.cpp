@@ -2,7 +2,6 @@
 
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "net/CustomSocket.h"
 #include "raids/guild/GuildBossConfigView.h"
 #include "raids/guild/GuildBossView.h"
@@ -30,8 +29,7 @@ public:
                         {.layout = "guildBoss/guildboss_reward_boss.ui", .titleText = awardsText}) {}
 };
 
-GuildBossController::GuildBossController() : page(PopKey::GUILD_BOSS, {.answersTab = false}) {
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::GUILD_BOSS), {this, &GuildBossController::openPage});
+GuildBossController::GuildBossController() : page(PopKey::GUILD_BOSS) {
     _Socket.addCmdListener(1156, {this, [this](const SCMD1156& boss) {
                                       onBoss({boss.a_bossId.value, 0, boss.b_curBlood.value, boss.c_totalBlood.value});
                                   }});
@@ -55,11 +53,6 @@ void GuildBossController::closeOtherView() {
     ranks.close();
     awards.close();
     levels.close();
-}
-
-void GuildBossController::openPage() {
-    page.show();
-    onPageOpened();
 }
 
 void GuildBossController::onResult(const SCMD1158& result) {

@@ -25,7 +25,6 @@ private:
     BossRaidPage* heldPage() const override;
     void closeOtherView() override;
 
-    void openPage();
     void onResult(const SCMD1158& result);
     void onRanks(const SCMD1160* list);
     void onSlot(const SCMD1163* report);

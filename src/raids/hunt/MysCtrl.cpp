@@ -6,7 +6,6 @@
 #include "core/notify/notifications.h"
 #include "guild/GuildController.h"
 #include "net/CustomSocket.h"
-#include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
 #include "raids/hunt/MysEnterView.h"
 #include "raids/hunt/MysInstance.h"
@@ -68,9 +67,7 @@ void MysCtrl::disposeViewResource() {
 
 // So the way back from the room passes over the entry page.
 void MysCtrl::showEntry() {
-    if (MysMgr::getInstance().isInProgress())
-        MainContent::getInstance().turnBack();
-    else
+    if (!MysMgr::getInstance().isInProgress())
         entry.show();
 }
 

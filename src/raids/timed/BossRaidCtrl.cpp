@@ -93,13 +93,6 @@ void BossRaidCtrl::onPageTaken() {
     followWindow();
 }
 
-void BossRaidCtrl::onPageOpened() {
-    if (BossRaidPage* page = heldPage())
-        page->updateBoss();
-    if (raid.isOpen())
-        ticker.start();
-}
-
 void BossRaidCtrl::requestState() {
     requestBossBlood();
     requestScore();
@@ -109,6 +102,8 @@ void BossRaidCtrl::requestState() {
 
 void BossRaidCtrl::onPageActive() {
     raid.isInAriBossView = true;
+    if (raid.isOpen())
+        ticker.start();
     if (!std::exchange(raid.isNowComfromAriBoss, false))
         modes.autoClearCD();
 }

@@ -37,7 +37,6 @@ protected:
     virtual BossRaidPage* heldPage() const = 0; // null while it is not asked for
     virtual void closeOtherView() = 0;          // the pop-ups
 
-    void onPageOpened();
     void onBoss(const RaidBoss& boss);
     void onScore(int merit, int rank);
     void onCoolDown(std::uint32_t end);

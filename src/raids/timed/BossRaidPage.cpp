@@ -45,8 +45,7 @@ void BossRaidPage::askServer() {
     controller.requestState();
 }
 
-void BossRaidPage::onDeactive() {
-    ContentView::onDeactive();
+void BossRaidPage::OnPutIntoPool() {
     controller.onPageLeft();
 }
 

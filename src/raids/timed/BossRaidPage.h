@@ -17,8 +17,8 @@ public:
     void clearTimes();
 
     void onActive() override;
-    void onDeactive() override;
     void OnGetFromPool() override;
+    void OnPutIntoPool() override;
 
 protected:
     explicit BossRaidPage(BossRaidCtrl& controller) : controller(controller) {}

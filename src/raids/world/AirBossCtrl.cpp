@@ -1,8 +1,6 @@
 #include "raids/world/AirBossCtrl.h"
 
 #include "core/display/PopKey.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "net/CustomSocket.h"
 #include "raids/timed/BossAwardView.h"
 #include "raids/timed/BossRankView.h"
@@ -26,8 +24,7 @@ public:
         : BossAwardView(AirBossManager::getInstance(), {PopKey::AIR_BOSS_AWARD, listLayout, worldAwardsText}) {}
 };
 
-AirBossCtrl::AirBossCtrl() : page(PopKey::AIR_BOSS, {.answersTab = false}) {
-    GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::AIR_BOSS), {this, &AirBossCtrl::openPage});
+AirBossCtrl::AirBossCtrl() : page(PopKey::AIR_BOSS) {
     _Socket.addCmdListener(2401, {this, [this](const SCMD2401& boss) {
                                       onBoss({boss.a_bossId, boss.b_mongId, boss.c_curBlood, boss.d_totalBlood});
                                   }});
@@ -46,11 +43,6 @@ BossRaidPage* AirBossCtrl::heldPage() const {
 void AirBossCtrl::closeOtherView() {
     ranks.close();
     awards.close();
-}
-
-void AirBossCtrl::openPage() {
-    page.show();
-    onPageOpened();
 }
 
 void AirBossCtrl::onStanding(const SCMD2404& standing) {

@@ -21,7 +21,6 @@ private:
     BossRaidPage* heldPage() const override;
     void closeOtherView() override;
 
-    void openPage();
     void onStanding(const SCMD2404& standing);
     void onResult(const SCMD2403& result);
 

@@ -2,6 +2,7 @@
 
 #include "core/color/Color.h"
 #include "core/display/FlutterWordEffect.h"
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
@@ -10,8 +11,8 @@
 #include "heroes/roster/YLStartManager.h"
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
+#include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
-#include "pages/ShowContentEvent.h"
 #include "skills/talents/popups/SkillPreNewView.h"
 #include "skills/talents/popups/TalentItemView.h"
 #include "skills/talents/popups/TalentTipView.h"
@@ -176,8 +177,6 @@ void TalentController::sendBadge() const {
 void TalentController::openPage() {
     if (EntryMgr::getInstance().checkOpenAndShowTip(talentsGate))
         page.show();
-    else
-        ShowContentEvent::send(ContentType::TYPE_SKILL);
 }
 
 SkillTalentNewView* TalentController::pageOnShow() const {

@@ -7,7 +7,6 @@
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
 #include "net/CustomSocket.h"
-#include "pages/MainContent.h"
 #include "summon/exchange/YLExchangeView.h"
 
 namespace {
@@ -44,8 +43,6 @@ void YLExchangeConroller::dispose() {
 void YLExchangeConroller::openPage() {
     if (EntryMgr::getInstance().checkOpenAndShowTip(gate))
         page.show();
-    else
-        MainContent::getInstance().markPageOnScreen();
 }
 
 void YLExchangeConroller::onOffer(const SCMD1549& offer) {

@@ -1,10 +1,10 @@
 #include "treasures/awakening/VocationAwakeCtr.h"
 
+#include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "net/CustomSocket.h"
-#include "pages/ShowContentEvent.h"
 #include "tips/warn.h"
 #include "treasures/awakening/VocationAwakeMgr.h"
 #include "treasures/awakening/VocationAwakePreview.h"
@@ -34,12 +34,9 @@ VocationAwakeCtr::VocationAwakeCtr()
     _Socket.addCmdListener(1561, &onList);
 }
 
-// A closed gate leads to the first tab, so that no tab is left chosen without its page.
 void VocationAwakeCtr::openPage() {
     if (EntryMgr::getInstance().checkOpenAndShowTip(awakeningGate))
         page.show();
-    else
-        ShowContentEvent::send(ContentType::TYPE_SKILL);
 }
 
 void VocationAwakeCtr::toGetVocationAwakeList() {

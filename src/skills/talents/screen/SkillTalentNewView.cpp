@@ -91,7 +91,8 @@ void SkillTalentNewView::onActive() {
 
 void SkillTalentNewView::OnPutIntoPool() {
     ContentView::OnPutIntoPool();
-    attributePage->clearAllEffect();
+    if (attributePage)
+        attributePage->clearAllEffect();
 }
 
 void SkillTalentNewView::select(const MercBaseInfo& hero) {
