@@ -139,6 +139,7 @@ void LoginController::clearLoginRuntime() {
     hasConnected = false;
     refusal.reset();
     reached = 0;
+    isAccepted = isFirstLoginFinished = false;
     Loading::Hide();
 }
 
@@ -178,6 +179,7 @@ void LoginController::dismissOverlays() const {
 }
 
 void LoginController::acceptAccount(int id) {
+    isAccepted = true;
     AccountInfo::id = id;
     try {
         AccountInfo::save();
@@ -262,7 +264,10 @@ void LoginController::onLoginReply(const SCMD100& reply) {
     }
 }
 
+// Where it was asked for twice, or again on a new link, the second answer calls his own name taken.
 void LoginController::onRoleCreated(const SCMD102& reply) {
+    if (isAccepted)
+        return;
     if (reply.a_state.value == SCMD102::created)
         return acceptAccount(reply.b_accountId.value);
     FlutterWordEffect::showWordEff(
@@ -270,8 +275,10 @@ void LoginController::onRoleCreated(const SCMD102& reply) {
 }
 
 void LoginController::onRole(const SCMD101& role) {
-    reached = LOGIN_STAT_MAIN_UI;
+    const bool hasBegun = std::exchange(reached, LOGIN_STAT_MAIN_UI) == LOGIN_STAT_MAIN_UI;
     takeRole(role);
+    if (hasBegun)
+        return;
     if (const std::pair arrived(AccountInfo::serverId, AccountInfo::id); std::exchange(lastRole, arrived) != arrived) {
         AccountInfo::isLogout = 1; // his first battle starts at the usual speed
         beginAnotherRole();

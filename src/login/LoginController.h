@@ -38,7 +38,7 @@ public:
     static void saveServerList();
 
     bool isFirstLogin = false;         // a role made in this run has yet to play the introduction battles
-    bool isFirstLoginFinished = false; // the data of a login has once been complete in this run
+    bool isFirstLoginFinished = false; // the data of this login has once been complete
 
 private:
     int loginProgress() const override { return reached; }
@@ -67,5 +67,6 @@ private:
     bool hasConnected = false;                   // a further connection is a reconnection
     std::optional<std::string> refusal;          // why the server has not accepted what the channel gave
     int reached = 0;                             // the progress
+    bool isAccepted = false;                     // the server has named the account: it has a role
     std::optional<std::pair<int, int>> lastRole; // its server and its account
 };

@@ -10,6 +10,7 @@
 #include "core/config/AccountInfo.h"
 #include "items/economy/EconomyManager.h"
 #include "practice/rules/runs.h"
+#include "ui/modal/TipsManager.h"
 
 #include <algorithm>
 
@@ -99,6 +100,20 @@ protected:
         EXPECT_TRUE(runs::last(game.session())->won);
     }
 
+    void startOnASlowLink() {
+        reachHeroPick();
+        game.setDelay(1500);
+        tap("_N_btn_ksmx");
+        pass(500);
+    }
+
+    void expectOnlyTheIntroduction() {
+        awaitEvent(StepStauts::STAUTS_BATTLE);
+        EXPECT_EQ(stages().sceneId, 10000);
+        EXPECT_FALSE(isShown("_T_txt_name")) << "the main screen came";
+        EXPECT_FALSE(TipsManager::current());
+    }
+
     static MSSceneManger& stages() { return MSSceneManger::getInstance(); }
     static std::int64_t gold() { return EconomyManager::getInstance().economy().gold; }
 };
@@ -150,6 +165,18 @@ TEST_F(FirstBattles, TheIntroductionOutlastsALostLink) {
         "the main screen", [&] { return isShown("_T_txt_name"); }, longestScene);
     EXPECT_EQ(std::ranges::count(game.commands(), 2000), 2);
     EXPECT_TRUE(runs::last(game.session())->won);
+}
+
+TEST_F(FirstBattles, TheIntroductionBeginsOnceForWhoTapsTwiceOnASlowLink) {
+    startOnASlowLink();
+    tap("_N_btn_ksmx");
+    expectOnlyTheIntroduction();
+}
+
+TEST_F(FirstBattles, TheIntroductionBeginsOnceThoughTheLinkDiesBehindTheTap) {
+    startOnASlowLink();
+    game.drop();
+    expectOnlyTheIntroduction();
 }
 
 // The client then asks for all that it asks for at a login.

@@ -173,11 +173,13 @@ TEST_F(Login, OnlyANewRoleWithTheBattleFlagPlaysTheIntroduction) {
         bool isNew, flag;
         Notes heard;
     } cases[] = {{true, true, {}}, {true, false, {"evt_logined_in"}}, {false, true, {"evt_logined_in"}}};
-    play();
     for (const auto& c : cases) {
+        login.logout();
         heard.clear();
         login.isFirstLogin = c.isNew;
-        push(101, SCMD101{.h_isBattle = c.flag});
+        game.replaceAnswer(101, R"([{"101": {"h_isBattle": )" + std::to_string(c.flag) + "}}]");
+        signIn();
+        enter();
         EXPECT_EQ(heard, c.heard) << &c - cases;
         EXPECT_EQ(std::exchange(MSSceneManger::getInstance().sceneId, 0), c.heard.empty() ? 10000 : 0) << &c - cases;
         EXPECT_EQ(registryRuns, 1) << "the battles need the features' controllers";
@@ -187,11 +189,34 @@ TEST_F(Login, OnlyANewRoleWithTheBattleFlagPlaysTheIntroduction) {
 TEST_F(Login, AnIntroductionThatCannotBeEnteredLeadsToTheMainView) {
     putCopies("[]");
     listenFor("evt_logined_in");
-    play();
-    heard.clear();
     login.isFirstLogin = true;
-    push(101, SCMD101{.h_isBattle = 1});
+    game.replaceAnswer(101, R"([{"101": {"h_isBattle": 1}}])");
+    signIn();
+    enter();
     EXPECT_THAT(heard, ElementsAre("evt_logined_in"));
+}
+
+// He has tapped twice, or the link died behind his tap and all was asked again on the next one.
+TEST_F(Login, WhatIsAnsweredTwiceNeitherDisownsANameNorEndsTheIntroduction) {
+    game.world.initialState.set("hasRole", false);
+    game.world.initialState.set("playsIntroduction", true);
+    putCopies(R"([{"id":10000, "type":11}])");
+    CopyScreenDouble screen;
+    listenFor("evt_logined_in");
+    listenFor(EffectMessage::FlutterWordEffect);
+    signIn();
+    enter();
+    createRole("Wren");
+    ASSERT_EQ(MSSceneManger::getInstance().sceneId, 10000);
+
+    constexpr int refused = 1;
+    for (const int state : {int{SCMD102::created}, refused})
+        push(102, SCMD102{.a_state = state, .b_accountId = AccountInfo::id});
+    push(101, SCMD101{.a_userName = "Wren", .c_level = 2, .h_isBattle = 1});
+    EXPECT_THAT(game.commands(), ElementsAre(100, 102, 101));
+    EXPECT_THAT(heard, IsEmpty());
+    EXPECT_EQ(takeTip(), "");
+    EXPECT_EQ(AccountInfo::level, 2);
 }
 
 TEST_F(Login, ABannedAccountStartsOverAndAnUnknownStateDoesNothing) {
@@ -369,9 +394,13 @@ TEST_F(Reconnection, AFeatureThatThrowsCostsOnlyItsOwnRequests) {
 
 TEST_F(Reconnection, AnUnfinishedLoginFetchesItsDataAgain) {
     GlobalEventCenter::startGlobalListeners(); // the batches go by its timers
-    play();
-    dropAndReconnect();
-    EXPECT_TRUE(passUntil([&] { return login.isFirstLoginFinished; }));
+    for (const char* login : {"the first", "the second of this run"}) {
+        play();
+        dropAndReconnect();
+        EXPECT_TRUE(passUntil([&] { return std::ranges::count(game.commands(), 1544) > 0; })) << login;
+        pass(100);
+        this->login.logout();
+    }
 }
 
 TEST_F(Reconnection, BeforeTheRoleTheLoginGoesOn) {
