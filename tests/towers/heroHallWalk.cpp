@@ -115,6 +115,9 @@ TEST_F(HeroHall, ASingleRunIsChosenPaidForAndRefused) {
     EXPECT_EQ(textOf("_N_btn_difficult"), text(1687));
     EXPECT_EQ(textOf("_N_label_num"), LanguageConfig::substitute(1685, "Frost", 1, 0));
 
+    const std::string earlierLevel = textOf("_N_label_monster_lv");
+    push(4900, SCMD4900{1, worldClock::now() + 60, 60});
+    EXPECT_NE(textOf("_N_label_monster_lv"), earlierLevel);
     push(4900, SCMD4900{1, worldClock::now() + 60, 18});
     purse::add(game.session(), Currency::diamonds, 19 - purse::amount(game.session(), Currency::diamonds));
     tapAndWait("_N_btn_fight");
@@ -229,6 +232,15 @@ TEST_F(HeroHall, AMemberFindsHisWayBackWhateverBecomesOfTheRoom) {
     pass(1000);
     awaitPage(teamHall);
     EXPECT_FALSE(hall().scmd4907) << "news of a room that he has left";
+}
+
+TEST_F(HeroHall, WhoJoinedByChatIsToldThatHisRoomIsGone) {
+    login();
+    hall().isComeFromChat = true;
+    HZCopyCtrl::getInstance().toJoin(openRoom);
+    awaitPage(roomPage);
+    push(4913, SCMD4913{openRoom});
+    EXPECT_EQ(takeWarning(), text(1887));
 }
 
 TEST_F(HeroHall, ACaptainAloneIsAskedAndTheBackgroundLeavesHisRoom) {

@@ -75,9 +75,7 @@ void onPlayerRemoved(const SCMD4908& removed) {
 }
 
 void onRoomGone(const SCMD4913& gone) {
-    const SCMD4910Info* listed = roomRules::find(heroHall().roomList, gone.a_roomId);
-    if (listed && listed->d_captainId != AccountInfo::id && heroHall().scmd4907 &&
-        heroHall().scmd4907->a_roomId == gone.a_roomId) {
+    if (heroHall().scmd4907 && heroHall().scmd4907->a_roomId == gone.a_roomId && !heroHall().isCaptain()) {
         if (!heroHall().isInFight())
             warn(roomGoneText);
         heroHall().scmd4907.reset();

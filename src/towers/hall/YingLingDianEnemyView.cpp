@@ -55,7 +55,7 @@ void YingLingDianEnemyView::onInitView() {
 }
 
 void YingLingDianEnemyView::listen(Listening& on) {
-    on.notification(HallEvent::YLD_TIME_CHANGE, {this, &YingLingDianEnemyView::showCoolDown});
+    on.notification(HallEvent::YLD_TIME_CHANGE, {this, &YingLingDianEnemyView::onActive});
 }
 
 void YingLingDianEnemyView::OnGetFromPool() {
