@@ -332,6 +332,8 @@ TEST_F(CardDraw, TheWonCardTurnsUpWhereThePlayerHasTapped) {
     push(3902, SCMD3902{1, 1, {{4}}});
     pass(2000);
     EXPECT_FALSE(timesSent(3903) || AwardTip::getInstance().isPop());
+    EXPECT_FALSE(part("item_4", "_N_btn_view")->visible()) << "there is no more to tell of gold";
+    EXPECT_EQ(textIn("item_4", "prizeName"), "Gold");
 
     tap("close_btn");
     open();

@@ -1,5 +1,6 @@
 #include "welfare/cardDraw/DrawCard.h"
 
+#include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeMrg.h"
 #include "tips/warn.h"
 #include "welfare/cardDraw/LoginRewardVo.h"
@@ -10,6 +11,11 @@ constexpr std::string_view cardPicture = "Assets/GoodsIcon/75.png", backPicture 
 constexpr std::string_view flipFile = "Assets/Effects/ui/continueLoginReward/fanzhuan.atf";
 constexpr Point flipPlace{40, 57};
 constexpr int foodItem = 5140, onlyFoodText = 22;
+
+bool hasMoreToTell(int itemId) {
+    const ItemCfg* item = ItemManager::getInstance().get_cfg(itemId);
+    return itemId == foodItem || (item && item->showType > 0);
+}
 
 } // namespace
 
@@ -43,7 +49,7 @@ void DrawCard::showFace(Face face, const LoginRewardVo* row) {
     setShown("_N_canvas_jy", isFaceUp && reward.a_type.value == AwardType::hero);
     setShown("_N_bitmap_click", drawable);
     setShown("_N_bitmap_get", face == Face::taken);
-    const bool hasButton = itemId != 0 && (face == Face::open || face == Face::taken);
+    const bool hasButton = hasMoreToTell(itemId) && (face == Face::open || face == Face::taken);
     setShown("_N_btn_view", hasButton);
     setText("prizeName", hasButton ? "" : look.name);
 }
