@@ -291,6 +291,9 @@ TEST_F(Towers, TheGemTowerTakesOnlyFreshHeroesAndNoMoreThanFit) {
     gemState(1, 3, {5, 2});
     EXPECT_THAT(gems().CurSelects(), testing::UnorderedElementsAre(1, 3, 4));
     EXPECT_TRUE(isMarked(4, "_chosen"));
+    tap("hero4");
+    gemState(1, 3, {2, 5}, 3); // nothing new for the party
+    EXPECT_THAT(gems().CurSelects(), testing::UnorderedElementsAre(1, 3)) << "whom he holds back stays";
     gemState(9, 9, {});
     EXPECT_FALSE(isShown("_N_label_boss"));
     tap("_N_btn_reset");

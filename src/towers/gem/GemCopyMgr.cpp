@@ -58,12 +58,21 @@ bool GemCopyMgr::selectMerc(int mercId) {
     return true;
 }
 
+void GemCopyMgr::clearCurSelectes() {
+    chosen.clear();
+    lastOffer.reset();
+}
+
 void GemCopyMgr::chooseAllIfTheyFit() {
     std::vector<int> fresh;
     for (const MercBaseInfo& hero : mercArr())
         if (!isPaichu(hero.mercId))
             fresh.push_back(hero.mercId);
-    if (const GemCopyVo* floor = curGemCopyVo(); floor && std::ssize(fresh) <= floor->mercNum)
+    const Offer offer{curGemCopyVo(), {fresh.begin(), fresh.end()}};
+    if (!offer.floor || lastOffer == offer)
+        return;
+    lastOffer = offer;
+    if (std::ssize(fresh) <= offer.floor->mercNum)
         chosen = fresh;
 }
 

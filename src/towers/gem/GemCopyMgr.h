@@ -8,6 +8,9 @@
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
+#include <optional>
+#include <set>
+
 class GemCopyMgr : public Model<GemCopyMgr> {
 public:
     GemCopyMgr();
@@ -27,8 +30,8 @@ public:
     bool isSelected(int mercId) const;
     bool selectMerc(int mercId); // false when it is used up, chosen already or one too many
     void unSelectedMerc(int mercId) { std::erase(chosen, mercId); }
-    void clearCurSelectes() { chosen.clear(); }
-    void chooseAllIfTheyFit();
+    void clearCurSelectes();
+    void chooseAllIfTheyFit(); // once for a floor and those who can go: whom the player holds back then stays so
 
     bool AutoMode() const { return !scmd2015.a_list.empty(); } // an exploration goes, or waits with its award
     bool isAutoOver() const;
@@ -38,9 +41,17 @@ public:
     ForRole<SCMD2015> scmd2015;
 
 private:
+    struct Offer {
+        const GemCopyVo* floor;
+        std::set<int> fresh;
+
+        bool operator==(const Offer&) const = default;
+    };
+
     const GemCopyVo* floorAt(int bigFloor, int smallFloor) const;
 
     ForRole<std::vector<int>> chosen;
+    ForRole<std::optional<Offer>> lastOffer; // for which `chooseAllIfTheyFit` has chosen
     Table<std::vector<GemCopyVo>> floors;
 };
 
