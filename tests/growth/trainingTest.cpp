@@ -11,6 +11,7 @@
 #include "items/bag/ItemManager.h"
 #include "net/records/training.h"
 #include "skills/talents/TalentController.h"
+#include "support/sights.h"
 #include "ui/modal/Alert.h"
 
 using namespace YLSelectInstance;
@@ -234,6 +235,18 @@ TEST_F(Training, AStarUpTakesItsMaterialsOnceForTwoTaps) {
 
     tap("_btnCp"); // the first card is empty now
     expectTip(75);
+}
+
+TEST_F(Training, AStarUpCanBeAdmiredOverALostLink) {
+    choose(MERC_SELECT_CP_MAIN, {marina});
+    open(PopKey::YINGLING_CP);
+    tap("_btnCp");
+    expectTip(81);
+    const Sights success = sightsOn(page());
+    game.drop();
+    expectSent(100);
+    pass(2000);
+    EXPECT_EQ(unlike(success, sightsOn(page())), Sights());
 }
 
 TEST_F(Training, AStarUpExplainsAndConsumesAHeroMaterial) {

@@ -10,6 +10,7 @@
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemEvent.h"
+#include "net/CustomSocket.h"
 #include "tips/warn.h"
 
 using YLSelectInstance::MERC_SELECT_CP_MAIN;
@@ -67,8 +68,10 @@ void YLCPView::awaitReply() {
     busy.showAfter(busyAfter);
 }
 
+// What a new link brings again is no change that would end the sight of a success.
 void YLCPView::onChanged() {
-    if (followsChanges)
+    const bool showsSuccess = MER_ID == 0 && _currentId != 0;
+    if (followsChanges && !(showsSuccess && CustomSocket::getInstance().isCatchingUp()))
         refresh();
 }
 
