@@ -336,6 +336,9 @@ TEST_F(Skills, DiamondsBuyMissingScrollsAndASureSuccess) {
     bag::take(game.session(), talentRules::SCROLL_ITEM, 196);
     select(halfWayHero);
     tap("_skill_2");
+    game.drop();
+    expectSent(100);
+    pass(1000);
     tap(upgrade);
     expectWarning(1711);
 

@@ -24,7 +24,7 @@ void SkillShowView::onInitView() {
 }
 
 void SkillShowView::showHero(const MercBaseInfo& hero, const Talents& talents) {
-    clearPick();
+    const auto before = slots;
     setText("_N_label_tfnum_2", std::to_string(talents.points));
     const MercSkillCfgVo* skills = YLStartManager::getInstance().getSkillVoByMercId(hero.mercCfgId);
     for (int slot = Talents::FIRST_SKILL; slot <= Talents::LAST_SKILL; ++slot) {
@@ -33,6 +33,10 @@ void SkillShowView::showHero(const MercBaseInfo& hero, const Talents& talents) {
         slots[number - 1] = {skillId, slot, talents.level(slot)};
         showSkillSlot(*this, slotName(number), SkillMgr::getInstance().getSkillMainVo(skillId), talents.level(slot));
     }
+    const bool isSame = std::exchange(heroId, hero.mercId) == hero.mercId &&
+                        std::ranges::equal(slots, before, {}, &TalentSkillSlot::lv, &TalentSkillSlot::lv);
+    if (!isSame || !Talentmanager::getInstance().isSkillItemSelect)
+        clearPick();
 }
 
 void SkillShowView::onSlotTapped(int index) {

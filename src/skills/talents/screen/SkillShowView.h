@@ -1,5 +1,5 @@
 // The talent screen's second page: a hero's three talent skills, one of which is picked for the upgrade.
-// Every update takes the pick back.
+// Another hero, or another level of a skill, takes the pick back.
 #pragma once
 
 #include "skills/talents/Talentmanager.h"
@@ -18,5 +18,6 @@ private:
     void clearPick();
     void describeNextLevel(const TalentSkillSlot& slot);
 
+    int heroId = 0;
     std::array<TalentSkillSlot, slotCount> slots;
 };
