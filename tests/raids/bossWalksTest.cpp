@@ -281,6 +281,9 @@ TEST_F(Bosses, OnlyTheServersReportChangesTheGuildsSlot) {
     open(PopKey::GUILD_BOSS);
     sent({});
     tap("_N_btn_change_bossTime");
+    tap(Point{320, 800});
+    EXPECT_FALSE(isShown("_N_btn_bosstime_1"));
+    tap("_N_btn_change_bossTime");
     tap("_N_btn_bosstime_1");
     EXPECT_EQ(sent({1163}), Commands{});
     EXPECT_FALSE(isShown("_N_btn_bosstime_1"));

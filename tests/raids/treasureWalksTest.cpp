@@ -97,6 +97,9 @@ TEST_F(Cave, ATapActsAtOnceOrAsksFirst) {
 
     tap("_equip1");
     expectText("_tips_btn", "丢弃");
+    tap(Point{320, 800});
+    EXPECT_FALSE(isShown("_tips_btn"));
+    tap("_equip1");
     tap("_tips_btn");
     EXPECT_EQ(expectSent(5205).as<Int16>().value, sword);
     tap("_N_buff1");

@@ -14,6 +14,7 @@
 #include "raids/cave/CaveItem.h"
 #include "raids/cave/caveQuestion.h"
 #include "raids/cave/gridRules.h"
+#include "ui/view/TouchEventCheck.h"
 
 #include <algorithm>
 
@@ -109,9 +110,12 @@ void CaveView::selectHeld(int selection, int slot) {
 
 void CaveView::setUpItemPanel() {
     const Ref<Image> veil = makeVeil(dimmer);
-    veil->name = "dimmer";
+    veil->addTouchListener({this, [this](TouchEvent& event) {
+                                if (TouchEventCheck::isRelease(event))
+                                    hideItemPanel();
+                            }});
     container(itemPanel)->addChildAt(veil, 0);
-    bindTouchEvent({"dimmer", "_tips_tab"}, {this, &CaveView::hideItemPanel});
+    bindTouchEvent("_tips_tab", {this, &CaveView::hideItemPanel});
     bindTouchEvent("_tips_btn", {this, &CaveView::answerItemPanel});
 }
 

@@ -5,12 +5,13 @@
 #include "raids/guild/GuildBossConfigView.h"
 #include "raids/guild/GuildBossController.h"
 #include "raids/guild/GuildBossManager.h"
+#include "ui/view/TouchEventCheck.h"
 
 namespace {
 
 constexpr int ownMeritText = 1798, rankText = 1799;
 constexpr int slotCount = 3;
-constexpr std::string_view slotPanel = "slotPanel", slotVeil = "slotVeil";
+constexpr std::string_view slotPanel = "slotPanel";
 
 } // namespace
 
@@ -32,9 +33,11 @@ void GuildBossView::onInitView() {
 
 void GuildBossView::setUpSlotPanel() {
     const Ref<Image> veil = makeVeil();
-    veil->name = slotVeil;
+    veil->addTouchListener({this, [this](TouchEvent& event) {
+                                if (TouchEventCheck::isRelease(event))
+                                    showSlotPanel(false);
+                            }});
     container(slotPanel)->addChildAt(veil, 0);
-    bindTouchEvent(slotVeil, {this, [this] { showSlotPanel(false); }});
     bindTouchEvent("_N_btn_change_bossTime", {this, [this] { showSlotPanel(!q(slotPanel)->visible()); }});
     for (int index = 0; index < slotCount; ++index) {
         const std::string button = "_N_btn_bosstime_" + std::to_string(index + 1);
