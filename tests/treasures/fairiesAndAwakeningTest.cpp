@@ -210,6 +210,18 @@ TEST_F(FairyPages, TheButtonGoesWhenItWouldNoLongerDoWhatItSays) {
     EXPECT_EQ(textOf("_N_label_skill"), "Attack +40");
 }
 
+TEST_F(FairyPages, TheNextFairyCanBePutOnWhileTheAnswerToTheLastIsOnItsWay) {
+    openTab(PopKey::UI_FAIRY_WEAR);
+    game.setDelay(600);
+    for (const int fairy : {firebird, snowdove}) {
+        tap(cellOf(fairy));
+        pass(700);
+        tap("_N_btn_wear");
+    }
+    EXPECT_EQ(expectSent(1203).as<CCMD1203>().b_item_id, firebird);
+    EXPECT_EQ(expectSent(1203).as<CCMD1203>().b_item_id, snowdove);
+}
+
 // Feeding
 
 TEST_F(FairyPages, TheForecastFollowsTheFairysOwnLevels) {
@@ -248,6 +260,8 @@ protected:
 
 TEST_F(Feeding, CommonFoodGivesWhatThePageForetold) {
     tap(cellOf(firebird));
+    EXPECT_EQ(textOf("_N_label_name_2"), "Firebird (1)");
+    change(grub, [](SCMDItemBase& other) { other.e_state = ItemState::PLAIN; });
     EXPECT_EQ(textOf("_N_label_name_2"), "Firebird (1)");
     tap("_N_btn_select");
     EXPECT_EQ(experience(), "Food  590/22100"); // 60 + 2 x 200 + 90 + the ladybird's own 40
@@ -518,6 +532,16 @@ TEST_F(Awakening, AnInheritancePassesItOnToAnotherCareer) {
     EXPECT_EQ(owned(inheritanceScroll), scrolls - 5);
     EXPECT_EQ(model.getMaxLevelByMerId(isolde), 0);
     EXPECT_EQ(model.getSkillCurrentLvById(zephyr, 11), 1); // the second skill of his career
+}
+
+TEST_F(Awakening, BeginsAtItsFirstBranchEachTime) {
+    const auto picture = [&] { return dynamic_cast<BitmapEx&>(*shown("_N_btn_select1")).textureName; };
+    const std::string chosen = picture();
+    tap("_N_btn_select2");
+    EXPECT_NE(picture(), chosen);
+    openTab(PopKey::UI_FAIRY_WEAR);
+    open(ContentType::TYPE_SKILL, PopKey::VOCATION_AWAKE);
+    EXPECT_EQ(picture(), chosen);
 }
 
 TEST_F(Awakening, RepliesChangeNothingWithoutAStateToChange) {

@@ -79,6 +79,7 @@ void EmblemWearView::update() {
 }
 
 void EmblemWearView::showHero() {
+    wearButton.setHero(hero() ? hero()->mercId : 0);
     showHeroSummary(*this, hero(), {"_N_label_name", "_N_label_atk", "_N_label_def", "_N_label_hp", "_N_career"});
 }
 

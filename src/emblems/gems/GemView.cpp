@@ -93,6 +93,7 @@ void GemView::updateBag() {
 
 void GemView::updateMerc() {
     const MercBaseInfo* hero = currentHero();
+    wearButton.setHero(hero ? hero->mercId : 0);
     showHeroSummary(*this, hero, {"_N_label_YLname", "_N_label_atk", "_N_label_def", "_N_label_hp", "_N_career"});
     setText("_N_label_lv", hero ? "Lv." + std::to_string(hero->mercLv) : "");
 

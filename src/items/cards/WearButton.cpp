@@ -24,3 +24,8 @@ void WearButton::closeUnlessWornBy(int wearer) {
     if (wearer != offeredWearer)
         close();
 }
+
+void WearButton::setHero(int mercId) {
+    if (std::exchange(hero, mercId) != mercId)
+        close();
+}

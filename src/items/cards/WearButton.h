@@ -16,6 +16,7 @@ public:
 
     void offer(Point place, int wearer); // a hero, or 0 for an item that nobody wears
     void closeUnlessWornBy(int wearer);  // it would not do what it says
+    void setHero(int mercId);            // whom it serves; it closes for another one
     void close() { menu.close(); }
 
     bool takesOff() const { return offeredWearer != 0; }
@@ -26,4 +27,5 @@ private:
     Words words;
     FloatingMenu menu;
     int offeredWearer = 0;
+    int hero = 0;
 };

@@ -130,8 +130,8 @@ void EquipView::updateAll() {
 void EquipView::updateMerc() {
     const MercBaseInfo* hero = YLSelectManager::getInstance().getSelectMerc(MERC_SELECT_EQUIP);
     EquipMgr::getInstance()._mercBase = hero ? std::make_shared<const MercBaseInfo>(*hero) : nullptr;
-    if (const int before = std::exchange(MER_ID, hero ? hero->mercId : 0); before != MER_ID)
-        wearButton.close();
+    MER_ID = hero ? hero->mercId : 0;
+    wearButton.setHero(MER_ID);
     showHeroSummary(*this, hero);
 }
 

@@ -13,6 +13,7 @@ class VocationAwakeCell;
 class VocationAwakeView : public ContentView {
 public:
     void onActive() override;
+    void OnGetFromPool() override { selectAwakeId = 1; }
 
 protected:
     void init() override;

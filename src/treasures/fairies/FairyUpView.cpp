@@ -102,7 +102,7 @@ void FairyUpView::showFairies() {
 
     worn.showSlots();
     grid->setFairies(ItemManager::getInstance().get_fairys2());
-    setText("_N_label_name_2", "");
+    showTouchedFood();
     const ItemRef fairy = eater();
     setShown("eater", fairy != nullptr);
     setShown("noEater", !fairy);
@@ -143,8 +143,16 @@ void FairyUpView::toggleFood(const ItemRef& tapped) {
         return;
     if (std::vector<int>& food = FairyMgr::getInstance()._eatItems; std::erase(food, fairy->world_id) == 0)
         food.push_back(fairy->world_id);
+    touchedFood = fairy->world_id;
     showFairies();
-    pageControls::showName(*this, "_N_label_name_2", kindOf(*fairy), " (" + std::to_string(fairy->strong) + ")");
+}
+
+void FairyUpView::showTouchedFood() {
+    const ItemRef fairy = ItemManager::getInstance().get_item_by_id(touchedFood);
+    if (fairy && !fairy->isWorn())
+        pageControls::showName(*this, "_N_label_name_2", kindOf(*fairy), " (" + std::to_string(fairy->strong) + ")");
+    else
+        setText("_N_label_name_2", "");
 }
 
 void FairyUpView::chooseCommonFood() {

@@ -28,10 +28,12 @@ private:
     void showExperience(const feedRules::Forecast& forecast);
     void chooseEater(const FairyItem& slot);
     void toggleFood(const ItemRef& fairy);
+    void showTouchedFood();
     void chooseCommonFood();
 
     WornFairies worn;
     Ref<FairyUpList> grid;
     Ref<ColorTxt> experienceLine;
     FeedBlink blink;
+    int touchedFood = 0; // the fairy that was touched last, by its world id
 };

@@ -61,10 +61,9 @@ void FairyWearView::onDeactive() {
     ContentView::onDeactive();
 }
 
-// The hero may be another one by now, so the button goes.
 void FairyWearView::showAll() {
-    wearButton.close();
     worn.showHeroes();
+    wearButton.setHero(worn.heroId());
     showFairies();
 }
 
