@@ -10,6 +10,7 @@
 #include "net/records/treasures.h"
 #include "pages/ContentPopDic.h"
 #include "pages/ContentType.h"
+#include "support/sights.h"
 #include "support/storedTables.h"
 #include "treasures/runes/RuneManager.h"
 #include "treasures/runes/runeRules.h"
@@ -212,7 +213,10 @@ TEST_F(Washing, KeepsWhatIsLockedAndChargesForIt) {
     EXPECT_EQ(textOf("_N_label_lock_2"), "30");
 
     tap("washmer_1");
+    const Sights withStones = sightsOn(*page());
     tap("_touch_2");
+    EXPECT_FALSE(page()->q("_N_canvas_choose", page()->q("_touch_1"))->visible());
+    EXPECT_EQ(unlike(withStones, sightsOn(*page())).size(), 2u) << "one tick for the other";
     tap("_btn_wash");
     answer(1662, "OK");
     EXPECT_EQ(expectSent(1242).as<CCMD1242>().c_isComfit.value, 1);

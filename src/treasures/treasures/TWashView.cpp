@@ -90,7 +90,7 @@ void TWashView::showCosts() {
     setText("_N_label_itemnum", stonesText());
     setText("_N_label_diamond_2", EntryMgr::getInstance().getSysValue(priceValue).value_or(""));
     setText("_N_label_lock_2", std::to_string(TreasureMgr::getInstance().getLockCost(chosenId())));
-    setShown("_N_canvas_choose", payment == CCMD1242::WITH_STONES);
+    setShown(q("_N_canvas_choose", q("_touch_1")), payment == CCMD1242::WITH_STONES); // each hero has one too
     setShown("_N_canvas_choose_2", payment == CCMD1242::WITH_DIAMONDS);
 }
 
