@@ -260,6 +260,20 @@ TEST_F(Stages, SweepingAgainRepeatsTheSweepOnShowAndNotTheLastThatWasAskedFor) {
     EXPECT_EQ(again.c_times.value, 5);
 }
 
+TEST_F(Stages, SweepingAgainIsOneSweepWhereOneWasAskedForWhateverItHasCost) {
+    login();
+    MinorController::requestSaoDang(12, 1);
+    awaitResult();
+    SCMD2003 dearer = resultOf(SCMD2003::SWEEP);
+    dearer.n_awardCopyId = 12;
+    dearer.o_power_cost = 5 * model().getCopyVo(12)->power;
+    pushResult(dearer);
+    EXPECT_EQ(textOf("_L_btn_again_1"), text(1696));
+    game.requests.clear();
+    tap("_L_btn_again_1");
+    EXPECT_EQ(expectSent(2009).as<CCMD2009>().c_times.value, 1);
+}
+
 TEST_F(Stages, AKeyMazeWinIsOneFloor) {
     login();
     openCopy(16);

@@ -2,6 +2,7 @@
 
 #include "battle/run/MSSceneManger.h"
 #include "battle/run/SceneType.h"
+#include "battle/run/askedSweeps.h"
 #include "engine/base/singleton.h"
 #include "items/economy/EconomyManager.h"
 #include "items/economy/EnergyBuyMgr.h"
@@ -36,6 +37,7 @@ void StageRequests::requestSaoDang(int copyId, int times) {
         return;
     const CCMD2009 sweep{.a_sceneId = copyId, .b_groupId = 0, .c_times = times};
     lastSweep().copyId = copyId;
+    askedSweeps::note(copyId, times);
     lastSweep().result.ask({nullptr, [sweep] { CustomSocket::getInstance().sendMessage(2009, sweep); }}, 2003);
     lastSweep().result.askNoMore();
 }

@@ -1,6 +1,7 @@
 #include "stages/result/MinorResult.h"
 
 #include "battle/run/MinorController.h"
+#include "battle/run/askedSweeps.h"
 #include "core/sound/SoundMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/motion/Juggler.h"
@@ -92,7 +93,7 @@ void MinorResult::fill() {
 void MinorResult::showButtons() {
     const bool maySweepAgain = rewardInfo.a_fightType.value == SCMD2003::SWEEP && rewardInfo.m_bossId == 0;
     setShown(againButton, maySweepAgain);
-    if (const int times = resultRules::sweepsIn(rewardInfo); times == 1 || times == 5)
+    if (const int times = askedSweeps::timesOf(rewardInfo.n_awardCopyId.value); times == 1 || times == 5)
         setText(againButton, LanguageConfig::Get(times == 1 ? oneMoreText : fiveMoreText));
     confirm->setX(maySweepAgain ? confirmBesideAgain : confirmAlone);
     confirm->setVisible(true);
@@ -196,7 +197,8 @@ void MinorResult::sweepAgain() {
         return;
     doubleTap.start(doubleTapTime, {});
     takeAward();
-    StageRequests::requestSaoDang(rewardInfo.n_awardCopyId.value, resultRules::sweepsIn(rewardInfo));
+    const int copyId = rewardInfo.n_awardCopyId.value;
+    StageRequests::requestSaoDang(copyId, askedSweeps::timesOf(copyId));
 }
 
 void MinorResult::goToShop() {

@@ -1,6 +1,5 @@
 #include "stages/result/resultRules.h"
 
-#include "battle/run/MSSceneManger.h"
 #include "engine/base/saturated.h"
 #include "guild/battle/GuildBattleCtrl.h"
 #include "pages/ShowContentEvent.h"
@@ -62,11 +61,6 @@ std::vector<IdAndCount> entriesOf(const List<SCMD2003AwardGet>& awards) {
 const FightRule& resultRules::ruleOf(const SCMD2003& result) {
     const auto found = std::ranges::find(rules, result.a_fightType.value, &FightRule::fightType);
     return found != std::end(rules) ? *found : anyOther;
-}
-
-int resultRules::sweepsIn(const SCMD2003& result) {
-    const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(result.n_awardCopyId.value);
-    return copy && copy->power > 0 ? std::max(1, result.o_power_cost.unsignedValue() / copy->power) : 1;
 }
 
 std::vector<IdAndCount> resultRules::heroesOf(const SCMD2003& result) {

@@ -21,8 +21,6 @@ constexpr int listedLevelUps = 6;
 
 const FightRule& ruleOf(const SCMD2003& result);
 
-int sweepsIn(const SCMD2003& result); // as many as its energy tells; 1 for a copy that costs none
-
 std::vector<IdAndCount> heroesOf(const SCMD2003& result);
 std::vector<IdAndCount> goodsOf(const SCMD2003& result); // gold and crystal last; without the score
 std::optional<int> scoreOf(const SCMD2003& result);
