@@ -534,6 +534,8 @@ TEST_F(InTheVillage, ALogoutInTheMiddleLeavesNothingToTheNextRole) {
     waitFor("plot12");
     EXPECT_FALSE(isShown("okBtn") || isShown("_N_btn_speed") || isShown("activeCombo0"));
     expectText("_N_label_buildnum", "1/5");
+    choose("_N_house");
+    EXPECT_TRUE(view("tool7521").q("_N_canvas_choose")->visible());
     choose("_N_dun");
     EXPECT_EQ(textIn("dungeon2", "_N_label_time"), "探索暂停,请派出英灵");
     EXPECT_EQ(textIn("dungeon3", "_N_label_open_des"), "市政厅2级开启该地下城");

@@ -65,6 +65,8 @@ void VillageToolView::choose(const VillageToolCfg* const& tool) {
 void VillageToolView::updateInfo() {
     if (!list)
         return;
+    if (village()._cur_tool_id == 0 && list->length() > 0) // another role has come
+        village()._cur_tool_id = list->data().getItemAt(0)->id;
     for (const Ref<VillageToolItem>& cell : list->getCells())
         cell->refresh();
     if (const VillageToolCfg* tool = village().getToolById(village()._cur_tool_id))
