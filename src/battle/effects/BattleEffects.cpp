@@ -126,4 +126,5 @@ void BattleEffects::clear() {
 void BattleEffects::updateAnger(double anger, int maxAnger) {
     const MSSceneManger& stages = MSSceneManger::getInstance();
     angerBar.update(anger, maxAnger, !stages.isSpecialType(SceneType::WORLD_BOSS, stages.sceneId));
+    skillBar.updateAnger();
 }

@@ -3,7 +3,7 @@
 #include "battle/fight/BattleConditionMgr.h"
 #include "heroes/skills/SkillMgr.h"
 
-SkillSelection::SkillSelection(const BattleUnits& team, bool isAngerFull) : isAngerFull(isAngerFull) {
+SkillSelection::SkillSelection(const BattleUnits& team) {
     for (const BattleCondition* hero : team)
         if (hero && hero->isAlive())
             heroes.push_back(*hero);

@@ -17,7 +17,7 @@ public:
         int roundsLeft = 0; // while it rests
     };
 
-    SkillSelection(const BattleUnits& team, bool isAngerFull);
+    explicit SkillSelection(const BattleUnits& team);
 
     bool isComplete() const { return picks.size() == heroes.size(); }
     const std::vector<CCMD2101Info>& orders() const { return picks; }
@@ -28,9 +28,10 @@ public:
     int highestFreeSlot() const; // 0 when there is none
     void pick(int number);       // a free slot, or 0 for no skill; then it is the next hero's turn
 
+    bool isAngerFull = false; // it may become so while the team picks
+
 private:
     std::vector<BattleCondition> heroes;
     std::vector<CCMD2101Info> picks;
-    bool isAngerFull;
     bool hasSelectBig = false, hasSelectAoyi = false;
 };

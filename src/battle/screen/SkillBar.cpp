@@ -32,8 +32,17 @@ void SkillBar::show() {
     slots.showMode(isAutomatic());
     nextStep.stop();
     endPress();
-    selection.emplace(BattleConditionMgr::getInstance().getMyYLConditions(), anger.showsFull());
+    selection.emplace(BattleConditionMgr::getInstance().getMyYLConditions());
+    selection->isAngerFull = anger.showsFull();
     askHero();
+}
+
+void SkillBar::updateAnger() {
+    if (!selection)
+        return;
+    selection->isAngerFull = anger.showsFull();
+    if (waitsForTheHand())
+        slots.fill(*selection);
 }
 
 void SkillBar::hide() {

@@ -16,7 +16,8 @@ public:
     bool isUp() const { return slots.isUp(); }
 
     void changeAuto();
-    void endPress(); // without a pick
+    void updateAnger(); // the bar has another value
+    void endPress();    // without a pick
 
 private:
     bool waitsForTheHand() const;

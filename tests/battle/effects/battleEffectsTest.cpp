@@ -450,6 +450,16 @@ TEST_F(SkillBarTest, AsksEachLivingHeroAndGivesTheBigSkillsOnce) {
     EXPECT_EQ(screen().q("_skill1")->y(), 961);
 }
 
+TEST_F(SkillBarTest, AngerThatComesLateFreesTheUltimate) {
+    fight().updateAnger(99, 100);
+    staged.play(round);
+    EXPECT_EQ(slots(), "++++-");
+    fight().updateAnger(100, 100);
+    EXPECT_EQ(slots(), "+++++");
+    pick("_skill5");
+    EXPECT_EQ(slots(), "++++-") << "the team has one a round";
+}
+
 TEST_F(SkillBarTest, AsksForATapOnlyWhileATapPicks) {
     for (const char* turn : {"first", "second"}) {
         staged.play(round);
