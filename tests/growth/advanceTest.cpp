@@ -125,6 +125,17 @@ TEST_F(Advance, FreeRunsGoOutAtOnceAndPaidOnesAfterThePrice) {
     waitFor("CANCEL"); // of the offer to recharge
 }
 
+TEST_F(Advance, NothingIsOfferedBeforeItsPriceIsKnown) {
+    YLAdvanceMgr::getInstance().hasPrices = false; // as after the login
+    game.setDelay(1000);
+    goTo(PopKey::YINGLING_DELIVER);
+    goTo(PopKey::YINGLING_ADVANCE);
+    EXPECT_FALSE(isIdle());
+    EXPECT_EQ(line("_N_label_mfcs") + line("_N_label_mfcs2"), "");
+    awaitEnd();
+    EXPECT_EQ(line("_N_label_mfcs"), "免费次数:3");
+}
+
 TEST_F(Advance, AGainedTierBringsThePreviewedValuesAndNamesItsCost) {
     const std::string goal = textOf("_N_label_ll_value2"), tier = textOf("_N_label_chenghao2");
     useUpFreeRuns();

@@ -55,6 +55,7 @@ void YLAdvanceCtrl::onPrices(const SCMD1556& record) {
     model._freeTimes = record.a_free.value;
     model._cost = record.b_cost.value;
     model._cost10 = record.c_cost.value;
+    model.hasPrices = true;
     GameDispatcher::sendNotify(YLCommonEvent::MERC_ADVANCE_COST_CHANGE);
 }
 

@@ -26,6 +26,7 @@ public:
     ForRole<int> _curNeedType; // of the hero on show
     ForRole<int> _freeTimes;
     ForRole<int> _cost, _cost10;                // diamonds
+    ForRole<bool> hasPrices;                    // and the free times, from the server
     ForRole<std::vector<int>> _runArr;          // the slots after the last run
     ForRole<std::optional<SCMD1557>> _scmd1557; // none until the last run has been reported
 

@@ -120,6 +120,11 @@ void YLAdvanceView::showHero() {
 }
 
 void YLAdvanceView::showPrices() {
+    updateButtons();
+    if (!model().hasPrices) {
+        onePrice.show({});
+        return tenPrice.show({});
+    }
     if (const int free = model()._freeTimes; free > 0)
         onePrice.show({{"免费次数:", Color::COLOR_WHITE}, {std::to_string(free), Color::COLOR_GREEN}});
     else
@@ -129,7 +134,7 @@ void YLAdvanceView::showPrices() {
 
 void YLAdvanceView::updateButtons() {
     for (const char* buttonName : {"_N_btn_ts", "_N_btn_ts10"})
-        setUsable(*b(buttonName), !run && levelOf(chosenHero()));
+        setUsable(*b(buttonName), !run && model().hasPrices && levelOf(chosenHero()));
 }
 
 void YLAdvanceView::press(int times, int price) {
