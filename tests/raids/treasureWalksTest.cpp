@@ -163,7 +163,10 @@ TEST_F(Cave, AFallenTeamIsOfferedItsRevival) {
     EXPECT_TRUE(isShown("_N_bitmapex_max"));
     GameDispatcher::sendNotify("CAVE_BATTLE_FINISH");
     EXPECT_EQ(sent({5207}), Commands{});
+    push(5200, caveState({}, {100, 100})); // from a slow server
+    EXPECT_EQ(sent({5207}), Commands{5207});
     push(5200, caveState({}, {100, 100}));
+    EXPECT_EQ(sent({5207}), Commands{});
     GameDispatcher::sendNotify("CAVE_BATTLE_FINISH");
     EXPECT_EQ(sent({5207}), Commands{5207});
 
@@ -270,6 +273,15 @@ TEST_F(Hunt, TheRoomShowsItsPlacesAndHowTheHuntEnds) {
     tap("_btn_cleanup");
     tap("okBtn");
     expectSent(5405);
+}
+
+TEST_F(Hunt, MembersWhoComeLateStillFillTheInvitation) {
+    openAsVeteran(PopKey::MYS_ENTER);
+    game.setDelay(2000);
+    beginHunt();
+    openInvitation();
+    ASSERT_FALSE(isShown("member2"));
+    waitFor("member2");
 }
 
 TEST_F(Hunt, TheChoiceOfMembersLastsUntilAnotherRoleComes) {

@@ -36,11 +36,6 @@ void askForKey() {
     askInTheCave("是否消耗钥匙开启神秘宝箱？", &actOnSelectedCell);
 }
 
-void offerReviveIfAllHaveFallen() {
-    if (std::ranges::none_of(cave().getCondictionArr(), &BattleCondition::isAlive))
-        CaveCtrl::getInstance().reqBuyLiveTips();
-}
-
 } // namespace
 
 void CaveView::init() {
@@ -80,19 +75,35 @@ void CaveView::bindHeldSlots() {
 void CaveView::listen(Listening& on) {
     on.notification(CaveInstance::CAVE_BLOCK_CHANGE, {this, &CaveView::refresh});
     on.notification(ItemEvent::ITEM_CHANGE, {&*status, &CaveStatus::update});
-    on.notification(SceneEvent::CAVE_BATTLE_FINISH, &offerReviveIfAllHaveFallen);
+    on.notification(SceneEvent::CAVE_BATTLE_FINISH, {this, [this] {
+                                                         hasFought = true;
+                                                         offerReviveIfAllHaveFallen();
+                                                     }});
     on.notification(CaveInstance::CAVE_SHOW_TIPS, {this, &CaveView::showItemPanel});
     on.notification(CaveInstance::CAVE_SHOW_KEY_TIPS, &askForKey);
     on.notification(CaveInstance::CAVE_SHOW_MOVE_TIPS, {this, &CaveView::floatTip});
 }
 
+void CaveView::onOpen() {
+    hasFought = false;
+    hideItemPanel();
+}
+
 void CaveView::fill() {
     status->update();
+    offerReviveIfAllHaveFallen();
     for (const auto& [id, cell] : cells)
         if (const SCMD5201Info* record = findIn(cave().getAllBlock(), id))
             cell->setData(*record);
         else
             cell->clear();
+}
+
+void CaveView::offerReviveIfAllHaveFallen() {
+    if (hasFought && std::ranges::none_of(cave().getCondictionArr(), &BattleCondition::isAlive)) {
+        hasFought = false;
+        CaveCtrl::getInstance().reqBuyLiveTips();
+    }
 }
 
 void CaveView::askServer() {

@@ -16,11 +16,12 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
-    void onOpen() override { hideItemPanel(); }
+    void onOpen() override;
     void fill() override;
     void askServer() override;
 
 private:
+    void offerReviveIfAllHaveFallen();
     void placeCells();
     void bindHeldSlots();
     void selectHeld(int selection, int slot);
@@ -34,4 +35,5 @@ private:
 
     std::map<int, Ref<CaveItem>> cells; // by id
     std::optional<CaveStatus> status;
+    bool hasFought = false; // and nobody has asked yet about a revival: the team's state may come after the fight's end
 };

@@ -46,6 +46,10 @@ void MysInviteView::onInitView() {
     setMode(false);
 }
 
+void MysInviteView::listen(Listening& on) {
+    on.notification(GuildEvent::GUILD_RANK_LIST_CHANGE, {this, &MysInviteView::refresh});
+}
+
 void MysInviteView::fill() {
     const auto& page = GuildManager::getInstance().rank1301();
     list->setItems(page ? page->d_rankList : List<SCMD1301Node>(), &SCMD1301Node::b_accountId);

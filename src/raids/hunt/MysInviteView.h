@@ -12,6 +12,7 @@ class MysInviteView : public PopWindow {
 protected:
     void init() override;
     void onInitView() override;
+    void listen(Listening& on) override;
     void fill() override;
 
 private:
