@@ -378,8 +378,13 @@ Steps reconnection() {
         ask<&MailSocketCtrl::init>,
         ask<&SkillCtrl::reqeustSkillInfo>,
         ask<&TaskController::init>,
-        ask<&ItemController::initItem>,
+        ask<&ItemController::askForBag>,
         ask<&YLStartController::initMercInfo>,
+        [] { MinorController::getInstance().requestAllCopyInfo(); },
+        [] {
+            if (LoginController::getInstance().isFirstLoginFinished) // which the answer would set
+                TalentController::getInstance().toGetTalentList();
+        },
         ask<&YLZhaoHuanController::InitServerData>,
         ask<&PVPController::send1904>, // who came while the link was lost, and which bosses friends have found
         ask<&BossAttackController::sendBossStatusRequest>,

@@ -181,6 +181,7 @@ void YLStartController::onHeroes(const SCMD1500& record) {
         if (known && known->mercLv != hero.mercLv)
             GameDispatcher::sendNotify(YLCommonEvent::MERC_LV_CHANGE, MercLevelChange{hero.mercId, hero.mercLv});
         roster.baseMercDic[hero.mercId] = hero;
+        rollCall.note(hero.mercId);
     }
     GameDispatcher::sendNotify(YLCommonEvent::MERC_INFO_CHANGE);
     roster.resetFlag = false;
@@ -194,9 +195,21 @@ void YLStartController::onExtendedRecords(const SCMD1501& record) {
 }
 
 void YLStartController::onHeroesGone(const SCMD1502& record) {
-    for (const SCMD1502Merc& hero : record.a_mercList) {
-        roster.baseMercDic.erase(static_cast<int>(hero.a_mercId));
-        roster.exMercDic.erase(static_cast<int>(hero.a_mercId));
+    std::vector<int> gone;
+    for (const SCMD1502Merc& hero : record.a_mercList)
+        gone.push_back(static_cast<int>(hero.a_mercId));
+    drop(gone);
+}
+
+void YLStartController::dropWhoHasGone() {
+    if (const std::vector<int> gone = rollCall.missingFrom(roster.baseMercDic); !gone.empty())
+        drop(gone);
+}
+
+void YLStartController::drop(const std::vector<int>& mercIds) {
+    for (const int mercId : mercIds) {
+        roster.baseMercDic.erase(mercId);
+        roster.exMercDic.erase(mercId);
     }
     GameDispatcher::sendNotify(YLCommonEvent::MERC_INFO_CHANGE);
 }

@@ -4,6 +4,7 @@
 
 #include "heroes/roster/MercBaseInfo.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "net/RollCall.h"
 #include "net/records/heroes.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
@@ -44,6 +45,8 @@ public:
 
 private:
     void place(int mercId, int state, int pos);
+    void drop(const std::vector<int>& mercIds);
+    void dropWhoHasGone();
     void askSummonPrice(int type, int currency, int price);
 
     void onHeroes(const SCMD1500& record);
@@ -54,4 +57,5 @@ private:
     void onPoint(const SCMD1522& record);
 
     YLStartManager& roster;
+    RollCall rollCall{{this, &YLStartController::dropWhoHasGone}};
 };

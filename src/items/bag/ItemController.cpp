@@ -57,8 +57,12 @@ ItemController::ItemController() : bag(ItemManager::getInstance()) {
 }
 
 void ItemController::initItem() {
-    _Socket.sendMessage(1200, CCMD1200{});
+    askForBag();
     _Socket.sendMessage(1210);
+}
+
+void ItemController::askForBag() {
+    _Socket.sendMessage(1200, CCMD1200{});
 }
 
 void ItemController::put_on(int mercId, int worldId) {
@@ -200,9 +204,16 @@ void ItemController::announcePush() {
 
 void ItemController::onItems(const SCMD1200& record) {
     Log::Add("1200物品更新");
-    for (const SCMDItemBase& item : record.item_list)
+    for (const SCMDItemBase& item : record.item_list) {
         store(ItemBase::from(item));
+        rollCall.note(item.a_world_id);
+    }
     announcePush();
+}
+
+void ItemController::dropWhatHasGone() {
+    if (const std::vector<int> gone = rollCall.missingFrom(bag.baseDic); !gone.empty())
+        deleteItemBase(gone);
 }
 
 void ItemController::onItemsGone(const SCMD1202& record) {

@@ -4,6 +4,7 @@
 
 #include "items/bag/ItemBase.h"
 #include "items/bag/ItemEvent.h"
+#include "net/RollCall.h"
 #include "ui/mvc/MGController.h"
 
 class ItemManager;
@@ -16,7 +17,8 @@ public:
 
     ItemController();
 
-    void initItem();
+    void initItem(); // the bag and the market's stock
+    void askForBag();
 
     void put_on(int mercId, int worldId);
     void take_off(int mercId, int worldId);
@@ -40,6 +42,7 @@ private:
     ItemRef wornInPlaceOf(int mercId, const ItemCfg& row);
     void store(ItemBase item);
     void announcePush();
+    void dropWhatHasGone();
 
     void onItems(const SCMD1200& record);
     void onItemsGone(const SCMD1202& record);
@@ -50,4 +53,5 @@ private:
     void onRewards(const SCMD1299& record);
 
     ItemManager& bag;
+    RollCall rollCall{{this, &ItemController::dropWhatHasGone}};
 };

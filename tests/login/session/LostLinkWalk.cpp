@@ -1,7 +1,11 @@
 #include "Walk.h"
 
+#include "heroes/roster/YLStartManager.h"
+#include "items/bag/ItemManager.h"
 #include "login/LoginController.h"
 #include "net/records/login.h"
+#include "practice/rules/heroes.h"
+#include "practice/rules/items.h"
 #include "ui/modal/TipsManager.h"
 
 TEST_F(Walk, APlayerTurnsFromAnUnreachableServerToAnother) {
@@ -31,6 +35,32 @@ TEST_F(Walk, APlayerWhoWasReplacedByAnotherDeviceLogsInAgain) {
     tap("OK");
     login();
     EXPECT_EQ(LoginController::LoginProgress(), LoginController::LOGIN_STAT_MAIN_UI);
+}
+
+TEST_F(Walk, ItemsAndHeroesThatWentWithTheLinkAreGoneAndAPushOfChangesLosesNone) {
+    login(Realm::veteran);
+    const auto& items = ItemManager::getInstance().baseDic;
+    const auto& heroes = YLStartManager::getInstance().baseMercDic;
+    const auto comeBack = [&] {
+        game.drop();
+        game.requests.clear();
+        expectSent(1500);
+        pass(1000);
+    };
+    const int soldItem = items.rbegin()->first, eatenHero = heroes.rbegin()->first;
+    const auto itemsBefore = items.size(), heroesBefore = heroes.size();
+    game.withhold([&] {
+        bag::discard(game.session(), {soldItem});
+        heroes::remove(game.session(), {static_cast<unsigned>(eatenHero)});
+    });
+    comeBack();
+    EXPECT_FALSE(items.contains(soldItem) || heroes.contains(eatenHero));
+    EXPECT_EQ(std::pair(items.size(), heroes.size()), std::pair(itemsBefore - 1, heroesBefore - 1));
+
+    game.replaceAnswer(1200, R"([{"1200": {"item_list": [{"a_world_id": 1, "b_cfg_id": 1002}]}}])");
+    game.replaceAnswer(1500, "[]");
+    comeBack();
+    EXPECT_EQ(std::pair(items.size(), heroes.size()), std::pair(itemsBefore - 1, heroesBefore - 1));
 }
 
 TEST_F(Walk, TheStartPanelAsksAgainForAServerListThatNeverCame) {
