@@ -3,6 +3,7 @@
 #include "core/assets/GAssetsMgr.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
+#include "core/time/TimerManage.h"
 #include "pages/ContentPopDic.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/PageSlot.h"
@@ -67,7 +68,10 @@ private:
 
 class ContentArea : public ContentTest {
 protected:
-    ContentArea() { home.take().isShowContentBg = false; }
+    ContentArea() {
+        TimerManage::getInstance().followEngineFrames();
+        home.take().isShowContentBg = false;
+    }
 
     PageSlot<Page>& answer(int key) { return slots.emplace_back(key); }
     void answerAllOf(int type) {

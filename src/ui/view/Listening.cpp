@@ -1,9 +1,8 @@
 #include "ui/view/Listening.h"
 
 #include "core/notify/GameDispatcher.h"
+#include "core/time/TimerManage.h"
 #include "net/CustomSocket.h"
-
-#include <cmath>
 
 void Listening::notification(std::string_view name, const EventHandler& handler) {
     event(GameDispatcher::getInstance(), name, handler);
@@ -33,13 +32,12 @@ void Listening::frame(const FrameHandler& handler) {
 }
 
 void Listening::every(Millis interval, const Handler<>& handler) {
-    frame({this, [period = static_cast<double>(interval) / 1000, handler, waited = 0.0](double seconds) mutable {
-               waited += seconds;
-               if (waited < period)
-                   return;
-               waited = period > 0 ? std::fmod(waited, period) : 0;
-               handler();
-           }});
+    const Handler<> own{this, [this, handler] {
+                            if (view.stage())
+                                handler();
+                        }};
+    TimerManage::getInstance().Add(interval, own);
+    removals.emplace_back(this, [own] { TimerManage::getInstance().Remove(own); });
 }
 
 void Listening::clear() {
