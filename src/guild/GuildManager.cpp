@@ -23,6 +23,16 @@ GuildMercVo lentOut(const SCMD1100HelpInfo& loan, const SCMD1100HelpInfoNode& he
             .isHelp = true};
 }
 
+// By the loans alone: they may come before the heroes.
+std::vector<GuildMercVo> heroesAway(const SCMD1100& membership) {
+    std::vector<GuildMercVo> away;
+    for (const SCMD1100HelpInfo& loan : membership.g_helpInfo)
+        if (stillRuns(loan))
+            for (const SCMD1100HelpInfoNode& hero : loan.d_mercList)
+                away.push_back(lentOut(loan, hero));
+    return away;
+}
+
 void dropHero(auto& loans, int mercId) {
     for (auto& loan : loans)
         if (const auto hero = std::ranges::find(loan.d_mercList, mercId, [](const auto& h) { return h.a_mercId; });
@@ -51,7 +61,7 @@ std::vector<ChatVo> GuildManager::chatList() const {
 void GuildManager::setHelpInfo(const SCMD1100& membership) {
     const bool isNews = !helpInfo_ || hasGuild() || membership.a_guildId.value != 0;
     helpInfo_ = membership;
-    timerHelpList = getMyMercList();
+    timerHelpList = heroesAway(membership);
     timerBHelpList = bHelpList();
     if (!isNews)
         return;
@@ -144,9 +154,10 @@ std::optional<GuildSource::Loan> GuildManager::findLoan(int mercId) const {
 }
 
 void GuildManager::deleteHelpInfo(int mercId) {
-    if (helpInfo_)
+    if (helpInfo_) {
         dropHero(helpInfo_->g_helpInfo, mercId);
-    timerHelpList = getMyMercList();
+        timerHelpList = heroesAway(*helpInfo_);
+    }
     GameDispatcher::sendNotify(GuildEvent::GUILD_HELP_INFO_CHANGE);
 }
 

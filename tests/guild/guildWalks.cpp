@@ -247,6 +247,7 @@ TEST_F(Guild, LoansEndOneNotificationAFrame) {
     std::vector<std::string> heard;
     for (const auto name : {GuildEvent::GUILD_HELP_TIME_END, GuildEvent::GUILD_BHELP_TIME_END})
         GameDispatcher::addNotify(name, {this, [&](Event& event) { heard.push_back(event.data.toText()); }});
+    YLStartManager::getInstance().baseMercDic.clear(); // at a login the loans come before the heroes
     changeMembership([end = worldClock::now() + 60](SCMD1100& me) {
         me.g_helpInfo = {{garrick, "Garrick", end, {{2, 108, 90}, {3, 107, 80}}}};
         me.f_bHelpInfo = {{isaura, "Isaura", end, {{901, 105, 9}, {902, 105, 9}}}};
