@@ -112,7 +112,7 @@ TEST(Codec, DeliversAShortBodyButNoDamagedOne) {
     EXPECT_EQ(shortened.a_ErrCode.value, 120);
     EXPECT_FALSE(shortened.b_Content.isSet());
 
-    for (const char* body : {"00", "0078 00", "0078 0003 6162", "0078 0002 C328"})
+    for (const char* body : {"00", "0078 00", "0078 0003 6162"})
         EXPECT_THROW(decoded<SCMD9002>(body), std::range_error) << body;
     for (const char* body : {"FFFF 01", "0002 01 03E9 00000005"})
         EXPECT_THROW(decoded<SCMD1299>(body), std::range_error) << body;
@@ -121,6 +121,11 @@ TEST(Codec, DeliversAShortBodyButNoDamagedOne) {
     for (int level = 0; level < 30000; ++level)
         endless += "0001";
     EXPECT_THROW(decoded<Tree>(endless + "0000"), std::range_error);
+}
+
+TEST(Codec, AMalformedCharacterCostsOnlyItself) {
+    EXPECT_EQ(decoded<SCMD9002>("0078 0004 41E4B842").b_Content, "A\uFFFD\uFFFDB");
+    EXPECT_EQ(decoded<SCMD9002>("0078 0003 EDA080").b_Content, "\uFFFD\uFFFD\uFFFD"); // half a pair
 }
 
 TEST(Codec, BitFieldsShareBytes) {

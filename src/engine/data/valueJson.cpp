@@ -1,4 +1,8 @@
 #include "engine/data/Value.h"
+#include "engine/text/utf.h"
+
+#include <algorithm>
+#include <charconv>
 
 #include <nlohmann/json.hpp>
 
@@ -95,6 +99,34 @@ private:
     std::vector<Container> open;
 };
 
+// The unit that an escape such as "\uD83D" at this place stands for, 0 without one.
+unsigned escapedUnit(std::string_view json, std::size_t at) {
+    unsigned unit = 0;
+    if (json.substr(at, 2) == "\\u") {
+        const std::string_view digits = json.substr(at + 2, 4);
+        std::from_chars(digits.data(), digits.data() + digits.size(), unit, 16);
+    }
+    return unit;
+}
+
+// The parser refuses a whole document for one malformed character or bare line break in a text.
+std::string withMendedCharacters(std::string_view given) {
+    std::string json = utf::mended(given);
+    std::ranges::replace_if(
+        json, [](unsigned char byte) { return byte < ' '; }, ' ');
+    for (std::size_t at = json.find('\\'); at != json.npos; at = json.find('\\', at + 2)) {
+        const unsigned unit = escapedUnit(json, at);
+        if (unit < 0xD800 || unit > 0xDFFF)
+            continue;
+        const std::size_t next = at + 6;
+        if (unit < 0xDC00 && escapedUnit(json, next) >> 10 == 0xDC00 >> 10)
+            at = next;
+        else
+            json.replace(at + 2, 4, "FFFD");
+    }
+    return json;
+}
+
 } // namespace
 
 std::string Value::toJson(int indent) const {
@@ -103,7 +135,7 @@ std::string Value::toJson(int indent) const {
 
 std::optional<Value> Value::fromJson(std::string_view json) {
     Builder builder;
-    if (!Json::sax_parse(json, &builder))
+    if (!Json::sax_parse(withMendedCharacters(json), &builder))
         return std::nullopt;
     return std::move(builder.result);
 }

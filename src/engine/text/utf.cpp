@@ -73,6 +73,10 @@ bool isValid(std::string_view text) {
     return true;
 }
 
+std::string mended(std::string_view text) {
+    return isValid(text) ? std::string(text) : encode(decode(text));
+}
+
 char32_t next(std::string_view text, std::size_t& at) {
     return read(text, at).value_or(replacement);
 }

@@ -16,6 +16,7 @@ std::string_view first(std::string_view text, std::size_t units);
 std::string_view after(std::string_view text, std::size_t units);
 
 bool isValid(std::string_view text);
+std::string mended(std::string_view text); // with replacements for the bytes that belong to no character
 
 // Reads the character at byte `at`, which must lie inside the text, and moves `at` behind it.
 char32_t next(std::string_view text, std::size_t& at);

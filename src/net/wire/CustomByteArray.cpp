@@ -26,12 +26,10 @@ void CustomByteArray::writeBytes(ByteView run) {
     std::ranges::copy(run, extend(run.size()));
 }
 
-std::string_view CustomByteArray::readUTF() {
+std::string CustomByteArray::readUTF() {
     const ByteView run = readBytes(readUnsignedShort());
     const bool isAscii = std::ranges::all_of(run, [](std::uint8_t byte) { return byte < 0x80; });
-    if (!isAscii && !utf::isValid(asText(run)))
-        throw std::range_error("a text is no UTF-8");
-    return asText(run);
+    return isAscii ? std::string(asText(run)) : utf::mended(asText(run));
 }
 
 void CustomByteArray::makeRoom(std::size_t count) {

@@ -1,5 +1,5 @@
 // The protocol's byte buffer: big-endian, written at its end and read from a position. It owns its bytes.
-// Reading past the end, and a text that is too long or no UTF-8, throw a range error.
+// Reading past the end, and writing a text that is too long, throw a range error.
 #pragma once
 
 #include "engine/base/Bytes.h"
@@ -50,9 +50,8 @@ public:
     std::int32_t readInt() { return static_cast<std::int32_t>(readUnsignedInt()); }
     float readFloat() { return std::bit_cast<float>(readUnsignedInt()); }
 
-    // Both look into the buffer.
-    std::string_view readUTF();
-    ByteView readBytes(std::size_t count) { return {take(count), count}; }
+    std::string readUTF(); // mended where a server has cut a name in the middle of a character
+    ByteView readBytes(std::size_t count) { return {take(count), count}; } // looks into the buffer
 
 private:
     std::uint8_t* extend(std::size_t count) {

@@ -71,6 +71,22 @@ TEST(Value, LongJsonIsReadInLinearTime) {
     EXPECT_EQ(members.object().front().second.toText(), "again");
 }
 
+// Servers cut names by bytes, and write half a pair.
+TEST(Value, AMalformedCharacterCostsOnlyItself) {
+    const struct {
+        const char *json, *text;
+    } cases[] = {
+        {"[\"\xE4\xB8 Isle\"]", "\uFFFD\uFFFD Isle"},
+        {R"(["a\ud83d"])", "a\uFFFD"},
+        {R"(["\ud83d\ud83d\ude00\ude00"])", "\uFFFD😀\uFFFD"},
+        {R"(["\ud83d\u0041"])", "\uFFFDA"},
+        {R"(["\\ud83d"])", "\\ud83d"},
+        {"[\n\t\"two\nlines\"]", "two lines"},
+    };
+    for (const auto& c : cases)
+        EXPECT_EQ(json(c.json).array().at(0).toText(), c.text) << c.json;
+}
+
 TEST(Value, MalformedOrBottomlessJsonGivesNothing) {
     for (const std::string& text : {std::string(), std::string("{\"a\":"), std::string("1 2"),
                                     std::string(100'000, '[') + std::string(100'000, ']')})
