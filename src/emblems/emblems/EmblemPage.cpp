@@ -51,8 +51,8 @@ const MercBaseInfo* EmblemPage::hero() const {
 
 ItemManager::Slots EmblemPage::wornEmblems() const {
     const MercBaseInfo* wearer = hero();
-    return wearer && wearer->mercId > 0 ? ItemManager::getInstance().get_role_emblems(wearer->mercId)
-                                        : ItemManager::Slots{};
+    return wearer && wearer->mercId != 0 ? ItemManager::getInstance().get_role_emblems(wearer->mercId)
+                                         : ItemManager::Slots{};
 }
 
 ItemList EmblemPage::slotItems() const {

@@ -7,7 +7,7 @@
 
 void YLCard::playEffect(std::string_view path) {
     effect.stop();
-    if (data() && data()->mercId > 0)
+    if (data() && data()->mercId != 0)
         effect.play(*this, path, {.place = {3, 11}, .seconds = 0.7, .frameRate = 21});
 }
 
@@ -18,7 +18,7 @@ void YLCard::onInitView() {
 }
 
 void YLCard::showItem(const MercBaseInfo& hero) {
-    const bool isEmpty = hero.mercId <= 0;
+    const bool isEmpty = hero.mercId == 0;
     const MercInitCfgVo* kind = isEmpty ? nullptr : templateOf(hero);
     const int grade = kind ? kind->star : CardFrame::plainGrade;
     name = isEmpty ? "noFood" : "food" + std::to_string(hero.mercId);

@@ -12,7 +12,7 @@ void YLTuPoView::listen(Listening& on) {
 }
 
 void YLTuPoView::onCardTapped(const MercBaseInfo& card) {
-    if (card.mercId <= 0)
+    if (card.mercId == 0)
         chooseFood();
 }
 

@@ -32,7 +32,7 @@ void EquipMer::PlayEffect(int type) {
 }
 
 void EquipMer::draw() {
-    const MercInitCfgVo* kind = _vo && _vo->mercId > 0 ? templateOf(*_vo) : nullptr;
+    const MercInitCfgVo* kind = _vo && _vo->mercId != 0 ? templateOf(*_vo) : nullptr;
     name = "hero" + std::to_string(_vo ? _vo->mercId : 0);
     heroMarks::showElite(*c(look.elite), kind ? kind->rank : 0);
     if (!look.tick.empty())

@@ -203,7 +203,7 @@ void EquipView::chooseItem(int worldId) {
 void EquipView::clickCard(const EquipList& grid, ItemBase item) {
     const auto cell = grid.LastTouchedItem();
     const Point cellPlace = skin()->globalToLocal(cell->localToGlobal({0, 0}));
-    const bool wearable = !cell->_hasMask && MER_ID > 0;
+    const bool wearable = !cell->_hasMask && MER_ID != 0;
     chooseItem(item.world_id);
     if (item.isEmptyCell())
         return;
@@ -224,7 +224,7 @@ void EquipView::touchEquip(const EquipItem& slot) {
 
 void EquipView::wearOrTakeOff() {
     const ItemRef item = ItemManager::getInstance().get_item_by_id(ITEM_ID);
-    if (!item || MER_ID <= 0)
+    if (!item || MER_ID == 0)
         return;
     if (item->isWorn())
         ItemController::getInstance().take_off(MER_ID, ITEM_ID);

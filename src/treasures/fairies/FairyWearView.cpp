@@ -103,7 +103,7 @@ void FairyWearView::onGridTap(const ItemRef& tapped) {
     choose(fairy->world_id);
     if (fairy->isEmptyCell())
         return;
-    if (const auto cells = grid->getCells(&ItemBase::world_id, fairy->world_id); !cells.empty() && worn.heroId() > 0)
+    if (const auto cells = grid->getCells(&ItemBase::world_id, fairy->world_id); !cells.empty() && worn.heroId() != 0)
         offerButton(*cells.front(), *fairy);
     if (fairy->state == ItemState::NEW)
         ItemController::getInstance().set_tip(fairy->world_id);
@@ -124,7 +124,7 @@ void FairyWearView::offerButton(const DisplayObject& cell, const ItemBase& fairy
 
 void FairyWearView::wearOrTakeOff() {
     const ItemRef fairy = itemOf(chosenId);
-    if (!fairy || worn.heroId() <= 0)
+    if (!fairy || worn.heroId() == 0)
         return;
     if (fairy->isWorn())
         ItemController::getInstance().take_off(worn.heroId(), chosenId);

@@ -30,7 +30,7 @@ bool fairyRules::isBagFull() {
 }
 
 ItemList fairyRules::wornBy(int mercId) {
-    if (mercId <= 0)
+    if (mercId == 0)
         return {};
     ItemList worn = ItemManager::getInstance().get_role_fairys(mercId);
     worn.resize(std::min(worn.size(), slotCount));
