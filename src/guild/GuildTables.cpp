@@ -9,7 +9,7 @@ namespace {
 template <class Row>
 std::map<int, Row> readById(std::string_view fileName) {
     std::map<int, Row> table;
-    for (const Row& row : readOptionalTable<Row>(fileName))
+    for (const Row& row : readOptionalTable<Row>({fileName, "item"}))
         table.insert_or_assign(row.id, row);
     return table;
 }

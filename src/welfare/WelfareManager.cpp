@@ -19,7 +19,7 @@ std::vector<Row> rowsOf(const std::map<int, Row>& table) {
 
 } // namespace
 
-WelfareManager::WelfareManager() : staminaGifts([] { return readOptionalTable<TLCfg>("tili_take.xml"); }) {
+WelfareManager::WelfareManager() : staminaGifts([] { return readOptionalTable<TLCfg>({"tili_take.xml", "item"}); }) {
     *staminaGifts; // it is read with the model
 }
 

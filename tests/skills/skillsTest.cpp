@@ -21,6 +21,7 @@
 #include "practice/rules/items.h"
 #include "skills/talents/TalentController.h"
 #include "skills/talents/Talentmanager.h"
+#include "support/storedTables.h"
 #include "support/vipStanding.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
@@ -305,6 +306,14 @@ TEST_F(Skills, EachHeroShowsItsNextStepAndOneTrainsAtATime) {
     EXPECT_EQ(sentCount(1536), 0);
     talents().toUpgrade(1, 0, 0, 1);
     expectText("_T_label_info", "All your training places are taken.");
+}
+
+TEST_F(Skills, AHeroWhomTheTablesLackTrainsAllTheSame) {
+    putXmlTable("talent_yingling.xml", "");
+    open(PopKey::UI_SKILL_TALENT);
+    EXPECT_EQ(textOf("_N_label_att_1"), "");
+    tap(train);
+    expectSent(1536);
 }
 
 TEST_F(Skills, AResetTurnsLevelsIntoPointsThatUpgradeForNothing) {

@@ -4,6 +4,8 @@
 #include "core/time/TimeMgr.h"
 #include "net/records/welfare.h"
 #include "pages/ContentPopDic.h"
+#include "support/storedTables.h"
+#include "welfare/WelfareXmlMgr.h"
 #include "welfare/activityRules.h"
 
 #include <gmock/gmock.h>
@@ -51,6 +53,12 @@ TEST_F(Activities, TheServerReplacesAddsAndRemovesThem) {
     push(4200, SCMD4200{});
     EXPECT_THAT(registry.getHDOpenType(), IsEmpty());
     EXPECT_FALSE(isShown("_N_bitmap_hdicon"));
+}
+
+TEST_F(Activities, TheirTablesMayNameTheRowsAnyhow) {
+    putXmlTable("welfare_jl.xml", R"(<award id="1" progress="7"/>)");
+    login();
+    EXPECT_TRUE(WelfareXmlMgr::getInstance().getAwardVo(1, 7));
 }
 
 TEST_F(Activities, GoByTheServersClock) {

@@ -5,11 +5,11 @@
 #include "core/tables/XMLParser.h"
 
 template <class Row>
-std::vector<Row> readOptionalTable(std::string_view fileName, XMLParser::ListOptions options = {}) {
+std::vector<Row> readOptionalTable(XMLParser::Source source, XMLParser::ListOptions options = {}) {
     try {
-        return XMLParser::parseItemToArray<Row>({fileName, "item"}, options);
+        return XMLParser::parseItemToArray<Row>(source, options);
     } catch (const std::exception& error) {
-        SLOG::WARN("Going on without " + std::string(fileName) + ": " + error.what());
+        SLOG::WARN("Going on without " + std::string(source.fileName) + ": " + error.what());
         return {};
     }
 }

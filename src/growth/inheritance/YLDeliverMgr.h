@@ -7,5 +7,5 @@
 
 class YLDeliverMgr : public Model<YLDeliverMgr>, public InheritancePrices {
 public:
-    YLDeliverMgr() : InheritancePrices(readOptionalTable<YLDeliverCfg>("yingling_deliver.xml")) {}
+    YLDeliverMgr() : InheritancePrices(readOptionalTable<YLDeliverCfg>({"yingling_deliver.xml", "item"})) {}
 };

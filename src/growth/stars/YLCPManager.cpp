@@ -30,7 +30,7 @@ std::vector<MercCpVo> readSteps() {
 
 std::map<int, std::vector<MerCpStuffVo>> readMaterials() {
     std::map<int, std::vector<MerCpStuffVo>> groups;
-    for (const auto& row : readOptionalTable<MaterialColumns>("merc_upstar_stuff.xml"))
+    for (const auto& row : readOptionalTable<MaterialColumns>({"merc_upstar_stuff.xml", "item"}))
         groups[row.id].push_back({row.item_id, row.num, row.type});
     return groups;
 }

@@ -23,7 +23,7 @@ int ExtraSkillVo::cost() const {
     return level == maxLevel() || next == talentSkills.end() ? -1 : next->cost;
 }
 
-TSkillMgr::TSkillMgr() : rows([] { return readOptionalTable<TalentSkill>("talent_skill1.xml"); }) {}
+TSkillMgr::TSkillMgr() : rows([] { return readOptionalTable<TalentSkill>({"talent_skill1.xml", "item"}); }) {}
 
 std::map<int, TalentSkillVo> TSkillMgr::getSkillsBySkillId(int skillId) const {
     std::map<int, TalentSkillVo> levels;

@@ -26,18 +26,18 @@ std::vector<int> highestFirst(std::string_view stages) {
 
 std::vector<MercStuff1Vo> readFragments() {
     std::vector<MercStuff1Vo> rows;
-    for (const StoredRow& row : readOptionalTable<StoredRow>("yingling_cp_stuff.xml"))
+    for (const StoredRow& row : readOptionalTable<StoredRow>({"yingling_cp_stuff.xml", "item"}))
         rows.push_back({row.id, row.merc_id, row.des});
     return rows;
 }
 
 std::vector<MercStuff2Vo> readSources() {
-    return readOptionalTable<MercStuff2Vo>("yl_cp_des.xml", {{"dun_id", &highestFirst}});
+    return readOptionalTable<MercStuff2Vo>({"yl_cp_des.xml", "item"}, {{"dun_id", &highestFirst}});
 }
 
 std::vector<MercStuff3Vo> readYields() {
     std::vector<MercStuff3Vo> rows;
-    for (const StoredRow& row : readOptionalTable<StoredRow>("yingling_decompose.xml"))
+    for (const StoredRow& row : readOptionalTable<StoredRow>({"yingling_decompose.xml", "item"}))
         rows.push_back({row.id, row.des});
     return rows;
 }

@@ -50,8 +50,12 @@ const Row* firstRow(const Table<std::vector<Row>>& rows, auto fits) {
 } // namespace
 
 ArenaManager::ArenaManager()
-    : rewardRows([] { return readOptionalTable<ArenaRankRewardCfg>("arena_rank_reward.xml"); }),
-      pointRows([] { return readOptionalTable<ArenaRankPointCfg>("arena_rank_point.xml"); }) {
+    : rewardRows([] {
+          return readOptionalTable<ArenaRankRewardCfg>({"arena_rank_reward.xml", "item"});
+      }),
+      pointRows([] {
+          return readOptionalTable<ArenaRankPointCfg>({"arena_rank_point.xml", "item"});
+      }) {
     // The badge and the mark go with the last role's new records.
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { setNewReportNum(0); }});
 }

@@ -38,7 +38,7 @@ void ChengJiuProxy::updateItem(const SCMD2902& record) {
 
 void ChengJiuProxy::loadConstXml() {
     if (levels.empty())
-        for (const ConstVo& row : readOptionalTable<ConstVo>("chengjiu.xml"))
+        for (const ConstVo& row : readOptionalTable<ConstVo>({"chengjiu.xml", "item"}))
             levels[{row.id, row.index}] = row;
 }
 

@@ -14,7 +14,7 @@ constexpr const char* joint = "· ";
 
 std::map<std::pair<int, int>, TitleInfoVo> readTitles() {
     std::map<std::pair<int, int>, TitleInfoVo> titles;
-    for (const TitleInfoVo& row : readOptionalTable<TitleInfoVo>("title.xml"))
+    for (const TitleInfoVo& row : readOptionalTable<TitleInfoVo>({"title.xml", "item"}))
         titles[{row.titleType, row.titleId}] = row;
     return titles;
 }

@@ -11,7 +11,7 @@ namespace {
 
 std::map<int, BossConstVo> readRows() {
     std::map<int, BossConstVo> rows;
-    for (const BossConstVo& row : readOptionalTable<BossConstVo>("boss_test.xml"))
+    for (const BossConstVo& row : readOptionalTable<BossConstVo>({"boss_test.xml", "item"}))
         rows[row.id] = row;
     return rows;
 }

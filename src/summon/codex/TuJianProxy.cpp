@@ -14,7 +14,7 @@
 
 TuJianProxy::TuJianProxy()
     : combos([] {
-          auto rows = readOptionalTable<TuJianZuHeVo>("tujian_zuhe.xml");
+          auto rows = readOptionalTable<TuJianZuHeVo>({"tujian_zuhe.xml", "item"});
           std::ranges::stable_sort(rows, {}, &TuJianZuHeVo::id);
           return rows;
       }) {}

@@ -18,7 +18,7 @@ std::vector<MercBaseInfo> battleTeam() {
 
 } // namespace
 
-GemCopyMgr::GemCopyMgr() : floors([] { return XMLParser::parseItemToArray<GemCopyVo>({"copy_gem.xml", "item"}); }) {}
+GemCopyMgr::GemCopyMgr() : floors([] { return XMLParser::parseItemToArray<GemCopyVo>("copy_gem.xml"); }) {}
 
 const GemCopyVo* GemCopyMgr::floorAt(int bigFloor, int smallFloor) const {
     for (const GemCopyVo& floor : *floors)

@@ -76,6 +76,13 @@ void DataProvider::update(ListItems wanted) {
     invalidate();
 }
 
+ListItems DataProvider::withoutRepeats(ListItems wanted) {
+    for (auto item = wanted.begin(); item != wanted.end(); ++item)
+        if (std::find(wanted.begin(), item, *item) != item)
+            *item = ListItem::record(item->data());
+    return wanted;
+}
+
 void DataProvider::addItemsAt(ListItems added, int index) {
     checkIndex(index, length());
     items.insert(items.begin() + index, added.begin(), added.end());

@@ -50,6 +50,9 @@ public:
     // Equal items keep their order. A `SimpleList` shows the new order only after `invalidate`.
     void sort(const std::function<bool(const ListItem&, const ListItem&)>& before);
 
+protected:
+    static ListItems withoutRepeats(ListItems wanted); // an item that comes again becomes a record of its own
+
 private:
     void announce(std::string_view type, ListItems concerned, int index);
 

@@ -19,15 +19,15 @@ public:
     using Items = std::vector<Item>;
 
     // Pointers and `Ref`s that were held before keep their cells. Items given by value are all new.
-    void update(const Items& wanted) { DataProvider::update(toListItems(wanted)); }
+    void update(const Items& wanted) { DataProvider::update(withoutRepeats(toListItems(wanted))); }
 
-    // Items given by value keep their cells by a key that doesn't repeat: `update(letters, &Letter::id)`.
+    // Items given by value keep their cells by a key: `update(letters, &Letter::id)`. Where it repeats, the first does.
     template <class KeyOf>
     void update(const Items& wanted, KeyOf keyOf) {
         ListItems all;
         for (const Item& item : wanted)
             all.push_back(keyed(item, keyOf));
-        DataProvider::update(std::move(all));
+        DataProvider::update(withoutRepeats(std::move(all)));
     }
 
     Item getItemAt(int index) const { return DataProvider::getItemAt(index).template get<Item>(); }

@@ -27,7 +27,8 @@ bool isClaimed(const SCMD602Info& bag) {
 } // namespace
 
 ActiveRewardMgr::Missions::Missions() {
-    for (const ActiveRewardContentCfg& mission : readOptionalTable<ActiveRewardContentCfg>("active_Reward.xml"))
+    for (const ActiveRewardContentCfg& mission :
+         readOptionalTable<ActiveRewardContentCfg>({"active_Reward.xml", "item"}))
         (*this)[mission.id] = mission;
 }
 

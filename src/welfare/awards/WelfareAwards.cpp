@@ -21,7 +21,7 @@ WelfareAwardVo* rowInState(int id, int progress, int state) {
 } // namespace
 
 WelfareAwards::WelfareAwards() {
-    for (const WelfareRow& row : readOptionalTable<WelfareRow>("welfare.xml"))
+    for (const WelfareRow& row : readOptionalTable<WelfareRow>({"welfare.xml", "item"}))
         targets[row.id].push_back(row.target());
 }
 

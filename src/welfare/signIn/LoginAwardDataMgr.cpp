@@ -7,9 +7,7 @@
 #include <algorithm>
 
 LoginAwardDataMgr::LoginAwardDataMgr()
-    : rows([] {
-          return XMLParser::parseItem2DicArr(&LoginAwardVo::id, {"login_award.xml", "item"});
-      }) {}
+    : rows([] { return XMLParser::parseItem2DicArr(&LoginAwardVo::id, "login_award.xml"); }) {}
 
 void LoginAwardDataMgr::setCycle(const SCMD3900& cycle) {
     _awardDay = cycle.a_activeDay.value;

@@ -111,6 +111,9 @@ TEST_F(Provider, FindsItemsAgainByAddressOrByKey) {
     EXPECT_EQ(removals(*keyed, [&] { keyed->update({{5, ++age}, {4, 0}}, &Letter::id); }), 0);
     keyed->sortOn(&Letter::id);
     EXPECT_EQ(keyed->getItemAt(1).age, 2);
+    keyed->update({{5, 3}, {5, 4}, {4, 0}}, &Letter::id); // as a server may name one twice
+    EXPECT_EQ(keyed->length(), 3);
+    EXPECT_EQ(keyed->getItemAt(1).age, 4);
 }
 
 template <class Item>

@@ -19,7 +19,7 @@ std::string levelWords(int level) {
 
 } // namespace
 
-void AttributePanel::show(const TalentAttr& attribute, const Talents& shown) {
+void AttributePanel::show(const TalentAttr* attribute, const Talents& shown) {
     talents = shown;
     view.show(panelName);
     showLevels(attribute, talents.level(talentRules::nextAttribute(talents)));
@@ -47,15 +47,17 @@ void AttributePanel::tick() {
     setText("_N_label_diamondnum", std::to_string(talentActions::finishPrice(talents)));
 }
 
-void AttributePanel::showLevels(const TalentAttr& attribute, int level) {
-    setText("_N_label_name", attribute.attrName);
+void AttributePanel::showLevels(const TalentAttr* attribute, int level) {
+    setText("_N_label_name", attribute ? attribute->attrName : "");
     setText("_N_label_lv_1", levelWords(level));
-    setText("_N_label_att_1", talentTextRules::bonusLine(attribute, level));
+    setText("_N_label_att_1", attribute ? talentTextRules::bonusLine(*attribute, level) : "");
 
     const bool isTop = level >= Talents::TOP_ATTRIBUTE_LEVEL;
     const std::string& top = LanguageConfig::Get(topLevelText);
     setText("_N_label_lv_2", isTop ? top : levelWords(level + 1));
-    setText("_N_label_att_2", isTop ? top : talentTextRules::percent(talentRules::bonus(attribute, level + 1)));
+    setText("_N_label_att_2", isTop       ? top
+                              : attribute ? talentTextRules::percent(talentRules::bonus(*attribute, level + 1))
+                                          : "");
     setText(timeField, isTop ? top : Talentmanager::getInstance().getCDStrByLevel(level + 1));
 }
 

@@ -9,12 +9,12 @@ class AttributePanel {
 public:
     explicit AttributePanel(BaseView& view) : view(view) {}
 
-    void show(const TalentAttr& attribute, const Talents& shown);
+    void show(const TalentAttr* attribute, const Talents& shown); // the tables may lack the hero's, and he can train
     void hide();
     void tick(); // for every frame; it draws only while a training runs
 
 private:
-    void showLevels(const TalentAttr& attribute, int level);
+    void showLevels(const TalentAttr* attribute, int level);
     void setText(std::string_view labelName, std::string_view text);
 
     BaseView& view;

@@ -122,8 +122,8 @@ void SkillTalentNewView::showNextStep(const MercBaseInfo* hero) {
     controller.selecteIndex = talentRules::nextAttribute(talents);
     if (!isAttributeNext)
         showUpgradeTerms(talents);
-    else if (const TalentAttr* attribute = Talentmanager::getInstance().attributeOf(*hero, controller.selecteIndex))
-        attributePanel.show(*attribute, talents);
+    else
+        attributePanel.show(Talentmanager::getInstance().attributeOf(*hero, controller.selecteIndex), talents);
 }
 
 void SkillTalentNewView::showUpgradeTerms(const Talents& talents) {
