@@ -1,5 +1,6 @@
 #include "heroes/PickerWalk.h"
 
+#include "core/display/EffectMovie.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/picker/YLSelectManager.h"
@@ -9,6 +10,7 @@
 #include "practice/rules/economy.h"
 #include "summon/codex/Tujian2Mgr.h"
 #include "summon/exchange/YLExchangeConroller.h"
+#include "support/storedAssets.h"
 #include "support/vipStanding.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
@@ -100,6 +102,20 @@ TEST_F(HeroExchange, TheHeroReceivedTakesTheOffersPlaceASecondLater) {
     EXPECT_EQ(textOf("_N_label_name"), "Count Vesper");
     tap("_offer");
     expectText("_N_name", "Count Vesper");
+}
+
+TEST_F(HeroExchange, AClipWithoutAnAnchorPlaysInTheMiddleOfItsSlot) {
+    putAtlas("Assets/Ui/yingling/effect/hc3.atf", "<frame name='1' x='0' y='0' width='40' height='20'/>"
+                                                  "<frame name='2' x='0' y='0' width='40' height='20'/>");
+    openWith({19, 20, 21});
+    const Sprite& slot = *page().container("_mer1");
+    const Point middle = page().q("_head", page().q("_mer1"))->getBounds(&slot).center();
+    game.session().send(1550, SCMD1550{1, 2});
+    pass(100);
+    const auto clip = std::ranges::find_if(
+        slot.children(), [](const auto& child) { return dynamic_cast<EffectMovie*>(child.get()) != nullptr; });
+    ASSERT_NE(clip, slot.children().end());
+    EXPECT_EQ((*clip)->getBounds(&slot).center(), middle);
 }
 
 TEST_F(HeroExchange, AnOfferThatComesDuringTheArrivalStaysInSight) {

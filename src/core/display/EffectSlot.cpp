@@ -6,6 +6,7 @@ void EffectSlot::play(Sprite& parent, std::string_view path, const Play& how) {
     clip->touchable = how.touchable;
     clip->FrameRate = how.frameRate;
     clip->IsCenterPivot = true;
+    clip->ForceToCenter = how.centred;
     clip->setPosition(how.place.x, how.place.y);
     clip->setScaleY(how.scale.y);
     clip->ResetAndPlay(path, how.seconds, true, how.scale.x);

@@ -6,7 +6,8 @@
 class EffectSlot : public Owner {
 public:
     struct Play {
-        Point place; // of the clip's anchor, or else of its middle
+        Point place;          // of the clip's anchor, or else of its middle
+        bool centred = false; // of its middle in any case
         double seconds = 1;
         double frameRate = EffectMovie::EFFECT_FRAME_RATE;
         Point scale{1, 1};

@@ -74,7 +74,7 @@ void CaveItem::PlayEffect(Effect kind) {
     if (const Ref<EffectMovie> earlier = playing.lock())
         earlier->removeFromParent(true);
     const Point middle = localToGlobal(q(ground)->getBounds(this).center());
-    playing = playOnce(*LayerMgr::TipsLayer, clipOf(kind), middle, effectFrameRate);
+    playing = playOnce(*LayerMgr::TipsLayer, clipOf(kind), middle, effectFrameRate, true);
 }
 
 void CaveItem::onTap() {

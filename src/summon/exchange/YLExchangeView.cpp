@@ -16,13 +16,12 @@ namespace {
 constexpr int background = 17, freeRefreshesText = 1837;
 constexpr std::array offerSlots{"_mer1", "_mer2", "_mer3"};
 
-// The places put each clip on the middle of its slot or picture.
 constexpr std::string_view departureClip = "Assets/Ui/yingling/effect/hc3.atf",
                            arrivalClip = "Assets/Ui/yingling/effect/hc1.atf",
                            renewalClip = "Assets/Ui/emblem/effect/cg.atf";
-constexpr EffectSlot::Play departurePlay{.place = {0, 6}, .seconds = 0.4},
-    arrivalPlay{.place = {8, -20}, .seconds = 0.5, .frameRate = 21, .scale = {1.5, 2}},
-    renewalPlay{.place = {86, 102}, .seconds = 0.5, .frameRate = 21, .scale = {3, 3.8}};
+constexpr EffectSlot::Play departurePlay{.place = {52, 58}, .centred = true, .seconds = 0.4},
+    arrivalPlay{.place = {98, 196}, .centred = true, .seconds = 0.5, .frameRate = 21, .scale = {1.5, 2}},
+    renewalPlay{.place = {98, 136}, .centred = true, .seconds = 0.5, .frameRate = 21, .scale = {3, 3.8}};
 constexpr Millis arrivalDelay = 500, arrivalTime = 500;
 
 const YLExchangeConroller& exchange() {
