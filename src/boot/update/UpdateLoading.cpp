@@ -25,7 +25,7 @@ namespace {
 constexpr int preparing = 1135, aboutUnpacking = 896, unpacking = 897, unpackingHint = 898;
 constexpr int checking = 905, aboutUpdating = 906, updating = 911, updatingHint = 912;
 
-constexpr std::size_t longestServiceReply = 4096; // an address, or a reason that fits an alert
+constexpr std::size_t longestAddress = 4096, longestRefusal = 1024 * 1024;
 
 enum class ChannelVerdict { goOn, exit, wait, failed };
 
@@ -81,7 +81,8 @@ void enterUpdateLoading(ModuleRoot& root) {
 
 void UpdateLoading::init() {
     UpdateScreen::init();
-    service.limits.size = longestServiceReply;
+    service.limits.size = longestAddress;
+    versionCheck.limits.size = longestRefusal;
     ConfigManager::APP_DISP_NAME = buildSettings::displayName;
     ConfigManager::InitOSInfo();
     addEventListener(DisplayEvent::addedToStage, {this, &UpdateLoading::onAddedToStage});
@@ -208,7 +209,7 @@ void UpdateLoading::onUnpackFailed() {
 }
 
 void UpdateLoading::checkClientVersion() {
-    service.get(forThisBuild(ConfigManager::KernalVerPointer), {this, &UpdateLoading::onClientVersion});
+    versionCheck.get(forThisBuild(ConfigManager::KernalVerPointer), {this, &UpdateLoading::onClientVersion});
 }
 
 void UpdateLoading::onClientVersion(HttpReply& reply) {

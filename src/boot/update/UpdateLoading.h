@@ -45,7 +45,7 @@ private:
 
     void onProcessInfo(Event& event);
 
-    HttpRequest service, moduleDownload;
+    HttpRequest service, versionCheck, moduleDownload;
     Ref<UpdateLoadingUI> ui;
     UpdateTicker ticker;
     bool channelAgreed = false; // saying so again must not start the steps a second time

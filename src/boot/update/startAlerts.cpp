@@ -6,12 +6,13 @@
 #include "engine/app/Application.h"
 #include "engine/app/NativeAlert.h"
 #include "engine/system/Desktop.h"
+#include "engine/text/utf.h"
 
 namespace {
 
 void leaveForDownloadPage() {
     startAlerts::exitApplication();
-    Desktop::getInstance().openAddress(ConfigManager::DownLoadUrl);
+    Desktop::getInstance().openDownload(ConfigManager::DownLoadUrl);
 }
 
 } // namespace
@@ -40,9 +41,11 @@ void retryOrExit(Texts texts, const Handler<>& retry) {
 
 void refuse(std::string_view reason) {
     constexpr int ok = 900;
-    NativeAlert::show(
-        {.title = ConfigManager::APP_DISP_NAME, .message = std::string(reason), .firstButton = LanguageConfig::Get(ok)},
-        &leaveForDownloadPage);
+    constexpr std::size_t longestMessage = 1000; // a service may send a whole page
+    NativeAlert::show({.title = ConfigManager::APP_DISP_NAME,
+                       .message = std::string(utf::first(reason, longestMessage)),
+                       .firstButton = LanguageConfig::Get(ok)},
+                      &leaveForDownloadPage);
 }
 
 void exitApplication() {

@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cctype>
 #include <filesystem>
+#include <ranges>
 
 namespace fs = std::filesystem;
 
@@ -115,7 +116,13 @@ bool isSafeRelativePath(std::string_view path) {
     if (path.empty() || path.front() == '/')
         return false;
     const bool hasDrive = path.size() > 1 && path[1] == ':' && std::isalpha(static_cast<unsigned char>(path[0]));
-    return !hasDrive && path.find("..") == path.npos && path.find('\\') == path.npos && path.find('\0') == path.npos;
+    if (hasDrive || path.find('\\') != path.npos || path.find('\0') != path.npos)
+        return false;
+    // Some systems leave out the dots and blanks at a name's end, so that ".. ." leads upward too.
+    return std::ranges::none_of(std::views::split(path, '/'), [](const auto& part) {
+        const std::string_view name(part.begin(), part.end());
+        return name.starts_with("..") && name.find_first_not_of(". ") == name.npos;
+    });
 }
 
 } // namespace files

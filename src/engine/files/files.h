@@ -45,8 +45,8 @@ void remove(const std::string& path); // a missing file is no error
 // an empty path or the root, which are refused.
 bool removeTree(const std::string& path);
 
-// Whether a name from outside stays inside the folder that it is appended to: it is not empty or absolute and
-// holds no "..", backslash, drive letter or zero byte.
+// Whether a name from outside stays inside the folder that it is appended to: it is not empty or absolute, leads
+// nowhere upward and holds no backslash, drive letter or zero byte.
 bool isSafeRelativePath(std::string_view path);
 
 } // namespace files

@@ -32,14 +32,25 @@ bool isHarmlessInAValue(unsigned char byte) {
            std::string_view("%&#+\"<>[\\]^`{|}").find(static_cast<char>(byte)) == std::string_view::npos;
 }
 
+bool hasSchemeAmong(std::initializer_list<std::string_view> schemes, std::string_view address) {
+    const std::string_view given = address.substr(0, std::min(address.find("://"), address.size()));
+    const auto isGiven = [given](std::string_view scheme) {
+        return std::ranges::equal(given, scheme,
+                                  [](unsigned char letter, char wanted) { return std::tolower(letter) == wanted; });
+    };
+    return given.size() < address.size() && std::ranges::any_of(schemes, isGiven);
+}
+
 } // namespace
 
 bool isWebAddress(std::string_view text) {
-    const auto beginsWith = [text](std::string_view scheme) {
-        return std::ranges::equal(text.substr(0, scheme.size()), scheme,
-                                  [](unsigned char given, char wanted) { return std::tolower(given) == wanted; });
-    };
-    return beginsWith("http://") || beginsWith("https://");
+    return hasSchemeAmong({"http", "https"}, text);
+}
+
+// Each is named, since a system may have schemes whose program runs what an address says.
+bool isStoreAddress(std::string_view text) {
+    return hasSchemeAmong(
+        {"market", "appmarket", "itms", "itms-apps", "itms-appss", "itms-services", "ms-windows-store"}, text);
 }
 
 std::string encode(std::string_view text) {

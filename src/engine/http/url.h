@@ -8,7 +8,8 @@
 
 namespace url {
 
-bool isWebAddress(std::string_view text); // begins with http:// or https://, in either case
+bool isWebAddress(std::string_view text);   // begins with http:// or https://, in either case
+bool isStoreAddress(std::string_view text); // likewise with the scheme of an app store
 
 // For one name or value: all but letters, digits and -._~ becomes %XX.
 std::string encode(std::string_view text);

@@ -30,6 +30,13 @@ bool Desktop::openAddress(std::string_view address) const {
     return true;
 }
 
+bool Desktop::openDownload(std::string_view address) const {
+    if (!url::isStoreAddress(address))
+        return openAddress(address);
+    browser(url::printable(address));
+    return true;
+}
+
 void Desktop::askWhereToSave(const std::string& title, const Handler<const std::string&>& chosen) const {
     saveDialog(title, chosen);
 }

@@ -12,6 +12,7 @@ public:
 
     // Opens an http or https address, without a shell. Anything else is refused, and gives false.
     bool openAddress(std::string_view address) const;
+    bool openDownload(std::string_view address) const; // may also be an app store's
 
     // `chosen` gets the path, or is never called: when the user declines, or the system has no such dialog.
     void askWhereToSave(const std::string& title, const Handler<const std::string&>& chosen) const;

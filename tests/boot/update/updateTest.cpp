@@ -238,6 +238,12 @@ TEST_F(Start, ARefusedClientShowsTheReasonAndLeadsToTheDownloadPage) {
     EXPECT_THAT(requested("/store/main"), IsEmpty());
 }
 
+TEST_F(Start, ARefusalMayBeAWholePage) {
+    web.replace(WebServices::versionPath, "Too old. " + std::string(20'000, 'x'));
+    GameLoader::start();
+    EXPECT_THAT(waitForAlert().message, testing::AllOf(testing::StartsWith("Too old. xxx"), SizeIs(1000)));
+}
+
 TEST_F(Start, ASignedModuleOfAnotherSizeTakesTheScreensPlace) {
     const std::string newer = textOf(signature::sign(asBytes("newer"), keys.privateKey));
     web.replace("/store/" + moduleKey, newer);

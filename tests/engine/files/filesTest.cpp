@@ -56,9 +56,10 @@ TEST_F(FilesTest, RemovingATreeFollowsNoLink) {
 }
 
 TEST_F(FilesTest, KnowsWhichPathsStayInside) {
-    for (const auto path : {"Assets/a.png", "main_.ver", "Assets/英雄 1.png", "Assets/"})
+    for (const auto path : {"Assets/a.png", "main_.ver", "Assets/英雄 1.png", "Assets/", "Assets/a..png", "..a/b.."})
         EXPECT_TRUE(files::isSafeRelativePath(path)) << path;
-    for (const auto path : {""sv, "/etc/a"sv, "../a"sv, "Assets/../../a"sv, "Assets\\a"sv, "C:a"sv, "a\0.png"sv})
+    for (const auto path :
+         {""sv, "/etc/a"sv, "../a"sv, "Assets/../../a"sv, "a/.. ./b"sv, "a/.."sv, "Assets\\a"sv, "C:a"sv, "a\0.png"sv})
         EXPECT_FALSE(files::isSafeRelativePath(path)) << path;
 }
 

@@ -42,6 +42,18 @@ TEST(Desktop, OpensOnlyWebAddresses) {
     EXPECT_THAT(opened, ElementsAre("HTTPS://example.test/a%20b?c=1"));
 }
 
+TEST(Desktop, OpensADownloadInAStoreAndRunsNoProgram) {
+    std::vector<std::string> opened;
+    Desktop& desktop = Desktop::getInstance();
+    desktop.browser = {nullptr, [&](const std::string& address) { opened.push_back(address); }};
+    for (const char* address : {"file:///bin/sh", "market:", "/bin/sh://a", "ms-msdt://id", "C:\\a.exe", "://", ""})
+        EXPECT_FALSE(desktop.openDownload(address)) << address;
+    for (const char* address : {"Market://details?id=a b", "https://example.test"})
+        EXPECT_TRUE(desktop.openDownload(address)) << address;
+    EXPECT_FALSE(desktop.openAddress("market://details"));
+    EXPECT_THAT(opened, ElementsAre("Market://details?id=a%20b", "https://example.test"));
+}
+
 TEST(FileCredentialStore, KeepsSecretsEncryptedForTheirOwnerAlone) {
     FileCredentialStore().set("passWord", "first");
     FileCredentialStore().set("passWord", "open sesame");
