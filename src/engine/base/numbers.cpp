@@ -27,11 +27,14 @@ double parseNumber(std::string_view text) {
 
     const bool hexadecimal = text.starts_with("0x") || text.starts_with("0X");
     text.remove_prefix(hexadecimal ? 2 : text.starts_with('+') ? 1 : 0);
+    constexpr double none = std::numeric_limits<double>::quiet_NaN();
+    if (hexadecimal && text.find_first_not_of("0123456789abcdefABCDEF") != text.npos)
+        return none;
     double number = 0;
     const char* end = text.data() + text.size();
     const auto [stop, error] =
         std::from_chars(text.data(), end, number, hexadecimal ? std::chars_format::hex : std::chars_format::general);
-    return error == std::errc() && stop == end ? number : std::numeric_limits<double>::quiet_NaN();
+    return error == std::errc() && stop == end ? number : none;
 }
 
 std::string numberText(double number) {

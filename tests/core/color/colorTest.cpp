@@ -41,6 +41,7 @@ TEST(Colors, MarkupStylesTheTextBeforeAStylePiece) {
         {"A##12.9xff", {}, {}, {{"A"}, {"", 0xFF, 12}}},
         {"box#2x#1x2x3#3xyz", {}, {}, {{"box"}, {"2x"}, {"1x2x3"}, {"3xyz"}}},
         {"Ore#0x00ff00# x60", {}, {}, {{"Ore", 0x00FF00}, {" x60"}}},
+        {"Ore#x1.5#", {}, {}, {{"Ore"}, {"x1.5"}, {""}}},
         {"", {}, {}, {}},
     };
     for (const auto& c : cases) {
