@@ -53,11 +53,11 @@ StepEventInfo StepManager::parseEvent(const SCMD20000Event& record) {
     StepEventInfo event{.eventId = record.a_stepNum.value,
                         .eventType = record.b_type.value,
                         .eventKey = record.c_key,
-                        .useStep = record.f_useStep.value,
+                        .useStep = record.f_useStep.unsignedValue(),
                         .bloods = record.g_bloods};
     for (const SCMD20000Gain& gain : record.d_gain)
         event.gain.push_back({gain.a_type.value, std::uint16_t(gain.b_value.value)});
     for (const SCMD20000Goods& goods : record.e_goods)
-        event.goods.push_back({goods.a_goodsCfgId.value, goods.b_num.value});
+        event.goods.push_back({goods.a_goodsCfgId.value, goods.b_num.unsignedValue()});
     return event;
 }

@@ -52,7 +52,7 @@ void YLAdvanceCtrl::onSlots(const SCMD1555& record) {
 
 void YLAdvanceCtrl::onPrices(const SCMD1556& record) {
     YLAdvanceMgr& model = YLAdvanceMgr::getInstance();
-    model._freeTimes = record.a_free.value;
+    model._freeTimes = record.a_free.unsignedValue();
     model._cost = record.b_cost.value;
     model._cost10 = record.c_cost.value;
     model.hasPrices = true;

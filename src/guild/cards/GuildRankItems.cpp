@@ -39,8 +39,8 @@ void GuildRankItem1::showItem(const SCMD1303Node& guild) {
     write(*this, GuildManager::getInstance().rank1303(), guild.a_rank,
           {{"_L_label_ranknumber_1", guild.a_rank.toString() + "."},
            {"_L_label_guildname_1", guild.c_guildName},
-           {"_L_label_guildmember_1",
-            "(" + guild.d_guildMemberNum.toString() + "/" + guild.d_totalguildMemberNum.toString() + ")"},
+           {"_L_label_guildmember_1", "(" + std::to_string(guild.d_guildMemberNum.unsignedValue()) + "/" +
+                                          std::to_string(guild.d_totalguildMemberNum.unsignedValue()) + ")"},
            {"_L_label_rongyu_1", std::to_string(guild.f_totalHonour)}});
 }
 

@@ -11,7 +11,8 @@ void GuildApplyItem::showItem(const GuildChoice& choice) {
     setShown("_gou", choice.selected);
     setTextureByName("_L_bitmapex_totem_1", GuildManager::getGuildIconTextureName(guild.e_guildIcon.value));
     setText("_L_label_guildname_1", guild.d0_guildName);
-    setText("_L_label_guildmember_1", "(" + guild.h_member.toString() + "/" + guild.i_memberTotal.toString() + ")");
+    setText("_L_label_guildmember_1", "(" + std::to_string(guild.h_member.unsignedValue()) + "/" +
+                                          std::to_string(guild.i_memberTotal.unsignedValue()) + ")");
     setText("_L_label_bg_1", LanguageConfig::Get(honourText));
     setText("_L_label_guildrongyu_1", std::to_string(guild.f_guildHonor));
 }

@@ -94,7 +94,8 @@ void GuildView::showDetails() {
         return;
     setText("_N_label_guildname", guild->d1_guildName);
     setText("_N_label_leadername", guild->c_bangzhuName);
-    setText("_N_label_membernumber", guild->i_member.toString() + "/" + guild->j_memberTotal.toString());
+    setText("_N_label_membernumber", std::to_string(guild->i_member.unsignedValue()) + "/" +
+                                         std::to_string(guild->j_memberTotal.unsignedValue()));
     setText("_N_label_guildrank", guild->h_rank.toString());
     setText("_N_label_zongrongyu", std::to_string(guild->f_honour));
     setText("_N_label_zongmigong", std::to_string(guild->g_tansuo));

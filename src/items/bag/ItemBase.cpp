@@ -13,5 +13,5 @@ ItemBase ItemBase::from(const SCMDItemBase& record) {
             .exp = record.j_exp,
             .runes = record.k_runes,
             .runes_combo = record.l_runecombo.value,
-            .add_rate = record.m_addrate.value};
+            .add_rate = record.m_addrate.unsignedValue()};
 }

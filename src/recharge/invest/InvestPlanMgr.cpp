@@ -23,7 +23,7 @@ void InvestPlanMgr::setCfg(const SCMD4703& record) {
                                   .goodsId = plan.g_itemCfg.value};
     for (const SCMD4703Award& award : record.b_Award_list)
         rewards[award.a_id.value] = {.id = award.a_id.value,
-                                     .grade = award.b_lv.value,
+                                     .grade = award.b_lv.unsignedValue(),
                                      .planId = award.c_invest_id.value,
                                      .goodsId = award.d_itemId.value,
                                      .goldNum = award.f_gold,

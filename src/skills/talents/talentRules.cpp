@@ -8,7 +8,7 @@
 #include <numeric>
 
 Talents Talents::of(const SCMD1544Info& entry) {
-    Talents talents{.trainingEnd = entry.d_cd.value, .points = entry.f_talenPoint.value};
+    Talents talents{.trainingEnd = entry.d_cd.value, .points = entry.f_talenPoint.unsignedValue()};
     for (const auto& [slot, level] : entry.b_attrList)
         if (isAttribute(slot.value))
             talents.levels[slot.value - 1] = level.value;

@@ -45,9 +45,10 @@ void ResultSheet::showOutcome(const SCMD2003& result) {
     view.setText("_N_label_tansuolv_4", std::to_string(result.c_explore.unsignedValue()) + "%");
     setShownLike("_N_label_tansuolv_", result.a_fightType.value != SCMD2003::SWEEP);
 
-    view.setText("_N_label_tl_2", std::to_string(result.o_power_cost.value));
+    const int energy = result.o_power_cost.unsignedValue();
+    view.setText("_N_label_tl_2", std::to_string(energy));
     for (const char* part : {"_N_label_tl_2", "_N_label_tl", "_N_canvas_bottom_new"})
-        view.setShown(part, result.o_power_cost.value > 0);
+        view.setShown(part, energy > 0);
 
     const std::optional<int> score = resultRules::scoreOf(result);
     view.setShown("_N_label_jifen", score.has_value());

@@ -51,7 +51,7 @@ int ActiveRewardMgr::getActiveCount() const {
 }
 
 bool ActiveRewardMgr::canClaim(const SCMD602Info& bag) const {
-    return !isClaimed(bag) && bag.a_needPoints.value <= getActiveCount();
+    return !isClaimed(bag) && bag.a_needPoints.unsignedValue() <= getActiveCount();
 }
 
 int ActiveRewardMgr::getActiveCanGetNum() const {
@@ -69,9 +69,9 @@ void ActiveRewardMgr::updateProgress(const List<SCMD601Info>& progress) {
         ActiveRewardContentCfg* mission = findIn(_dic, told.a_missionId.value);
         if (!mission)
             continue;
-        mission->activePoints = told.b_activePoints.value;
-        mission->missionTimes = told.d_missionTimes.value;
-        mission->hashFinishTimes = told.c_hashFinishTimes.value;
+        mission->activePoints = told.b_activePoints.unsignedValue();
+        mission->missionTimes = told.d_missionTimes.unsignedValue();
+        mission->hashFinishTimes = told.c_hashFinishTimes.unsignedValue();
         mission->status = mission->isDone() ? 1 : 0;
     }
 }

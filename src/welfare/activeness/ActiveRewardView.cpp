@@ -94,15 +94,15 @@ void ActiveRewardView::fillSlot(int index) {
         card.showItem(*item);
     else
         card.showPicture("", CardFrame::plainGrade);
-    card.showBadge(bag->b_goodsNum.toString());
+    card.showBadge(std::to_string(bag->b_goodsNum.unsignedValue()));
 
     const ActiveRewardMgr& activeness = ActiveRewardMgr::getInstance();
-    const bool isReached = bag->a_needPoints.value <= activeness.getActiveCount();
+    const bool isReached = bag->a_needPoints.unsignedValue() <= activeness.getActiveCount();
     const bool isClaimable = activeness.canClaim(*bag);
     setShown(q("_N_btn_lq", slot), isClaimable);
     setShown(q("_N_canvas_shine", slot), isClaimable);
     const auto label = t("_N_Lbl_hydxq_2", slot);
     label->setVisible(!isClaimable);
     label->setText(isReached ? LanguageConfig::Get(bagClaimedText)
-                             : bag->a_needPoints.toString() + LanguageConfig::Get(pointsText));
+                             : std::to_string(bag->a_needPoints.unsignedValue()) + LanguageConfig::Get(pointsText));
 }
