@@ -5,6 +5,7 @@
 #include "core/display/FlutterWordEffect.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "emblems/emblems/EmblemMgr.h"
 #include "emblems/gems/GemCtrl.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
@@ -212,6 +213,32 @@ TEST_F(Emblems, ALevelIsCelebratedOnlyWhenTheServerHasGrantedIt) {
     press("_N_btn_qh_1");
     press("YES");
     await("the alchemy", [] { return page().key == PopKey::LIANJI; });
+}
+
+// As a server may do that has no other way to change an item's kind.
+TEST_F(Emblems, AStarCountsAlsoWhenTheServerPutsAnotherEmblemInThePlace) {
+    open(PopKey::UI_EMBLEM_UPSTAR);
+    press("slot2");
+    SCMDItemBase emblem = *bag::find(game.session(), shellMark);
+    emblem.m_addrate = 150; // an unsigned byte
+    for (const auto& [id, cfgId, isFirstTakenAway] : {std::tuple(901, 5001, true), {902, 5024, false}}) {
+        const SCMD1202 gone{{emblem.a_world_id}};
+        emblem.a_world_id = id;
+        emblem.b_cfg_id = cfgId;
+        floated.clear();
+        for (const bool takesAway : {isFirstTakenAway, !isFirstTakenAway}) {
+            if (takesAway)
+                game.session().send(1202, gone);
+            else
+                game.session().send(1200, SCMD1200{{emblem}});
+            pass(100);
+        }
+        EXPECT_THAT(floated, ElementsAre(text(1206))) << id;
+        EXPECT_EQ(EmblemMgr::getInstance().UPSTAR_ITEM, id);
+    }
+    open(PopKey::UI_EMBLEM_ADVANCE);
+    press("slot2");
+    expectText("_N_label_rate_add", "+15%");
 }
 
 TEST_F(Emblems, ThePriceFollowsTheDiscountsBeginningAndEndByTheClock) {

@@ -100,6 +100,10 @@ TEST_F(Rob, BuyingAttemptsDoesNotRob) {
     expectText("_N_label_shengyucishu2", "5/5");
     EXPECT_THAT(game.commands(), AllOf(IsSupersetOf({1901, 1900}), Not(Contains(1902))));
     EXPECT_EQ(purse().crystal, crystals - 50);
+
+    game.requests.clear();
+    push(1901, {}); // nothing is read from it
+    EXPECT_THAT(game.commands(), Contains(1900));
 }
 
 TEST_F(Rob, ThePageKnowsWhatAPlunderHasChanged) {

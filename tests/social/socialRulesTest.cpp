@@ -84,6 +84,9 @@ TEST_F(SocialRules, FriendsWithAGiftStandFirstAndTheBlockedOrDeletedNotAtAll) {
     friends.updateSearchList({{{.a_roleId = 3, .h_lingQu = 1}}});
     friends.updateGetTiliState({3});
     friends.updataGaveTiLiState({3});
+
+    friends.addFriend(player(4, false)); // who was blocked
+    EXPECT_THAT(listed(), ElementsAre(1, 3, 4));
     for (const FriendRow& row : {friendRules::friendRows().back(), friendRules::searchRows().back()})
         EXPECT_EQ(std::tuple(row.id, row.lingQu, row.zengSong), std::tuple(3, 0, 1));
 }

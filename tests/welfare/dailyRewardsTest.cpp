@@ -66,6 +66,15 @@ protected:
     bool rewardsShow() const { return isShown("_txt1"); }
 };
 
+TEST_F(DailyWalk, AnEmptyFirstListOfBagsIsNoListAndTheirPointsHaveNoSign) {
+    login();
+    ActiveRewardMgr bags;
+    bags.updateBagstatus({});
+    EXPECT_FALSE(bags.isAllRewardGet());
+    bags.updateBagstatus({{.a_needPoints = 0}, {.a_needPoints = -106}});
+    EXPECT_EQ(bags.getActiveCanGetNum(), 1);
+}
+
 class WishingPool : public DailyWalk {
 protected:
     void SetUp() override {

@@ -55,12 +55,17 @@ void BattleExchange::onBattleDue(Event& event) {
         startBattle(key);
 }
 
-void BattleExchange::onRecord(const SCMD2100& record) {
+void BattleExchange::onRecord(const SCMD2100& received) {
+    SCMD2100 record = received;
+    const bool isInHandBattle = StepHandOut::status == StepStauts::STAUTS_HAND_BATTLE;
+    if (record.i_type.value != SCMD2100::AUTO && record.i_type.value != SCMD2100::HAND)
+        record.i_type = isInHandBattle ? SCMD2100::HAND : SCMD2100::AUTO; // what was asked for
+
     battlePictures::preload(record, MapManager::getInstance().getIsNewMap());
     if (record.i_type.value == SCMD2100::AUTO) {
-        records[record.a_battleId] = record;
+        records[record.a_battleId] = std::move(record);
         playAwaited();
-    } else if (record.i_type.value == SCMD2100::HAND && StepHandOut::status == StepStauts::STAUTS_HAND_BATTLE) {
+    } else if (isInHandBattle) {
         play(record);
     }
 }

@@ -46,6 +46,11 @@ const MapData* readMap(int sceneId) {
     }
 }
 
+// Only the beginning of a script does. There may be none but support mates.
+bool bringsHeroes(const SCMD20000& script) {
+    return !script.a_attenders.empty() || !script.d_exAttends.empty();
+}
+
 // The units stand on the map.
 bool isPopulated() {
     return GameMgr::InStatus(GameMgr::MINOR_FIGHT);
@@ -248,18 +253,17 @@ void MinorController::stepHandler(const SCMD20000& script) {
         return;
     if (run->phase != Run::loading)
         play(script);
-    else if (!run->rule.asksForScript && script.a_attenders.empty() != run->earlyScripts.empty())
+    else if (!run->rule.asksForScript &&
+             (run->earlyScripts.empty() ? bringsHeroes(script) : script.a_attenders.empty()))
         run->earlyScripts.push_back(script);
 }
 
-// The rest of a script has no attenders.
 void MinorController::play(const SCMD20000& script) {
-    if (script.a_attenders.empty()) {
-        if (run->phase != Run::playing)
-            return;
+    if (run->phase == Run::playing && script.a_attenders.empty()) {
         battles.requestBattlesOf(script);
         StepManager::getInstance().continueStep(script);
-    } else if (run->phase == Run::awaited || run->phase == Run::refused) { // the echo may have been faster
+    } else if ((run->phase == Run::awaited || run->phase == Run::refused) && // the echo may have been faster
+               bringsHeroes(script)) {
         begin(script);
     }
 }

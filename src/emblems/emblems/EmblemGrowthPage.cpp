@@ -3,6 +3,7 @@
 #include "emblems/cards/EmblemItem.h"
 #include "emblems/cards/outcomeWords.h"
 #include "emblems/cards/pageControls.h"
+#include "heroes/roster/MercBaseInfo.h"
 #include "tips/warn.h"
 
 void EmblemGrowthPage::update() {
@@ -10,6 +11,7 @@ void EmblemGrowthPage::update() {
     EmblemMgr::keepAmong(model.*setup.chosen, slotItems());
     model.select_dic[mode] = model.*setup.chosen;
     fillSlots();
+    rememberSlots();
 
     const ItemRef emblem = chosen();
     const ItemCfg* row = emblem ? ItemManager::getInstance().get_cfg(emblem->cfg_id) : nullptr;
@@ -19,14 +21,28 @@ void EmblemGrowthPage::update() {
         showDetails(*emblem, *row);
 }
 
-// The slots still hold the emblems as they were before the change.
+void EmblemGrowthPage::rememberSlots() {
+    const int heroId = hero() ? hero()->mercId : 0;
+    if (std::exchange(wearer, heroId) != heroId)
+        lastWorn.fill(nullptr);
+    const ItemList worn = slotItems();
+    for (std::size_t slot = 0; slot < lastWorn.size(); ++slot)
+        if (worn[slot])
+            lastWorn[slot] = worn[slot];
+}
+
+// The server may give the grown emblem another id, and take the old one away before or after.
 void EmblemGrowthPage::onBagChange() {
-    for (const Ref<EmblemItem>& slot : slots) {
-        const ItemRef after = slot->_vo ? ItemManager::getInstance().get_item_by_id(slot->_vo->world_id) : nullptr;
-        if (const int text = after ? successText(*slot->_vo, *after) : 0) {
-            slot->PlayEffect(EmblemItem::SUCCESS_RING);
-            outcomeWords::floatSuccess(text);
-        }
+    const ItemList worn = slotItems();
+    for (std::size_t slot = 0; slot < lastWorn.size(); ++slot) {
+        const ItemRef before = lastWorn[slot], after = worn[slot];
+        const int text = before && after ? successText(*before, *after) : 0;
+        if (text == 0)
+            continue;
+        slots[slot]->PlayEffect(EmblemItem::SUCCESS_RING);
+        outcomeWords::floatSuccess(text);
+        if (before->world_id != after->world_id)
+            EmblemMgr::getInstance().*setup.chosen = after->world_id;
     }
     update();
 }

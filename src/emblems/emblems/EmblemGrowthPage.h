@@ -5,6 +5,8 @@
 #include "emblems/emblems/EmblemMgr.h"
 #include "emblems/emblems/EmblemPage.h"
 
+#include <array>
+
 class EmblemGrowthPage : public EmblemPage {
 protected:
     struct Setup {
@@ -40,6 +42,9 @@ protected:
 private:
     void touchSlot(const EmblemItem& filled) override;
     void showColumn(const std::string& side, const Column& column);
+    void rememberSlots();
 
     const Setup setup;
+    std::array<ItemRef, 3> lastWorn; // in each slot, also while it is empty
+    int wearer = 0;
 };

@@ -15,6 +15,8 @@
 #include "net/records/login.h"
 #include "net/records/welfare.h"
 
+#include <cmath>
+
 void SessionPushes::setListening(bool on) {
     setCommandListener(on, 103, {this, &SessionPushes::onLevel});
     setCommandListener(on, 105, {this, &SessionPushes::onTime});
@@ -35,7 +37,11 @@ void SessionPushes::onLevel(const SCMD103& push) {
 }
 
 void SessionPushes::onTime(const SCMD105& push) {
-    TimeMgr::getInstance().setServerTime(push.a_time * 1000.0);
+    TimeMgr& time = TimeMgr::getInstance();
+    const bool isFirst = std::isnan(time.serverTime());
+    time.setServerTime(push.a_time * 1000.0);
+    if (isFirst)
+        GameDispatcher::sendNotify(MGEvents::MAINPAGE_OPEN_CHANGE); // the page may stand there already
 }
 
 void SessionPushes::onPayCode(const SCMD4204& push) {

@@ -25,7 +25,7 @@ constexpr int busyText = 388, noRobText = 389, noRevengeText = 390, tooPoorText 
 PVPController::PVPController() : result({this, &PVPController::onNoResult}) {
     PVPManager& model = PVPManager::getInstance();
     _Socket.addCmdListener(1900, {&model, &PVPManager::setRobInfo});
-    _Socket.addCmdListener(1901, {this, [this](const SCMD1901&) { send1900(OVERVIEW); }});
+    _Socket.addCmdListener(1901, {this, [this] { send1900(OVERVIEW); }});
     _Socket.addCmdListener(1902, {this, &PVPController::onFightGranted});
     _Socket.addCmdListener(1903, {this, &PVPController::onResult});
     _Socket.addCmdListener(1904, {&model, &PVPManager::setReportList});

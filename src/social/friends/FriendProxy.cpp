@@ -59,7 +59,10 @@ void FriendProxy::updateSearchList(const SCMD1804& record) {
 }
 
 void FriendProxy::addFriend(const SCMDFriendVo& record) {
-    entries.push_back(record);
+    if (SCMDFriendVo* entry = firstOf(entries, record.a_roleId))
+        *entry = record; // he was blocked
+    else
+        entries.push_back(record);
     GameDispatcher::sendNotify(FriendMessage::addFriend, record.a_roleId.value);
 }
 

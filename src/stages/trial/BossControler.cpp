@@ -40,7 +40,7 @@ BossControler::BossControler() : page(PopKey::BOSSTEST_MAIN_PANEL) {
                                                   trial().updateWarInfo(counters);
                                                   countBadge();
                                               }});
-    _Socket.addCmdListener(isOpenNewCmd, {this, [](const SCMD2010&) { countBadge(); }});
+    _Socket.addCmdListener(isOpenNewCmd, {this, [] { countBadge(); }});
     _Socket.addCmdListener(beatenCmd, {this, [](const SCMD2018& passed) { trial().setHasPassBossTest(passed); }});
     GameDispatcher::addNotify(MGEvents::EVENT_VIP_CHANGE, {this, &BossControler::updateBossList});
     SignTowerManager::getInstance().addEventListener(SignTowerManager::BADGE_COUNTED,

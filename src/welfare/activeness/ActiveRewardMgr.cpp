@@ -78,7 +78,8 @@ void ActiveRewardMgr::updateProgress(const List<SCMD601Info>& progress) {
 
 void ActiveRewardMgr::updateBagstatus(const List<SCMD602Info>& received) {
     if (!bags) {
-        bags = received;
+        if (!received.empty())
+            bags = received;
         return;
     }
     for (SCMD602Info& bag : *bags)

@@ -108,6 +108,27 @@ TEST_F(StageRun, BarsAndAngerFollowRecordsThatComeAfterTheMap) {
     EXPECT_THAT(screen.take({"anger", "heroes"}), ElementsAre("anger 100 100", "heroes 1 2 0 0 0 7"));
 }
 
+TEST_F(StageRun, AScriptMayBeginWithSupportMatesAlone) {
+    enter(stage);
+    push(2000, SCMD20000{.b_steps = walk(1).b_steps});
+    EXPECT_THAT(screen.take({"heroes"}), IsEmpty()) << "the rest of another run's";
+    SCMD20000 script = walk(1);
+    script.d_exAttends = std::exchange(script.a_attenders, {});
+    push(2000, script);
+    EXPECT_THAT(screen.take({"heroes"}), ElementsAre("heroes 0 0 0 0 0 1 2"));
+    awaitLastStep();
+}
+
+TEST_F(StageRun, ABattleWithoutAKnownTypeIsWhatWasAskedFor) {
+    enter(stage);
+    push(2000, walk(1, {{1, 1, 500}}));
+    SCMD2100 record = battleOf(500, {blow(1)});
+    record.i_type = 0;
+    push(2100, record);
+    pass(3000);
+    EXPECT_THAT(screen.take({"attack"}), ElementsAre("attack 1 7"));
+}
+
 TEST_F(StageRun, TheBossTrialNumbersItsGroupsAndLendsBeginnersItsStyle) {
     run.switchScene(2);
     ASSERT_TRUE(passUntil([this] { return screen.shown; }));

@@ -305,8 +305,11 @@ TEST_F(Login, TakesTheLevelInTheOrderThatListenersRelyOn) {
 
 TEST_F(Login, SetsTheServerClockAndHandsPayCodesToTheChannel) {
     play();
+    listenFor("mainpage_open_change");
+    push(105, SCMD105{4'000'000'000u});
     push(105, SCMD105{4'000'000'000u});
     EXPECT_EQ(TimeMgr::getInstance().serverTime(), 4e12);
+    EXPECT_THAT(heard, ElementsAre("mainpage_open_change")) << "the first time opens what depends on it";
 
     push(4204, SCMD4204{"first", 6});
     WelfareRequest::getInstance().goods = "gems";
