@@ -6,6 +6,7 @@
 #include "core/stage/Global.h"
 #include "engine/base/numbers.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "items/economy/EnergyBuyMgr.h"
 #include "login/GameScreenSource.h"
 #include "login/LoginProxy.h"
 #include "login/jsonLists.h"
@@ -16,7 +17,6 @@
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
 #include "pages/MainStatusEvent.h"
-#include "pages/rechargeQuestion.h"
 #include "tips/warn.h"
 
 namespace {
@@ -87,7 +87,7 @@ void SysController::requestNotice() {
 }
 
 void SysController::showBuy() {
-    offerRecharge();
+    EnergyBuyMgr::getInstance().offerDiamonds();
 }
 
 void SysController::onTypeValue(const SCMD9005& kept) {

@@ -174,6 +174,11 @@ TEST_F(Arena, NewRecordsAreMarkedUntilTheyShowWithTheNewestInView) {
         records.b_infoList.push_back({30001, "Aldric", 2001, 700002, "Thorgrim", 10005, 1, now - age});
     push(5104, records);
     EXPECT_TRUE(marked);
+    const int rank = ArenaManager::getInstance().baseInfo()->a_rank.value;
+    for (const int now : {0, rank}) {
+        push(5107, SCMD5107{ArenaManager::UPDATE_TYPE_PERSON_RANK, now});
+        EXPECT_EQ(marked, now != 0) << "without a rank nothing leads to the records";
+    }
     openTab(PopKey::PVP_ROBMAIN);
     EXPECT_EQ(textOf("count"), "20");
 

@@ -64,9 +64,7 @@ TEST_F(SocialRules, TheBadgesFollowTheGiftsOfFriendsAndTheUnreadLines) {
 
     board.addUnread(ChatVo::TYPE_APPLY);
     board.markRead(ChatVo::TYPE_NORMAL);
-    EXPECT_TRUE(isMarked);
-    board.markRead(ChatVo::TYPE_APPLY);
-    EXPECT_FALSE(isMarked);
+    EXPECT_FALSE(isMarked) << "no page behind the button shows applications";
 
     board.addUnread(ChatVo::TYPE_CALLHELP);
     board.setChatList({}); // he has left his guild
@@ -84,11 +82,11 @@ TEST_F(SocialRules, FriendsWithAGiftStandFirstAndTheBlockedOrDeletedNotAtAll) {
     friends.updateSearchList({{{.a_roleId = 3, .h_lingQu = 1}}});
     friends.updateGetTiliState({3});
     friends.updataGaveTiLiState({3});
+    for (const FriendRow& row : {friendRules::friendRows().back(), friendRules::searchRows().back()})
+        EXPECT_EQ(std::tuple(row.id, row.lingQu, row.zengSong), std::tuple(3, 0, 1));
 
     friends.addFriend(player(4, false)); // who was blocked
     EXPECT_THAT(listed(), ElementsAre(1, 3, 4));
-    for (const FriendRow& row : {friendRules::friendRows().back(), friendRules::searchRows().back()})
-        EXPECT_EQ(std::tuple(row.id, row.lingQu, row.zengSong), std::tuple(3, 0, 1));
 }
 
 TEST_F(SocialRules, ANameIsSearchedOnlyWithoutBlanks) {

@@ -149,6 +149,9 @@ TEST_F(Stages, TheThirdAreaWaitsForItsLevelAndIsThenVisited) {
             stage.set("rate", 100);
     tap("_B_m_btn_2");
     expectText("_N_label_intolvtext", "Next area at level 20. Try the key-maze!");
+    EXPECT_FALSE(isShown("hintWithoutLevel"));
+    model().setCopyLevLimit({});
+    EXPECT_TRUE(isShown("hintWithoutLevel") && !isShown("_N_label_intolvtext"));
     openArea(2);
 
     game.session().state().edit("role").set("c_level", 20);
@@ -341,9 +344,6 @@ TEST_F(Stages, EachFightTypeLeavesItsResultInItsOwnWay) {
     EXPECT_THAT(sent({2004, 1141}), IsEmpty());
 }
 
-TEST_F(Stages, AGuildBattlesResultClosesItselfUnlessALogoutComesFirst) {
-    const auto audio = RecordingAudio::install();
-    game.replaceAnswer(1141, "[]");
 TEST_F(Stages, AResultNamesAllTheEnergyThatItsByteCanHold) {
     login();
     openCopy(12);
@@ -353,6 +353,9 @@ TEST_F(Stages, AResultNamesAllTheEnergyThatItsByteCanHold) {
     expectText("_N_label_tl_2", "200");
 }
 
+TEST_F(Stages, AGuildBattlesResultClosesItselfUnlessALogoutComesFirst) {
+    const auto audio = RecordingAudio::install();
+    game.replaceAnswer(1141, "[]");
     login();
     await("the music", [&] { return !audio->sounding().empty(); });
     const RecordingAudio::Play& music = audio->last();

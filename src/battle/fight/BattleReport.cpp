@@ -97,8 +97,14 @@ void BattleReport::save(int battleId) const {
     if (ConfigManager::OSType != OS_WINDOWS)
         return;
     std::string whole;
-    for (const std::string& line : lines)
-        whole += (&line == lines.data() ? "" : "\r\n") + line;
+    for (const std::string& line : lines) {
+        whole += &line == lines.data() ? "" : "\r\n";
+        for (const char character : line) // a description may have breaks of its own
+            if (character == '\n')
+                whole += "\r\n";
+            else if (character != '\r')
+                whole += character;
+    }
     try {
         FileUtil::quietSaveString(whole, "UTF-8", path(battleId));
     } catch (const std::exception& error) {

@@ -46,7 +46,7 @@ std::vector<int> MSSceneManger::getAllOpenId() const {
 
 bool MSSceneManger::isAllCopyComplete(int areaId) const {
     const CopyVo* waiting = levelLimit ? getCopyVo(levelLimit->a_limitCopyId) : nullptr; // for the player's level
-    if (waiting && waiting->areaId == areaId)
+    if (waiting && !waiting->isOpen && waiting->areaId == areaId)
         return false;
     return std::ranges::all_of(openCopies(areaId, false),
                                [](const CopyVo* copy) { return copy->searchRate >= CopyVo::FULL_RATE; });

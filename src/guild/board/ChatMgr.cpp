@@ -57,7 +57,8 @@ void ChatMgr::markAllRead() {
 }
 
 bool ChatMgr::checkUnRead() const {
-    if (!unread.empty() || WaitingGifts::any())
+    const auto isOnASocialPage = [](const auto& count) { return count.first != ChatVo::TYPE_APPLY; };
+    if (std::ranges::any_of(unread, isOnASocialPage) || WaitingGifts::any())
         return true;
     markSocialButton(false);
     return false;

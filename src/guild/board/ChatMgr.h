@@ -25,7 +25,8 @@ public:
     void addUnread(int kind);
     void markRead(int kind);
 
-    // With nothing unread and no friend's gift waiting, it takes the mark off the social button and gives false.
+    // With neither message nor call for help unread and no friend's gift waiting, it takes the mark off the social
+    // button and gives false. The guild's own pages count the applications.
     bool checkUnRead() const;
 
 private:

@@ -46,6 +46,11 @@ void EnergyBuyMgr::TryBuyEnergy() {
     _Socket.sendMessage(2502);
 }
 
+void EnergyBuyMgr::offerDiamonds() {
+    notEnoughEnergy = false;
+    offerRecharge();
+}
+
 void EnergyBuyMgr::Handler2502(const SCMD2502& offer) {
     const std::string cost = std::to_string(offer.d_Cost);
     if (notEnoughEnergy) {

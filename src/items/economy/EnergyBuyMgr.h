@@ -18,6 +18,8 @@ public:
     // An action that finds energy short sets this, and then asks for the offer itself.
     void setClientKnowNotEnoughEnergy(bool isShort) { notEnoughEnergy = isShort; }
 
+    void offerDiamonds(); // where the server found them short: what it says next of energy is no answer to an action
+
     // Not subscribed here: the run controller does that.
     void Handler2502(const SCMD2502& offer);
     void Handler2503();

@@ -72,7 +72,7 @@ void errorReactions::onError(const SCMD9002& error) {
     case NoEnergy: return EnergyBuyMgr::getInstance().TryBuyEnergy();
     case NoGold: return offerAlchemy();
     case NoDiamonds:
-    case NoDiamondsEither: return offerRecharge();
+    case NoDiamondsEither: return EnergyBuyMgr::getInstance().offerDiamonds();
     case SummonItemShort: return floatSummonItem();
     default:
         if (const auto* reaction = findIn(ofFeatures(), code))

@@ -120,6 +120,7 @@ const ArenaRankPointCfg* ArenaManager::getPointCfg(int rank) const {
 void ArenaManager::handler5100(const SCMD5100& standing) {
     base = standing;
     coolDown = coolDownLeft();
+    PVPManager::getInstance().checkNewLabel(); // who has lost his rank can't open the records
 }
 
 void ArenaManager::handler5101(const SCMD5101& list) {
@@ -173,7 +174,10 @@ void ArenaManager::handler5107(const SCMD5107& update) {
     if (!base)
         return;
     switch (update.a_type.value) {
-    case UPDATE_TYPE_PERSON_RANK: base->a_rank = update.b_value; return dispatchEventWith(ARENA_PERSON_RANK_UPDATE);
+    case UPDATE_TYPE_PERSON_RANK:
+        base->a_rank = update.b_value;
+        PVPManager::getInstance().checkNewLabel();
+        return dispatchEventWith(ARENA_PERSON_RANK_UPDATE);
     case UPDATE_TYPE_SERVER_RANK:
         base->b_rankServer = update.b_value.value;
         return dispatchEventWith(ARENA_SERVER_RANK_UPDATE);

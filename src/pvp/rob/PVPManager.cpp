@@ -75,7 +75,8 @@ void PVPManager::announceReports() const {
 }
 
 void PVPManager::checkNewLabel() const {
-    const bool hasNews = newDefendReportNum() > 0 || ArenaManager::getInstance().newReportNum() > 0;
+    const bool hasArenaNews = ArenaSource::hasCompetency() && ArenaManager::getInstance().newReportNum() > 0;
+    const bool hasNews = newDefendReportNum() > 0 || hasArenaNews;
     GameDispatcher::sendNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE,
                                ButtonMark{ContentType::TYPE_3, hasNews && EntryMgr::getInstance().checkOpen(robGate)});
 }

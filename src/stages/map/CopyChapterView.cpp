@@ -55,10 +55,11 @@ void CopyChapterView::updateAreaList() {
 
 void CopyChapterView::showLevelHint() {
     MSSceneManger& stages = MSSceneManger::getInstance();
-    const bool isDue = stages.copyLevLimit() && stages.isShowGotoYaoshiCopyText();
+    const bool isDue = stages.isShowGotoYaoshiCopyText(), isLevelKnown = stages.copyLevLimit().has_value();
     setShown("_N_canvas_intolvbg", isDue);
-    setShown("_N_label_intolvtext", isDue);
-    if (!isDue)
+    setShown("_N_label_intolvtext", isDue && isLevelKnown);
+    setShown("hintWithoutLevel", isDue && !isLevelKnown);
+    if (!isDue || !isLevelKnown)
         return;
     std::string hint = hintTemplate;
     if (const std::size_t at = hint.find(levelPlaceholder); at != std::string::npos)

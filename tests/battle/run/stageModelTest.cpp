@@ -85,6 +85,9 @@ TEST_F(StageModel, AnAreaIsNotPassedWhileItsNextCopyWaitsForTheLevel) {
         stages.setCopyLevLimit(SCMD2011{waiting, 36});
         EXPECT_EQ(stages.isAllCopyComplete(1), isPassed) << waiting;
     }
+    stages.setCopyLevLimit(SCMD2011{12, 36}); // it stays when the level is reached
+    stages.initCopy({{{11, 100}, {12, 100}}});
+    EXPECT_TRUE(stages.isAllCopyComplete(1));
 }
 
 TEST_F(StageModel, TheNextRoleFindsNothingOfTheLastOnesProgress) {
