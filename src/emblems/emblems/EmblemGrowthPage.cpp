@@ -31,17 +31,22 @@ void EmblemGrowthPage::rememberSlots() {
             lastWorn[slot] = worn[slot];
 }
 
-// The server may give the grown emblem another id, and take the old one away before or after.
+// The server may put the grown emblem in the place of the old one, which has gone then.
 void EmblemGrowthPage::onBagChange() {
     const ItemList worn = slotItems();
     for (std::size_t slot = 0; slot < lastWorn.size(); ++slot) {
         const ItemRef before = lastWorn[slot], after = worn[slot];
-        const int text = before && after ? successText(*before, *after) : 0;
+        if (!before || !after)
+            continue;
+        const bool isAnother = before->world_id != after->world_id;
+        if (isAnother && ItemManager::getInstance().get_item_by_id(before->world_id))
+            continue;
+        const int text = successText(*before, *after);
         if (text == 0)
             continue;
         slots[slot]->PlayEffect(EmblemItem::SUCCESS_RING);
         outcomeWords::floatSuccess(text);
-        if (before->world_id != after->world_id)
+        if (isAnother)
             EmblemMgr::getInstance().*setup.chosen = after->world_id;
     }
     update();
