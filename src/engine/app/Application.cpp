@@ -6,6 +6,7 @@
 #include "engine/base/numbers.h"
 #include "engine/base/singleton.h"
 #include "engine/files/files.h"
+#include "engine/http/HttpRequest.h"
 #include "engine/loop/EventLoop.h"
 #include "engine/sound/Audio.h"
 #include "engine/texture/Picture.h"
@@ -16,7 +17,8 @@
 
 namespace {
 
-constexpr Millis longestSleep = 4; // sockets are polled, so this is what an answer may have to wait
+constexpr Millis downloadLook = 4; // a transfer moves on only when the loop turns
+constexpr Millis catchUpTime = 8, soon = 2;
 
 // Frames fall on a fixed grid. One that was missed is left out, not made up for.
 Millis frameAfter(Millis time) {
@@ -26,7 +28,7 @@ Millis frameAfter(Millis time) {
 
 } // namespace
 
-Application::Application() = default;
+Application::Application() : waitForEvent(&SystemEvents::waitForOne) {}
 Application::~Application() = default;
 
 Application& Application::getInstance() {
@@ -56,18 +58,34 @@ int Application::run() {
     EventLoop& loop = EventLoop::getInstance();
     loop.post({this, [this] { invoked.send(); }});
     for (Millis nextFrame = loop.now(); !exitWanted;) {
-        handleSystemEvents();
-        loop.turn();
+        turn();
         if (loop.now() >= nextFrame) {
             nextFrame = frameAfter(loop.now());
             Engine::getInstance().frame();
             loop.runEvent([this] { events->updatePointer(); });
+            catchUp();
         }
-        SystemEvents::waitForOne(static_cast<int>(loop.idleTime(std::min(nextFrame - loop.now(), longestSleep))));
+        const Millis untilFrame = nextFrame - loop.now();
+        waitForEvent(loop.idleTime(HttpRequest::anyRunning() ? std::min(untilFrame, downloadLook) : untilFrame));
     }
     loop.runEvent([this] { exiting.send(); });
     close();
     return exitCode;
+}
+
+void Application::turn() {
+    handleSystemEvents();
+    EventLoop::getInstance().turn();
+}
+
+// A picture takes several turns, and late frames would leave it one each.
+void Application::catchUp() {
+    const EventLoop& loop = EventLoop::getInstance();
+    const Millis end = loop.now() + catchUpTime;
+    while (!exitWanted && loop.now() < end && loop.idleTime(soon + 1) <= soon) {
+        waitForEvent(loop.idleTime(soon));
+        turn();
+    }
 }
 
 void Application::exit(int code) {

@@ -5,8 +5,10 @@
 #include "engine/app/KeyEvent.h"
 #include "engine/base/Signal.h"
 #include "engine/base/geometry.h"
+#include "engine/loop/Clock.h"
 
 #include <filesystem>
+#include <functional>
 #include <string>
 
 class SystemEvents;
@@ -20,6 +22,7 @@ public:
     void open(std::string_view title);                        // 2:3 as a desktop, CORVALLIN_SCREEN as a phone
     void open(std::string_view title, int width, int height); // both are scaled down to fit the monitor
     // Turns the event loop and gives 30 frames a second until `exit`; then sends `exiting`, closes, and gives the code.
+    // Between frames it sleeps until a timer is due or the system has an event: sockets are looked at once a frame.
     int run();
     void exit(int code = 0);
     bool exitRequested() const { return exitWanted; }
@@ -50,10 +53,15 @@ public:
     void remakeContext();      // drops the graphics context and makes a new one, as after a loss
     void handleSystemEvents(); // `run` does this between frames
 
+    // How `run` lets time pass until the system has an event. A test whose clock is turned by hand turns it here.
+    std::function<void(Millis atMost)> waitForEvent;
+
 private:
     Application();
     ~Application() override;
 
+    void turn();
+    void catchUp();
     void closeWindow();
 
     std::unique_ptr<Window> window;

@@ -40,8 +40,8 @@ Key keyOf(const SDL_Keysym& key) {
 
 } // namespace
 
-void SystemEvents::waitForOne(int milliseconds) {
-    SDL_WaitEventTimeout(nullptr, milliseconds);
+void SystemEvents::waitForOne(Millis atMost) {
+    SDL_WaitEventTimeout(nullptr, static_cast<int>(atMost));
 }
 
 void SystemEvents::handleAll() {

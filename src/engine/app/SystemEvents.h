@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/display/Touch.h"
+#include "engine/loop/Clock.h"
 
 class Application;
 class Engine;
@@ -16,7 +17,7 @@ public:
 
     void handleAll();
     void updatePointer(); // the hand comes and goes with what lies under a resting mouse too
-    static void waitForOne(int milliseconds);
+    static void waitForOne(Millis atMost);
 
 private:
     void handle(const SDL_Event& event);

@@ -14,6 +14,8 @@ namespace {
 constexpr long mostRedirections = 5;
 constexpr long receiveBufferSize = 256 * 1024; // the loop may turn only once a frame
 
+int runningTransfers = 0;
+
 Millis realTime() {
     using namespace std::chrono;
     return duration_cast<milliseconds>(steady_clock::now().time_since_epoch()).count();
@@ -42,7 +44,6 @@ public:
     }
 
     CURLM* multi;
-    int running = 0;
 
 private:
     Pool() {
@@ -68,7 +69,7 @@ HttpTransfer::HttpTransfer(std::string_view url, std::optional<std::string_view>
     : pool(Pool::getInstance()), handle(curl_easy_init()), limits(limits), lastByteTime(realTime()) {
     if (!handle)
         throw std::bad_alloc();
-    ++pool.running;
+    ++runningTransfers;
     if (!url::isWebAddress(url))
         outcome = CURLE_UNSUPPORTED_PROTOCOL;
 
@@ -98,7 +99,7 @@ HttpTransfer::~HttpTransfer() {
 }
 
 bool HttpTransfer::anyRunning() {
-    return Pool::getInstance().running > 0;
+    return runningTransfers > 0;
 }
 
 void HttpTransfer::init() {
@@ -111,7 +112,7 @@ void HttpTransfer::stop() {
     dropHandlers();
     if (!handle)
         return;
-    --pool.running;
+    --runningTransfers;
     curl_multi_remove_handle(pool.multi, handle);
     curl_easy_cleanup(std::exchange(handle, nullptr));
 }

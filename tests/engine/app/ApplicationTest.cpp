@@ -31,6 +31,10 @@ protected:
 
 class Running : public Frames {
 protected:
+    Running() {
+        application.waitForEvent = [this](Millis time) { clock->advance(time); };
+    }
+
     void send(SDL_Event event) {
         SDL_PushEvent(&event);
         application.handleSystemEvents();
@@ -147,7 +151,7 @@ TEST_F(Running, GivesFramesUntilTheWindowIsClosedAndLeavesNothingBehind) {
     const WeakRef<Image> image = stage.add<Image>(Texture::fromPicture(Picture::filled(100, 100, 0xFFFF0000)));
 
     int turns = 0, frameCount = 0;
-    loop.polling.add({this, [&] { ++turns, clock->advance(5); }});
+    loop.polling.add({this, [&] { ++turns; }});
     stage.addFrameListener({this, [&] { ++frameCount; }});
     application.invoked.add(note("invoked"));
     application.exiting.add(note("exiting"));
@@ -158,11 +162,27 @@ TEST_F(Running, GivesFramesUntilTheWindowIsClosedAndLeavesNothingBehind) {
     EXPECT_EQ(application.run(), 0);
 
     EXPECT_EQ(frameCount, 30);
-    EXPECT_EQ(turns, 198);
+    EXPECT_EQ(turns, 31); // one for each frame, and one for the timer
     EXPECT_THAT(notes, ElementsAre("invoked", "exiting"));
     EXPECT_EQ(Picture::decode(files::read(picture)).value().pixel(5, 5), 0xFFFF0000);
     EXPECT_TRUE(image.expired());
     EXPECT_EQ(openThings(), before);
+}
+
+TEST_F(Running, LeavesALoadTimeBetweenLateFrames) {
+    useRealGpu(64, 96);
+    int frameCount = 0, steps = 0;
+    stage.addFrameListener({this, [&] { ++frameCount, clock->advance(50); }});
+    Handler<> step;
+    step = {this, [&] {
+                if (++steps < 60)
+                    loop.setTimeout(1, step);
+                else
+                    application.exit();
+            }};
+    step();
+    application.run();
+    EXPECT_LE(frameCount, 8);
 }
 
 TEST_F(Running, WithoutAScreenOnlyWhoAsksForThatDrawsUnseen) {
