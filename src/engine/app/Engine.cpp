@@ -2,6 +2,7 @@
 
 #include "engine/app/TouchRouter.h"
 #include "engine/base/singleton.h"
+#include "engine/display/EndlessMotion.h"
 #include "engine/loop/EventLoop.h"
 #include "engine/motion/Juggler.h"
 #include "engine/render/Batcher.h"
@@ -159,7 +160,7 @@ void Engine::frame() {
     if (isStarted())
         juggler().advanceTime(seconds);
     loop.runEvent([this] {
-        if (prepareDrawing() && hasContext() && !windowHidden) {
+        if (prepareDrawing() && hasContext() && !windowHidden && (!EndlessMotion::mayWait() || parts->mustDraw)) {
             draw();
             parts->gpu->present();
         }

@@ -1,5 +1,6 @@
 #include "engine/display/DisplayObject.h"
 
+#include "engine/display/EndlessMotion.h"
 #include "engine/display/Matrix.h"
 #include "engine/display/Stage.h"
 #include "engine/loop/EventLoop.h"
@@ -303,8 +304,12 @@ bool DisplayObject::validateTree() {
 
 void DisplayObject::redraw() {
     // What changes inside an invisible object is of no concern above it.
-    for (DisplayObject* object = this; object; object = object->visible_ ? object->parent_ : nullptr)
+    for (DisplayObject* object = this; object; object = object->parent_) {
         object->changed = true;
+        if (!object->visible_)
+            return;
+    }
+    EndlessMotion::noteChange();
 }
 
 void DisplayObject::redrawParent() {

@@ -1,6 +1,7 @@
 #include "engine/motion/MovieClip.h"
 
 #include "engine/app/Engine.h"
+#include "engine/display/EndlessMotion.h"
 #include "engine/motion/Juggler.h"
 
 #include <algorithm>
@@ -57,6 +58,8 @@ void MovieClip::advanceTime(double seconds) {
     const double reached = position + evenedOut(seconds) * fps_ + frameSlack;
     if (!isPlaying() || seconds <= 0 || !std::isfinite(reached))
         return;
+    // Each picture of a slow loop stands for so long that it can wait for the others.
+    const EndlessMotion motion(loop && fps_ * EndlessMotion::framesPerStep <= Engine::frameRate);
     seek(loop ? std::fmod(reached, numFrames()) : std::min<double>(reached, numFrames()));
     if (isComplete())
         dispatchEventWith(COMPLETE);

@@ -1,6 +1,7 @@
 #include "growth/levels/LevelBlink.h"
 
 #include "core/color/Color.h"
+#include "engine/display/EndlessMotion.h"
 #include "heroes/cards/YLMercView.h"
 
 namespace {
@@ -44,6 +45,7 @@ void LevelBlink::nextFrame(YLMercView& card) {
     const LevelPreview::Standing& standing = showsNew ? preview->after : preview->before;
     ++counter;
 
+    const EndlessMotion motion;
     setGainsAlpha(card, showsNew ? alpha : 0);
     card._bar->setStyle(showsNew ? comingBar : presentBar);
     card._bar->setScaleX(standing.bar);

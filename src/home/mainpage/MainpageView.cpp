@@ -7,6 +7,7 @@
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "engine/display/EndlessMotion.h"
 #include "engine/loop/EventLoop.h"
 #include "heroes/cards/MainMate1.h"
 #include "heroes/cards/MainMate2.h"
@@ -33,6 +34,7 @@ namespace {
 constexpr std::string_view titleBox = "_N_bitmapex_title";
 
 constexpr Point earOffset{-1, -20};
+constexpr double earFrameRate = 10;
 constexpr double faintest = 0.2;
 constexpr Millis timeToBuildCells = 1000;
 
@@ -79,6 +81,7 @@ void MainpageView::buildStrips() {
 
 void MainpageView::buildEarEffect() {
     ears = make<EffectMovie>();
+    ears->FrameRate = earFrameRate;
     ears->ResetAndPlay("Assets/Effects/ui/main/ear_l.atf", 0, true);
     ears->setPosition(diamondRanking->x() + earOffset.x, diamondRanking->y() + earOffset.y);
     ears->touchable = false;
@@ -190,6 +193,7 @@ void MainpageView::checkMoreButtons() {
 }
 
 void MainpageView::pulse() {
+    const EndlessMotion motion;
     team->blick(blink.pulse(), blink.phase());
     mates->blick(blink.pulse(), blink.phase());
 

@@ -1,6 +1,7 @@
 #include "treasures/feeding/FeedBlink.h"
 
 #include "core/color/Color.h"
+#include "engine/display/EndlessMotion.h"
 
 namespace {
 
@@ -37,6 +38,7 @@ void FeedBlink::nextFrame() {
     }
     if (++counter == period / 2)
         hold = heldFrames;
+    const EndlessMotion motion;
     draw();
 }
 
