@@ -5,6 +5,8 @@
 #include "core/files/GetPath.h"
 #include "core/tables/EntryMgr.h"
 #include "engine/base/singleton.h"
+#include "engine/display/Matrix.h"
+#include "engine/display/Stage.h"
 #include "engine/loop/EventLoop.h"
 #include "ui/modal/Loading.h"
 
@@ -18,6 +20,23 @@ bool showsBusyIndicator() {
 
 bool isAwaited(const ViewLoadQueue::Request& request) {
     return request.readLayout || request.loaded || request.ended;
+}
+
+// On the stage, but hidden, scrolled away or on a page beside the open one.
+bool isOutOfSight(const DisplayObject& viewer) {
+    const Stage* stage = viewer.stage();
+    if (!stage)
+        return false;
+    // An empty holder has no size of its own yet.
+    Rect place = viewer.transform().apply(Rect{0, 0, std::max(viewer.width(), 1.0), std::max(viewer.height(), 1.0)});
+    bool visible = viewer.visible();
+    for (const Sprite* around = viewer.parent(); around && visible; around = around->parent()) {
+        if (around->clipRect())
+            place = place.intersection(*around->clipRect());
+        visible = around->visible() && !place.empty();
+        place = around->transform().apply(place);
+    }
+    return !visible || !place.intersects({0, 0, stage->stageWidth(), stage->stageHeight()});
 }
 
 } // namespace
@@ -41,6 +60,7 @@ void ViewLoadQueue::advance() {
     if (std::exchange(advancing, true))
         return;
     while (!running && !requests.empty()) {
+        bringNextToFront();
         if (isAwaited(requests.front()))
             start();
         else
@@ -49,6 +69,14 @@ void ViewLoadQueue::advance() {
     advancing = false;
     if (!running && showsBusyIndicator())
         Loading::Hide();
+}
+
+void ViewLoadQueue::bringNextToFront() {
+    const auto next = std::ranges::find_if(requests, [](const Request& request) {
+        return isAwaited(request) && !(request.viewer && isOutOfSight(*request.viewer));
+    });
+    if (next != requests.end())
+        std::rotate(requests.begin(), next, next + 1);
 }
 
 void ViewLoadQueue::start() {

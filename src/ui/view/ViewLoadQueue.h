@@ -1,6 +1,6 @@
-// The one queue through which module views load layouts, atlases and pictures: one request at a time, oldest first.
-// It lives for the whole run. A request starts inside the call while the queue is idle; one whose handlers have
-// all ended before its turn loads nothing.
+// The one queue through which module views load layouts, atlases and pictures: one request at a time, oldest first, but
+// what is out of sight last. It lives for the whole run. A request starts inside the call while the queue is idle; one
+// whose handlers have all ended before its turn loads nothing.
 #pragma once
 
 #include "engine/base/Event.h"
@@ -8,6 +8,7 @@
 #include <deque>
 #include <vector>
 
+class DisplayObject;
 struct LoadedFile;
 
 class ViewLoadQueue : public Owner {
@@ -17,6 +18,7 @@ public:
         Handler<const LoadedFile&> readLayout; // makes it a layout's request
         Handler<> loaded;                      // the assets stay only if this takes references on them
         Handler<> ended;                       // last of all, after a failure too
+        const DisplayObject* viewer = nullptr; // what shows the asset; it lives for as long as the handlers
         bool busy = false;                     // may show the busy indicator
     };
 
@@ -28,6 +30,7 @@ private:
     ViewLoadQueue();
 
     void advance();
+    void bringNextToFront();
     void start();
     void onAssetsLoaded();
     void onLoadError(Event& event);

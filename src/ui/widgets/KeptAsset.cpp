@@ -2,6 +2,7 @@
 
 #include "core/assets/GAssetsMgr.h"
 #include "engine/display/DisplayObject.h"
+#include "ui/view/BaseView.h"
 #include "ui/view/ViewLoadQueue.h"
 
 namespace {
@@ -89,6 +90,7 @@ void KeptAsset::fetch() {
         .paths = assets().filesOf(name),
         .loaded = {request.get(), [this] { take(); }},
         .ended = {request.get(), [this] { onLoadEnded(); }},
+        .viewer = &user,
     });
 }
 
@@ -98,7 +100,6 @@ void KeptAsset::onFetch(Event& event) {
         *event.data.get<bool*>() = true;
 }
 
-// A release cancels no load: its user may be waiting for it in order to build itself.
 void KeptAsset::onLoadEnded() {
     const Ref<DisplayObject> alive = share(&user);
     const bool wasReleased = released;
@@ -115,8 +116,13 @@ bool KeptAsset::take() {
 }
 
 void KeptAsset::giveBackIfReleased() {
-    if (released)
-        giveBack();
+    if (!released)
+        return;
+    // A view may be waiting for its atlas in order to build itself. What only shows a picture asks again when it
+    // returns.
+    if (!dynamic_cast<const BaseView*>(&user))
+        request.reset();
+    giveBack();
 }
 
 void KeptAsset::giveBack() {

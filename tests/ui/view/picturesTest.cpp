@@ -101,6 +101,36 @@ TEST_F(Pictures, WhatWasReplacedBeforeItsTurnIsNeverRead) {
     EXPECT_FALSE(assets.hasTexture(icon(2)));
 }
 
+TEST_F(Pictures, WhatIsInSightIsLoadedFirstAndWhatHasClosedNeverUntilItReturns) {
+    const auto view = stage.add<ModuleBaseView>();
+    const auto pages = view->add<Sprite>();
+    pages->setClipRect(Rect{0, 0, 640, 400});
+    std::vector<Ref<BitmapEx>> holders;
+    const auto show = [&](int number, Point place, bool visible = true) {
+        holders.push_back(pages->add<BitmapEx>());
+        holders.back()->setPosition(place.x, place.y);
+        holders.back()->setVisible(visible);
+        holders.back()->load(icon(number));
+    };
+    const auto loaded = [&](int number) { return assets.hasTexture(icon(number)); };
+    show(1, {10, 10});
+    show(2, {700, 10}); // on the next page
+    show(3, {10, 500}); // scrolled away
+    show(4, {10, 10}, false);
+    show(5, {10, 10});
+    ASSERT_TRUE(passUntil([&] { return loaded(5); }));
+    for (const int late : {2, 3, 4})
+        EXPECT_FALSE(loaded(late)) << late;
+
+    view->releaseTextures();
+    view->removeFromParent();
+    pass(500);
+    EXPECT_FALSE(loaded(4));
+    stage.addChild(view);
+    EXPECT_TRUE(
+        passUntil([&] { return std::ranges::all_of(holders, [](const auto& each) { return showsPicture(*each); }); }));
+}
+
 TEST_F(Pictures, AFittedPictureKeepsItsProportionsAndFillsAHolderOfNearlyItsShape) {
     const struct {
         Point size;
@@ -108,10 +138,8 @@ TEST_F(Pictures, AFittedPictureKeepsItsProportionsAndFillsAHolderOfNearlyItsShap
         Rect bounds;
         Point shown; // of the picture, which is 10 high
     } cases[] = {
-        {{80, 80}, 4, {0, 30, 80, 20}, {40, 10}},
-        {{80, 80}, 1, {0, 0, 80, 80}, {10, 10}},
-        {{90, 100}, 1, {0, 0, 90, 100}, {9, 10}},
-        {{100, 90}, 1, {0, 0, 100, 90}, {10, 9}},
+        {{80, 80}, 4, {0, 30, 80, 20}, {40, 10}},  {{80, 80}, 1, {0, 0, 80, 80}, {10, 10}},
+        {{90, 100}, 1, {0, 0, 90, 100}, {9, 10}},  {{100, 90}, 1, {0, 0, 100, 90}, {10, 9}},
         {{100, 70}, 1, {15, 0, 70, 70}, {10, 10}},
     };
     for (const auto& [size, number, bounds, shown] : cases) {
