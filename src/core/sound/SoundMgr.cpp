@@ -27,6 +27,7 @@ SoundMgr::SoundMgr() {
         setSoundMixer();
     GameDispatcher::addNotify(MGEvents::EVENT_SCENE_SWITCHED, {this, &SoundMgr::onSceneSwitched});
     GameDispatcher::addNotify(MGEvents::EVENT_SYSTEM_SET_CHANGE, {this, &SoundMgr::onSettingChanged});
+    Audio::getInstance().prepared.add({this, &SoundMgr::playLoadedEffects});
     readSwitches();
     startGapTimer();
 }
@@ -124,14 +125,21 @@ void SoundMgr::requestEffect(const MusicInfo* effect) {
 }
 
 void SoundMgr::playLoadedEffects() {
-    for (const MusicInfo* effect : std::exchange(pendingEffects, {}))
-        if (!GAssetsMgr::getInstance().playSound(pathOf(effect->musicName), {.loops = effect->loopNum}))
+    const GAssetsMgr& assets = GAssetsMgr::getInstance();
+    for (const MusicInfo* effect : std::exchange(pendingEffects, {})) {
+        const std::string path = pathOf(effect->musicName);
+        const Sound* sound = assets.getSound(path);
+        if (sound && Audio::getInstance().prepare(*sound))
+            assets.playSound(path, {.loops = effect->loopNum});
+        else
             pendingEffects.push_back(effect);
+    }
 }
 
 void SoundMgr::readSwitches() {
     musicOn = SettingSource::value(MUSIC_SWITCH) > 0;
     effectsOn = SettingSource::value(EFFECT_SWITCH) > 0;
+    Audio::getInstance().closesWhenSilent = !musicOn && !effectsOn;
 }
 
 void SoundMgr::startGapTimer() {

@@ -15,10 +15,18 @@ Audio& Audio::getInstance() {
     return instance;
 }
 
-Ref<SoundChannel> Audio::play(const Sound& sound, const Playback& playback) {
+AudioOutput& Audio::openOutput() {
     if (!output)
-        output = std::make_shared<MixerOutput>();
-    return channels.emplace_back(make<SoundChannel>(output->start(sound, playback), playback.volume));
+        output = standIn ? standIn : std::make_shared<MixerOutput>();
+    return *output;
+}
+
+bool Audio::prepare(const Sound& sound) {
+    return openOutput().prepare(sound, {this, [this] { prepared.send(); }});
+}
+
+Ref<SoundChannel> Audio::play(const Sound& sound, const Playback& playback) {
+    return channels.emplace_back(make<SoundChannel>(openOutput().start(sound, playback), playback.volume));
 }
 
 void Audio::useAmbientMode() {
@@ -33,7 +41,7 @@ void Audio::close() {
 
 void Audio::setOutput(std::shared_ptr<AudioOutput> replacement) {
     close();
-    output = std::move(replacement);
+    standIn = std::move(replacement);
 }
 
 // Asking the voices from here keeps their completions off the audio thread.
@@ -42,4 +50,6 @@ void Audio::reportEnds() {
     for (const auto& channel : channels)
         if (channel->reachedEnd())
             EventLoop::getInstance().post({channel.get(), &SoundChannel::complete});
+    if (closesWhenSilent && channels.empty())
+        output.reset();
 }

@@ -11,6 +11,10 @@ class Audio : public Owner {
 public:
     static Audio& getInstance();
 
+    // Whether the sound can be played at once. If not, it is decoded beside the event thread, and `prepared` follows.
+    bool prepare(const Sound& sound);
+    Signal<> prepared;
+
     // Never null. A sound that cannot be decoded gives a channel that is not playing and never completes.
     Ref<SoundChannel> play(const Sound& sound, const Playback& playback = {});
 
@@ -19,14 +23,16 @@ public:
 
     // Stops every channel and closes the device with its thread. A later play opens it again.
     void close();
-    void setOutput(std::shared_ptr<AudioOutput> replacement);
+    bool closesWhenSilent = false;                            // while the player wants no sound
+    void setOutput(std::shared_ptr<AudioOutput> replacement); // in place of the device, from now on
 
 private:
     Audio();
     ~Audio() override;
 
+    AudioOutput& openOutput();
     void reportEnds();
 
-    std::shared_ptr<AudioOutput> output;
+    std::shared_ptr<AudioOutput> output, standIn; // the first only while it is open
     std::vector<Ref<SoundChannel>> channels;
 };

@@ -1,12 +1,15 @@
 #include "engine/sound/MixerOutput.h"
 
 #include "engine/base/numbers.h"
+#include "engine/base/singleton.h"
+#include "engine/loop/SideWork.h"
 
 #include <SDL.h>
 #include <SDL_mixer.h>
 
 #include <algorithm>
 #include <limits>
+#include <mutex>
 
 namespace {
 
@@ -15,10 +18,18 @@ constexpr int SPEAKERS = 2;
 constexpr int BYTES_PER_FRAME = SPEAKERS * sizeof(float);
 constexpr int BUFFER_FRAMES = 1024;
 
+// Held by whoever decodes, on either thread, and by whoever opens or closes the device, without which nothing can be.
+std::mutex& decoding() {
+    static auto& mutex = forever(new std::mutex);
+    return mutex;
+}
+
 // Whole-number samples would be cut off while they are added up, before the limiter sees them.
 bool openDevice() {
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0)
         return false;
+    const std::lock_guard lock(decoding());
+    Mix_Init(MIX_INIT_MP3); // or the first to decode would, on either thread
     if (Mix_OpenAudioDevice(SAMPLE_RATE, AUDIO_F32SYS, SPEAKERS, BUFFER_FRAMES, nullptr, 0) == 0)
         return true;
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
@@ -42,6 +53,15 @@ int mixerVolume(double volume) {
 
 SDL_RWops* reader(const Bytes& bytes) {
     return SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+}
+
+std::shared_ptr<Mix_Chunk> decode(const Bytes& mp3) {
+    const std::lock_guard lock(decoding());
+    return {Mix_LoadWAV_RW(reader(mp3), SDL_TRUE), Mix_FreeChunk};
+}
+
+bool isPlayable(const Sound& sound) {
+    return sound.mp3 && !sound.mp3->empty() && sound.mp3->size() <= std::numeric_limits<int>::max();
 }
 
 class StreamVoice : public Voice {
@@ -106,7 +126,8 @@ MixerOutput::~MixerOutput() {
     if (!open)
         return;
     Mix_SetPostMix(nullptr, nullptr);
-    decodedSounds.clear();
+    sounds->clear();
+    const std::lock_guard lock(decoding());
     Mix_CloseAudio();
     Mix_Quit();
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
@@ -116,8 +137,21 @@ void MixerOutput::useAmbientMode() {
     SDL_SetHint(SDL_HINT_AUDIO_CATEGORY, "ambient");
 }
 
+bool MixerOutput::prepare(const Sound& sound, const Handler<>& later) {
+    if (!open || !isPlayable(sound))
+        return true;
+    const auto [entry, isNew] = sounds->try_emplace(sound.mp3);
+    if (isNew)
+        SideWork::getInstance().run([mp3 = sound.mp3] { return decode(*mp3); },
+                                    {nullptr, [sounds = sounds, mp3 = sound.mp3, later](Samples& samples) {
+                                         (*sounds)[mp3] = samples;
+                                         later();
+                                     }});
+    return entry->second.has_value();
+}
+
 std::unique_ptr<Voice> MixerOutput::start(const Sound& sound, const Playback& playback) {
-    if (!open || !sound.mp3 || sound.mp3->empty() || sound.mp3->size() > std::numeric_limits<int>::max())
+    if (!open || !isPlayable(sound))
         return nullptr;
     // The mixer repeats a stream from its very beginning only.
     const bool streamFits = streamToken.expired() && (playback.start <= 0 || playback.loops <= 1);
@@ -140,12 +174,12 @@ std::unique_ptr<Voice> MixerOutput::startSamples(const Sound& sound, const Playb
     return started(std::move(voice), playback);
 }
 
-std::shared_ptr<Mix_Chunk> MixerOutput::decoded(const Sound& sound) {
-    std::erase_if(decodedSounds, [](const auto& entry) { return entry.first.expired(); });
-    const auto [entry, isNew] = decodedSounds.try_emplace(sound.mp3);
-    if (isNew)
-        entry->second.reset(Mix_LoadWAV_RW(reader(*sound.mp3), SDL_TRUE), Mix_FreeChunk);
-    return entry->second;
+MixerOutput::Samples MixerOutput::decoded(const Sound& sound) {
+    std::erase_if(*sounds, [](const auto& entry) { return entry.first.expired(); });
+    std::optional<Samples>& samples = (*sounds)[sound.mp3];
+    if (!samples)
+        samples = decode(*sound.mp3);
+    return *samples;
 }
 
 int MixerOutput::freeChannel() {

@@ -6,6 +6,7 @@
 #include "engine/sound/Limiter.h"
 
 #include <map>
+#include <optional>
 
 struct Mix_Chunk;
 
@@ -16,12 +17,15 @@ public:
 
     static void useAmbientMode();
 
+    bool prepare(const Sound& sound, const Handler<>& later) override;
     std::unique_ptr<Voice> start(const Sound& sound, const Playback& playback) override;
 
 private:
+    using Samples = std::shared_ptr<Mix_Chunk>; // null for what cannot be decoded
+
     std::unique_ptr<Voice> startStream(const Sound& sound, const Playback& playback);
     std::unique_ptr<Voice> startSamples(const Sound& sound, const Playback& playback);
-    std::shared_ptr<Mix_Chunk> decoded(const Sound& sound);
+    Samples decoded(const Sound& sound);
     int freeChannel();
 
     bool open;
@@ -31,5 +35,7 @@ private:
     std::weak_ptr<void> streamToken;
     std::vector<std::weak_ptr<void>> channelTokens;
 
-    std::map<std::weak_ptr<const Bytes>, std::shared_ptr<Mix_Chunk>, std::owner_less<>> decodedSounds;
+    // By their files. One that is being decoded has no samples yet.
+    using Sounds = std::map<std::weak_ptr<const Bytes>, std::optional<Samples>, std::owner_less<>>;
+    const std::shared_ptr<Sounds> sounds = std::make_shared<Sounds>();
 };

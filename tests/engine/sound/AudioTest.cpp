@@ -1,4 +1,6 @@
 #include "engine/sound/Audio.h"
+
+#include "engine/files/files.h"
 #include "support/LoopTest.h"
 #include "support/RecordingAudio.h"
 
@@ -86,6 +88,32 @@ TEST_F(AudioTest, RunsInSilenceWithoutADevice) {
     setenv("SDL_AUDIODRIVER", "none", 1);
     EXPECT_TRUE(play('x', silence(100))->playing());
     EXPECT_TRUE(completes(1));
+}
+
+TEST_F(AudioTest, DecodesASoundAsideOnceForAllWhoWait) {
+    int announced = 0;
+    audio.prepared.add({this, [&] { ++announced; }});
+    for (const Sound& sound : {silence(100), Sound{"rubbish", std::make_shared<Bytes>(500, 'x')}}) {
+        announced = 0;
+        EXPECT_FALSE(audio.prepare(sound));
+        EXPECT_FALSE(audio.prepare(sound));
+        ASSERT_TRUE(turnUntil([&] { return audio.prepare(sound); }));
+        EXPECT_EQ(announced, 1);
+    }
+}
+
+TEST_F(AudioTest, TheDeviceClosesAfterTheLastSoundOnceThePlayerWantsNone) {
+    const auto threads = [] { return files::list("/proc/self/task").size(); };
+    const std::size_t before = threads();
+    for (const bool opensAgain : {false, true}) {
+        play('x', silence(100));
+        EXPECT_GT(threads(), before) << opensAgain;
+        audio.closesWhenSilent = true;
+        completed.clear();
+        ASSERT_TRUE(completes(1));
+        loop.turn();
+        EXPECT_EQ(threads(), before) << opensAgain;
+    }
 }
 
 TEST_F(AudioTest, RubbishPlaysNothingAndClosingStopsTheRest) {
