@@ -448,6 +448,22 @@ TEST_F(WelfareCentre, ParcelsGoWithTheServersAnswerAndTheBoxWithTheLast) {
     EXPECT_FALSE(isShown("_N_bitmapex_box"));
 }
 
+TEST_F(WelfareCentre, TheParcelsStayWhereTheyAreReadWhenOneIsTaken) {
+    login(Realm::level18);
+    for (int parcel = 0; parcel < 10; ++parcel)
+        parcels::add(game.session(), {AwardType::gold, 0, 500}, "From the guild");
+    tap("_N_bitmapex_box");
+    pass(1500);
+    drag({320, 600}, {320, 300});
+    pass(1500);
+    ASSERT_FALSE(isShown("parcel1"));
+    tapIn("parcel5", "_btnGet");
+    await("its end", [&] { return !isShown("parcel5"); });
+    pass(1000);
+    EXPECT_FALSE(isShown("parcel1"));
+    EXPECT_TRUE(isShown("parcel6"));
+}
+
 TEST_F(WelfareCentre, AParcelThatWasTakenWhileTheLinkWasLostIsGone) {
     login(Realm::level18);
     tap("_N_bitmapex_box");

@@ -33,7 +33,7 @@ void WelfareBoxView::listen(Listening& on) {
 
 void WelfareBoxView::fill() {
     const WelfareBoxManager& box = WelfareBoxManager::getInstance();
-    list->data().update(box.getAward());
+    list->data().update(box.getAward(), &SCMD4100Info::a_id);
     if (box.isEmpty())
         close();
 }
