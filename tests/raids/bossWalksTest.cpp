@@ -329,7 +329,7 @@ TEST_F(Bosses, OnlyALivingDiscoveredBossCanBeAttacked) {
     EXPECT_EQ(expectSent(2204).as<int>(), 1);
 }
 
-TEST_F(Bosses, EveryThirdStageWonOffersABossAndAnOfferWithoutItsRecordAttacksNobody) {
+TEST_F(Bosses, EveryThirdStageWonOffersABossWhoCanBeAttackedBeforeItsRecordComes) {
     login();
     const auto win = [this] { return results::offer(game.session(), {.copyId = 1, .fightType = 1, .won = true}); };
     const auto attackAfter = [this](const SCMD2003& result) {
@@ -351,11 +351,10 @@ TEST_F(Bosses, EveryThirdStageWonOffersABossAndAnOfferWithoutItsRecordAttacksNob
     tap("_L_btn_close_1");
     pass(1000);
 
-    game.setSilent(true);
+    game.replaceAnswer(2201, "[]");
     sent({});
     attackAfter(third);
-    pass(700);
-    EXPECT_EQ(sent({2204}), Commands{});
+    EXPECT_EQ(expectSent(2204).as<int>(), third.m_bossId);
 }
 
 TEST_F(Bosses, ALevelThatTheStageBroughtIsToldBeforeTheFightWithItsBoss) {

@@ -32,7 +32,16 @@ void BossTriggerView::onInitView() {
     showBoss();
 }
 
-void BossTriggerView::setInfo(const std::optional<SCMD2201>& boss) {
+void BossTriggerView::offer(int bossId) {
+    offered = bossId;
+    info.reset();
+    if (skin())
+        showBoss();
+}
+
+void BossTriggerView::setInfo(const SCMD2201& boss) {
+    if (boss.a_bossId != offered)
+        return; // of an earlier result
     info = boss;
     if (skin())
         showBoss();
@@ -58,8 +67,6 @@ void BossTriggerView::showBoss() {
 }
 
 void BossTriggerView::attack() {
-    const std::optional<SCMD2201> boss = info;
     dispatchEventWith(RETURN);
-    if (boss)
-        BossAttackController::getInstance().sendFightRequest(boss->a_bossId);
+    BossAttackController::getInstance().sendFightRequest(offered);
 }

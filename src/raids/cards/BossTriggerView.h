@@ -9,7 +9,8 @@ class BossTriggerView : public ModuleBaseView {
 public:
     static constexpr std::string_view RETURN = "RETURN"; // on the view, for both of its buttons
 
-    void setInfo(const std::optional<SCMD2201>& boss); // without one, "attack" does what "later" does
+    void offer(int bossId); // of which nothing is shown until its `setInfo`
+    void setInfo(const SCMD2201& boss);
 
 protected:
     void init() override;
@@ -19,6 +20,7 @@ private:
     void showBoss();
     void attack();
 
+    int offered = 0; // the boss's id
     std::optional<SCMD2201> info;
     Countdown timeLeft;
     BossCoolDown coolDown{*this, {"_L_canvas_dk1", "_L_label_timer", "_L_btn_btn1"}};

@@ -90,6 +90,11 @@ void MinorResult::fill() {
     showShopOffers();
 }
 
+void MinorResult::askServer() {
+    if (offersBoss)
+        BossAttackController::getInstance().sendBossInfoRequest(rewardInfo.m_bossId);
+}
+
 void MinorResult::showButtons() {
     const bool maySweepAgain = rewardInfo.a_fightType.value == SCMD2003::SWEEP && rewardInfo.m_bossId == 0;
     setShown(againButton, maySweepAgain);
@@ -111,8 +116,7 @@ void MinorResult::showBossOffer(bool wanted) {
         bossOffer = make<BossTriggerView>();
         bossOffer->addEventListener(BossTriggerView::RETURN, {this, &MinorResult::closeResultView});
     }
-    bossOffer->setInfo(std::nullopt);
-    BossAttackController::getInstance().sendBossInfoRequest(rewardInfo.m_bossId);
+    bossOffer->offer(rewardInfo.m_bossId);
 }
 
 // An offer of an earlier result stays until it is bought, dismissed or over.

@@ -23,6 +23,7 @@ protected:
     void listen(Listening& on) override;
     void onOpen() override;
     void fill() override;
+    void askServer() override;
     void onClose() override;
     void onLogout() override;
 
