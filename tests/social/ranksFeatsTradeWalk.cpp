@@ -232,6 +232,12 @@ TEST_F(TradingPost, TheWindowShowsOnlyTheDetailsOfTheOpenedListing) {
     push(1213, SCMD1213{.a_world_id = 900'015, .b_cfg_id = 1303, .g_type = 1});
     expectText("_N_label_atk", "420");
     EXPECT_TRUE(isShown("_N_hp") && !isShown("_N_atk"));
+
+    tapAndWait("_N_btn_cancel");
+    TradeInfo sameIdElsewhere = TradeManager::getInstance().opened; // in another seller's bag
+    ++sameIdElsewhere.trade_id;
+    TradeManager::getInstance().open(sameIdElsewhere);
+    EXPECT_EQ(TradeManager::getInstance().openedItem(), nullptr);
 }
 
 TEST_F(TradingPost, APieceThatAHeroHasPutOnMeanwhileIsNotOffered) {

@@ -27,11 +27,19 @@ void TradeManager::setListings(const SCMD2600& record) {
     GameDispatcher::sendNotify(isMarket ? TradeEvent::TRADE_INFO_CHANGE : TradeEvent::TRADE_MY_INFO_CHANGE);
 }
 
+// Two sellers' items can have the same id, each in his own bag.
+void TradeManager::open(const TradeInfo& listing) {
+    if (listing.trade_id != opened.trade_id)
+        item_info.reset();
+    opened = listing;
+}
+
 void TradeManager::setItemInfo(const ItemBase& item) {
     item_info = item;
     GameDispatcher::sendNotify(TradeEvent::TRADE_BUY_INFO_CHANGE);
 }
 
 const ItemBase* TradeManager::openedItem() const {
-    return item_info && item_info->world_id == opened.world_id ? &*item_info : nullptr;
+    const bool isOfListing = item_info && item_info->world_id == opened.world_id && item_info->cfg_id == opened.cfg_id;
+    return isOfListing ? &*item_info : nullptr;
 }

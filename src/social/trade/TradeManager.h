@@ -30,6 +30,7 @@ public:
     using Listings = std::map<int, TradeInfo>; // by trade id
 
     void setListings(const SCMD2600& record); // replaces the market's or the own
+    void open(const TradeInfo& listing);
     void setItemInfo(const ItemBase& item);
     const ItemBase* openedItem() const; // null until the details of the opened listing have come
 

@@ -21,7 +21,7 @@ constexpr struct Heading {
 void openListing(const TradeInfo& listing) {
     if (listing.world_id == 0)
         return;
-    TradeManager::getInstance().opened = listing;
+    TradeManager::getInstance().open(listing);
     ItemController::getInstance().get_other_info(ItemEventType::ITEM_GET_TYPE_TRADE, listing.account_id,
                                                  listing.world_id);
     GameDispatcher::sendNotify(MGUIEvent::EVENT_ONLY_LOAD_TRADE_BUY);
