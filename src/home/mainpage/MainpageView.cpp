@@ -6,6 +6,7 @@
 #include "core/display/EffectMovie.h"
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/GuildEvent.h"
 #include "core/notify/notifications.h"
 #include "engine/display/EndlessMotion.h"
 #include "engine/loop/EventLoop.h"
@@ -133,13 +134,15 @@ void MainpageView::listen(Listening& on) {
         return;
     for (const std::string_view notification :
          {MGEvents::MAINPAGE_OPEN_CHANGE, WelfareEvent::WELFARE_GG_CHANGE, WelfareEvent::WELFARE_FIRST_CZ_CHANGE,
-          MGEvents::EVENT_HAPPYCHARGE_CHANGE, ActiveRewardMgr::CHANGE, SmShopEvent::SM_SHOP_GOODS_CHANGE})
+          MGEvents::EVENT_HAPPYCHARGE_CHANGE, ActiveRewardMgr::CHANGE, SmShopEvent::SM_SHOP_GOODS_CHANGE,
+          GuildEvent::GUILD_HELP_INFO_CHANGE})
         on.notification(notification, {this, &MainpageView::reevaluate});
     on.event(MinorDispatcher::getInstance(), SceneEvent::COPY_INFO_CHANGE, {this, &MainpageView::reevaluate});
     // A battle that is left onto this page ends, as when the page is opened.
     on.notification(SceneEvent::RUN_LEFT, {&MinorController::getInstance(), &MinorController::setFree});
     on.notification(YLCommonEvent::MERC_POINT_CHANGE, {this, &MainpageView::updateFightPoint});
     on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &MainpageView::updateTeams});
+    on.notification(MGEvents::EVENT_VIP_CHANGE, {this, &MainpageView::updateTeams}); // it raises the cost limit
     on.notification(MainpageEvent::UPDATE_ZHENGRONG, {this, &MainpageView::updatePreset});
     // A task's reward can raise the level while the page shows.
     on.notification(LoginMessage::userDataUpdate, {this, &MainpageView::updateTeams});

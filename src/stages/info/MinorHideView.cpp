@@ -46,6 +46,7 @@ void MinorHideView::fill() {
 }
 
 void MinorHideView::askServer() {
+    hide("_N_label_none");
     StageRequests::requestHideInfo();
 }
 

@@ -50,6 +50,7 @@ void BossView::onActive() {
 }
 
 void BossView::askServer() {
+    hide("_N_label_none");
     BossControler::getInstance().toGetHasPassBossTest();
     BossControler::getInstance().updateBossList();
 }

@@ -1,9 +1,11 @@
 #include "home/mainpage/buttons/MainBtn.h"
 
+#include "core/config/AccountInfo.h"
 #include "core/display/EffectMovie.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
+#include "core/tables/StageSource.h"
 #include "home/mainpage/MainpageMrg.h"
 #include "ui/view/TouchEventCheck.h"
 #include "ui/widgets/CustomButton.h"
@@ -17,6 +19,13 @@ constexpr std::string_view openingEffect = "Assets/Ui/main/effect/open.atf";
 constexpr Point openingPlace{-35, -18};
 constexpr double openingFrameRate = 21, openingSeconds = 0.62;
 constexpr Millis untilOpening = 500, untilLockFalls = 200;
+
+// Whether a gate is open that asks for a stage is known once the server has told the player's stages.
+bool isUndecided(int gateId) {
+    const EntryMgr& gates = EntryMgr::getInstance();
+    return !gates.checkOpen(gateId) && AccountInfo::level >= gates.getOpenVo(gateId)->lv &&
+           StageSource::allOpen().empty();
+}
 
 } // namespace
 
@@ -59,6 +68,10 @@ void MainBtn::updateDot() {
 }
 
 void MainBtn::updateLock() {
+    if (isUndecided(row->sys)) {
+        opening.stop();
+        return lock->setVisible(false);
+    }
     const bool isOpen = EntryMgr::getInstance().checkOpen(row->sys);
     const auto [entry, isFirstSight] = MainpageMrg::getInstance()._openDic.try_emplace(row->id, isOpen);
     const bool wasOpen = std::exchange(entry->second, isOpen);
