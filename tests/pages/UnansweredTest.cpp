@@ -2,14 +2,15 @@
 #include "core/display/PopKey.h"
 #include "support/Roaming.h"
 
+#include <regex>
 #include <set>
 
 namespace {
 
-// Such words have names like "nothing" and "noRecords".
+// Such words have names like "nothing", "_noRace" and "_N_label_none".
 bool saysThatThereIsNone(const DisplayObject& control) {
-    const std::string& name = control.name;
-    return name == "nothing" || (name.size() > 2 && name.starts_with("no") && std::isupper(name[2]));
+    static const std::regex such("(_|_N_label_)?(nothing|nobody|none|no[A-Z].*)");
+    return std::regex_match(control.name, such);
 }
 
 void collectSuchWords(const Sprite& parent, std::set<std::string>& names) {

@@ -1,0 +1,46 @@
+// Some answers take a server longer to find than others, so those to the start-up's requests come in any order.
+#include "Walk.h"
+
+#include "pages/startup/StartUp.h"
+#include "support/inACopy.h"
+#include "support/whatShows.h"
+
+namespace {
+
+constexpr Millis slowness = 3000;
+
+class SlowStart : public Walk {
+protected:
+    // After a login in which the answers to this batch of requests come last.
+    std::string homePage(std::size_t lateBatch) {
+        const auto home = inACopy([&] {
+            std::vector<Steps>& batches = startUp().batches;
+            for (std::size_t batch = 0; batch < batches.size(); ++batch)
+                batches[batch].insert(batches[batch].begin(),
+                                      [this, isLate = batch == lateBatch] { holdsBack = isLate; });
+            game.intercept = [this](Session& session, const Request& request) {
+                if (holdsBack)
+                    session.later(slowness, {this, [&session, request] { session.serve(request); }});
+                return holdsBack;
+            };
+            login(Realm::veteran);
+            const std::string early = isShown("_L_bitmapex_lock") ? "a lock, though all is open to him\n" : "";
+            pass(2 * slowness);
+            shown("_N_label_small")->setVisible(false); // the ticker goes by the clock
+            return early + whatShows(stage);
+        });
+        return home.value_or("the copy has failed");
+    }
+
+    bool holdsBack = false;
+};
+
+} // namespace
+
+TEST_F(SlowStart, EndsAtTheSameHomePageWhicheverAnswersAreLate) {
+    chooseRealm(Realm::veteran);
+    const std::size_t batches = startUp().batches.size();
+    const std::string usual = homePage(batches);
+    for (std::size_t batch = 0; batch < batches; ++batch)
+        EXPECT_EQ(difference(usual, homePage(batch)), "") << "of batch " << batch + 1;
+}
