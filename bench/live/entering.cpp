@@ -22,5 +22,5 @@ TEST_F(Entering, theGame) {
             tapped = loop.now();
         return std::ranges::count(game.commands(), lastStartUpRequest) > 0;
     });
-    RecordProperty("time", static_cast<int>(loop.now() - tapped.value()));
+    RecordProperty("untilHome", static_cast<int>(loop.now() - tapped.value()));
 }
