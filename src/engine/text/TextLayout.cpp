@@ -26,7 +26,6 @@ bool isDigit(char32_t character) {
     return character >= '0' && character <= '9';
 }
 
-// Without its end it would say something else.
 bool isFigure(std::u32string_view text) {
     return 3 * std::ranges::count_if(text, isDigit) >= std::ssize(text);
 }
@@ -79,6 +78,8 @@ bool mayBreakBetween(char32_t before, char32_t after) {
     return isWide(before) || isWide(after) || (before == '-' && !isDigit(after));
 }
 
+// What is too long for its box is set smaller, if asked for. Words that would be too small to read lose their end to
+// three dots; a figure never does.
 TextLayout::TextLayout(std::string_view text, const Font& font, const TextFormat& format, double width, double height)
     : characters(utf::decode(text)), size(format.size > 0 ? std::min(format.size, largestSize) : 0) {
     const double room = format.wordWrap ? width + tolerance : std::numeric_limits<double>::infinity();
