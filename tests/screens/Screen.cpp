@@ -3,6 +3,7 @@
 #include "core/assets/GAssetsMgr.h"
 #include "engine/text/DeviceFont.h"
 #include "support/DoubleTaps.h"
+#include "support/LargestValues.h"
 #include "support/blemishes.h"
 #include "support/controlsOnShow.h"
 #include "support/picturesShown.h"
@@ -16,6 +17,11 @@ int inMicroseconds(double milliseconds) {
 }
 
 } // namespace
+
+Screen::Screen() {
+    if (std::getenv("CORVALLIN_LARGEST"))
+        answerWithLargestValues(game);
+}
 
 void Screen::login(Realm realm, bool closeBulletins) {
     chooseRealm(realm);

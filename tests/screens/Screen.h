@@ -1,6 +1,7 @@
 // A walk to one screen, named after it: `TEST_F(Screen, home) { login(); }`. Where it ends, the screen may have
 // no blemish (see support/blemishes.h), the news may hide no button and no picture may be free for eviction.
 // `tools/peek --screen home out.png` takes its picture, `tools/peek --room items out.png` those of a file or folder.
+// With CORVALLIN_LARGEST set, the server answers with the longest names and the largest figures.
 // Each records its longest frame since the login, and the login's processor time, for the benchmarks.
 #pragma once
 
@@ -8,6 +9,7 @@
 
 class Screen : public Walk {
 protected:
+    Screen();
     void TearDown() override;
 
     void login(Realm realm, bool closeBulletins = true);

@@ -74,6 +74,23 @@ const Case cases[] = {
          walk.label->setText(tooLong);
      },
      {"_N_label leaves its box"}},
+    {"ALostEnd",
+     [](FaultyWalk& walk) {
+         walk.label->setAutoScale(true);
+         walk.label->setText(tooLong);
+     },
+     {"_N_label has lost its end"}},
+    {"TinyLetters",
+     [](FaultyWalk& walk) {
+         walk.label->setAutoScale(true);
+         walk.label->setText("2000000000/2000000000");
+     },
+     {"_N_label has letters of only 8"}},
+    {"TextsInOnePlace",
+     [](FaultyWalk& walk) {
+         walk.card->add<TextField>(100, 30, "Gold", gameFontName, 20, 0xFFFFFF)->name = "_N_other";
+     },
+     {"_N_label runs into that of _N_other"}},
     {"TextOffTheStage", [](FaultyWalk& walk) { walk.label->setX(590); }, {"_N_label leaves the stage"}},
     {"RedOnPine",
      [](FaultyWalk& walk) {

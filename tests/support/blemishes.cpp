@@ -4,6 +4,7 @@
 #include "engine/text/TextField.h"
 #include "engine/texture/Picture.h"
 #include "support/contrast.h"
+#include "ui/view/BaseView.h"
 #include "ui/widgets/BitmapEx.h"
 #include "ui/widgets/textureSearch.h"
 
@@ -15,6 +16,7 @@
 namespace {
 
 constexpr double slack = 1; // a glyph's advance includes a margin
+constexpr double smallestReadableSize = 10;
 constexpr Rect everywhere{-1e6, -1e6, 2e6, 2e6};
 
 Rect onStage(const Rect& local, const DisplayObject& object) {
@@ -59,15 +61,18 @@ private:
     struct Text {
         TextField& label;
         std::string name;
-        Rect seen; // on the stage
+        Rect seen;                        // on the stage
+        const BaseView* screen = nullptr; // the window, or the page
     };
 
-    void look(DisplayObject& object, const std::string& outerName, Rect clip) {
+    void look(DisplayObject& object, const std::string& outerName, Rect clip, const BaseView* screen = nullptr) {
         if (!object.visible() || object.alpha() == 0)
             return;
         const std::string& name = object.name.empty() ? outerName : object.name;
+        if (!screen)
+            screen = dynamic_cast<const BaseView*>(&object);
         if (auto* label = dynamic_cast<TextField*>(&object))
-            read({*label, name, onStage(inkOf(label->layout()), *label).intersection(clip)});
+            read({*label, name, onStage(inkOf(label->layout()), *label).intersection(clip), screen});
         if (const auto* holder = dynamic_cast<const BitmapEx*>(&object))
             if (!holder->texture() && textureSearch::namesAPicture(holder->textureName))
                 found.push_back(name + " lacks its picture \"" + holder->textureName + '"');
@@ -75,7 +80,7 @@ private:
             if (container->clipRect())
                 clip = clip.intersection(onStage(*container->clipRect(), object));
             for (const Ref<DisplayObject>& child : container->children())
-                look(*child, name, clip);
+                look(*child, name, clip, screen);
         }
     }
 
@@ -88,6 +93,10 @@ private:
             complain(text, "leaves its box (" + sizeText(label.textBounds()) + " in " + sizeText(label.box()) + ")");
         if (leaves(text.seen, room))
             complain(text, "leaves the stage");
+        if (label.layout().characters.ends_with(U'…') && !label.text().ends_with("…"))
+            complain(text, "has lost its end");
+        else if (!text.seen.empty() && label.layout().size < smallestReadableSize)
+            complain(text, "has letters of only " + std::to_string(std::lround(label.layout().size)));
         if (!text.seen.empty())
             texts.push_back(text);
     }
@@ -101,14 +110,52 @@ private:
         for (const Text& text : texts)
             text.label.setVisible(true);
 
+        std::vector<Text> readable;
         for (const Text& text : texts) {
             const std::uint32_t color = text.label.color();
-            const double contrast = contrastOfText(color, onScreen(text.seen), screen, ground).value_or(leastContrast);
+            const std::optional<double> measured = contrastOfText(color, onScreen(text.seen), screen, ground);
+            if (measured)
+                readable.push_back(text);
+            const double contrast = measured.value_or(leastContrast);
             char how[80];
             std::snprintf(how, sizeof how, "stands out by only %.1f to 1 in %06X", contrast, color);
             if (contrast < leastContrast)
                 complain(text, how);
         }
+        compareWithEachOther(readable, ground);
+    }
+
+    // A text that another one covers with its own ground, as in a menu, doesn't count.
+    void compareWithEachOther(const std::vector<Text>& readable, const Picture& ground) {
+        std::vector<std::pair<const Text*, const Text*>> pairs; // the lower one first
+        for (auto lower = readable.begin(); lower != readable.end(); ++lower)
+            for (auto upper = lower + 1; upper != readable.end(); ++upper)
+                if (lower->screen == upper->screen && overlap(lower->seen, upper->seen))
+                    pairs.emplace_back(&*lower, &*upper);
+        if (pairs.empty())
+            return;
+        for (const auto& [lower, upper] : pairs)
+            upper->label.setVisible(false);
+        const Picture lowerOnes = Engine::getInstance().screenshot();
+        for (const auto& [lower, upper] : pairs)
+            upper->label.setVisible(true);
+        for (const auto& [lower, upper] : pairs)
+            if (differ(lowerOnes, ground, onScreen(lower->seen.intersection(upper->seen))))
+                complain(*lower, "runs into that of " + upper->name + " (\"" + upper->label.text() + "\")");
+    }
+
+    static bool overlap(const Rect& one, const Rect& other) {
+        constexpr double closeness = 3;
+        const Rect shared = one.intersection(other);
+        return shared.width > closeness && shared.height > closeness;
+    }
+
+    static bool differ(const Picture& one, const Picture& other, const Rect& place) {
+        for (int y = static_cast<int>(place.y); y < place.bottom(); ++y)
+            for (int x = static_cast<int>(place.x); x < place.right(); ++x)
+                if (one.pixel(x, y) != other.pixel(x, y))
+                    return true;
+        return false;
     }
 
     Rect onScreen(const Rect& place) const {
