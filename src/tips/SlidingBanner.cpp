@@ -3,7 +3,6 @@
 #include "core/display/LayerMgr.h"
 #include "engine/motion/Tween.h"
 #include "tips/News.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -19,7 +18,6 @@ void SlidingBanner::init() {
 }
 
 void SlidingBanner::onInitView() {
-    fitAllTexts(*this);
     if (!shown.empty())
         slideIn();
 }

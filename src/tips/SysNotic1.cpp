@@ -1,7 +1,6 @@
 #include "tips/SysNotic1.h"
 
 #include "engine/base/singleton.h"
-#include "ui/view/fitTexts.h"
 
 SysNotic1& SysNotic1::getInstance() {
     static auto& instance = forever(new Ref<SysNotic1>(make<SysNotic1>()));
@@ -16,10 +15,6 @@ void SysNotic1::init() {
            .veil = Veil::night,
            .closeButton = "_btn",
            .closeText = okWord});
-}
-
-void SysNotic1::onInitView() {
-    fitAllTexts(*this);
 }
 
 void SysNotic1::showNotic(std::string_view first, std::string_view second) {

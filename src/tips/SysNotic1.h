@@ -13,7 +13,6 @@ public:
 
 protected:
     void init() override;
-    void onInitView() override;
     void fill() override;
 
 private:

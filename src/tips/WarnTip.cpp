@@ -3,7 +3,6 @@
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
 #include "ui/view/centring.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -26,7 +25,6 @@ void WarnTip::init() {
 }
 
 void WarnTip::onInitView() {
-    fitAllTexts(*this);
     showText();
     if (color_)
         setColor(*color_);

@@ -30,8 +30,6 @@ UnitItem::UnitItem(const BaseView& screen, std::string_view itemName)
       bar(screen.q("_greenline", sprite)), trail(screen.q("_bg", sprite)), fullWidth(bar->width()) {
     sprite->setVisible(false);
     sprite->touchable = false;
-    for (const char* label : {"_N_label_name", "_N_label_level"})
-        part<TextField>(label)->setAutoScale(true);
 }
 
 void UnitItem::showFace(const UnitFace& face) {

@@ -28,7 +28,6 @@ UltimateShow::UltimateShow(const BaseView& screen, Sprite& layer)
     darkness->name = "ultimateDarkness";
     darkness->addChild(makeVeil(Veil::dark));
     darkness->addChild(card);
-    roleName->setAutoScale(true);
 
     banner->touchable = false;
     for (const Rect& place : {upperLine, lowerLine}) {

@@ -37,7 +37,6 @@ int talentLevel(int heroId, int skillId) {
 SkillSlots::SkillSlots(const BaseView& screen)
     : screen(screen), board(screen.q("_N_canvas_skill_bg")), hint(screen.q("skillHint")),
       info(screen.q("_N_bitmap_skill_info")) {
-    screen.t("_N_label_miaoshu", info)->setAutoScale(true);
     board->setVisible(false); // its hint stands out above it, and would show at the foot of the stage
     hideInfo();
 }

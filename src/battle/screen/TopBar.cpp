@@ -59,6 +59,5 @@ void TopBar::showEnemy(const std::string& name) {
         return;
     showProgress(false);
     screen.show("_N_canvas_namebg", "_N_label_name");
-    screen.t("_N_label_name")->setAutoScale(true);
     screen.setText("_N_label_name", name + LanguageConfig::Get(enemyText));
 }

@@ -4,15 +4,9 @@
 #include "heroes/cards/heroMarks.h"
 #include "heroes/roster/MercInitCfgVo.h"
 #include "items/cards/CardFrame.h"
-#include "ui/view/fitTexts.h"
 
 BagEntry BagEntry::ofHero(int id, const MercInitCfgVo* kind) {
     return kind ? BagEntry{id, heroPictures::head(kind->resId), kind->star, kind->rank} : BagEntry{id};
-}
-
-void BagCell::onInitView() {
-    fitAllTexts(*this);
-    ItemCell::onInitView();
 }
 
 void BagCell::showItem(const BagEntry& entry) {

@@ -26,6 +26,5 @@ public:
     BagCell() : ItemCell(LAYOUT) {}
 
 private:
-    void onInitView() override;
     void showItem(const BagEntry& entry) override;
 };

@@ -1,6 +1,5 @@
 #include "growth/bag/BagPage.h"
 
-#include "ui/view/fitTexts.h"
 #include "ui/widgets/usable.h"
 
 void BagPage::init() {
@@ -9,7 +8,6 @@ void BagPage::init() {
 }
 
 void BagPage::initView() {
-    fitAllTexts(*this);
     // The captions stand in the gap below each row, the last one's too.
     constexpr int captionHeight = 25;
     list = make<QVList<BagEntry, BagCell>>(QVLayout{.ItemWidth = 97,

@@ -46,7 +46,6 @@ void YLDeliverView::onInitView() {
         setText(label, LanguageConfig::Get(caption));
 
     for (std::size_t part = 0; part < ticked.size(); ++part) {
-        t("_N_label_name", q(partRow(part)))->setAutoScale(true);
         bindTouchEvent(partRow(part), {this, [this, part] { flipPart(part); }});
     }
     bindTouchEvent("_N_cost_touch", {this, &YLDeliverView::flipAutoBuy});

@@ -13,7 +13,6 @@ void YLCard::playEffect(std::string_view path) {
 
 void YLCard::onInitView() {
     portrait = CardFrame(*this, {"_tab", "_head"});
-    t("_name")->setAutoScale(true);
     ItemCell::onInitView();
 }
 

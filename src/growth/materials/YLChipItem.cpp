@@ -6,7 +6,6 @@
 #include "growth/materials/heroHeader.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -15,7 +14,6 @@ constexpr int fragmentsText = 1584, sourceText = 1585, composeText = 633, tooFew
 } // namespace
 
 void YLChipItem::onInitView() {
-    fitAllTexts(*this);
     setText("_L_label_yinglingsuipian_1", LanguageConfig::Get(fragmentsText));
     setText("_L_label_yinglingchandi_1", LanguageConfig::Get(sourceText));
     setText("_L_btn", LanguageConfig::Get(composeText));

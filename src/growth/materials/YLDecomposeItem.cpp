@@ -6,14 +6,12 @@
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/HeroSet.h"
 #include "items/materials/YLCailiaoMgr.h"
-#include "ui/view/fitTexts.h"
 
 bool YLDecomposeItem::isPortraitTouched(const TouchEvent& event) const {
     return skin() && event.getTouch(q("portrait").get(), TouchPhase::ended);
 }
 
 void YLDecomposeItem::onInitView() {
-    fitAllTexts(*this);
     bindTouchEvent("portrait", {this, [this] { YLZiLiaoManager::getInstance().setCurMecrId(data().value().mercId); }});
     ItemCell::onInitView();
 }

@@ -3,7 +3,6 @@
 #include "growth/MaterialId.h"
 #include "growth/materials/materialRules.h"
 #include "items/cards/CardFrame.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -14,7 +13,6 @@ MaterialId idOf(const MercStuff2Vo& row) {
 } // namespace
 
 void YLStuffItem::onInitView() {
-    fitAllTexts(*this);
     bindTouchEvent("picture", {this, [this] { idOf(*data().value()).explain(); }});
     ItemCell::onInitView();
 }

@@ -22,7 +22,6 @@ void MaterialSlot::attach(BaseView& page, std::string_view slotName) {
     card = CardFrame(page, {"_frame", "head", "_num_bg", "_num"}, slot);
     picture = page.q("head", slot);
     count = page.t("_num", slot);
-    count->setAutoScale(true);
     shortfall = page.t("_tips", slot);
     shortfall->setText(LanguageConfig::Get(shortfallText));
 }

@@ -10,7 +10,6 @@ void GuildBattleItem::showItem(const BattleRow& row) {
     for (const auto& [control, text] :
          {std::pair{"_N_txt1", &row.txt1}, {"_N_txt2", &row.txt2}, {"_N_txt3", &row.txt3}})
         if (const Control<TextField> label = t(control)) {
-            label->setAutoScale(true);
             label->setColor(row.color);
             label->setText(*text);
         }

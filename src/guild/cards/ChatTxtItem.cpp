@@ -2,7 +2,6 @@
 
 #include "core/assets/heroPictures.h"
 #include "engine/base/fraction.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -31,7 +30,6 @@ void ChatTxtItem::setData(const ChatVo& shown) {
 }
 
 void ChatTxtItem::onInitView() {
-    fitAllTexts(*this);
     if (line.type != ChatVo::TYPE_APPLY)
         bodySize = t("_L_label_content")->fontSize();
     const TouchHandler confirm{this, [this] { line.confirmFunc(); }};

@@ -19,7 +19,6 @@ void write(BaseView& row, const auto& page, Int16 place, Texts texts) {
     const bool isOwn = page && page->c_myRank == place.value;
     for (const auto& [label, text] : texts) {
         TextField& field = *row.t(label);
-        field.setAutoScale(true);
         field.setColor(isOwn ? Color::COLOR_GREEN : Color::COLOR_WHITE);
         field.setText(text);
     }

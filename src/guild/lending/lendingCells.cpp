@@ -18,7 +18,6 @@ void showHero(BaseView& cell, const GuildMercVo& hero, bool underLendersName) {
     cell.c("_L_canvas_tab_1")->setStyle(Color::StarHeadTab(kind.star));
     cell.c("_L_car_bg")->setStyle(Color::StarRankTab(kind.star));
     cell.bitmap("_L_bitmapex_head")->load(heroPictures::head(kind.resId));
-    cell.t("_L_label_name")->setAutoScale(true);
     cell.t("_L_label_name")->setColor(Color::StarColor(kind.star));
     cell.setText("_L_label_name", underLendersName ? hero.name : kind.name);
     cell.setText("_L_label_level", "Lv." + std::to_string(hero.lev));

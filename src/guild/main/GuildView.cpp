@@ -53,7 +53,6 @@ void GuildView::init() {
 void GuildView::onInitView() {
     for (const auto& [control, text] : guildCaptions)
         setText(control, LanguageConfig::Get(text));
-    t("_N_label_guildname")->setAutoScale(true);
     notice = HintedInput::over(*t("_N_label_gg"), LanguageConfig::Get(noNoticeText));
     notice->name = "notice";
     notice->maxChars = longestNotice;

@@ -22,7 +22,6 @@ void YLAMercView::onInitView() {
     BitmapEx& picture = *bitmap(pictureName);
     corner = {picture.x() + picture.width(), picture.y() + picture.height()};
     picture.setAutoSize(true);
-    t("_name")->setAutoScale(true);
     draw();
 }
 

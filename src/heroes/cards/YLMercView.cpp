@@ -25,7 +25,6 @@ void YLMercView::onInitView() {
     _hpAdd = t("_hpAdd");
     _txtLv = t("_lv");
     _bar = c("_bar");
-    t("_name")->setAutoScale(true);
     HeroCard::onInitView();
     if (hidesLevel)
         hideLv();

@@ -7,7 +7,6 @@
 namespace {
 
 void showIdentity(BaseView& page, const SummaryControls& controls, const MercInitCfgVo* kind) {
-    page.t(controls.name)->setAutoScale(true); // the player's own hero carries the nickname
     page.setText(controls.name, kind ? kind->name : "");
     if (kind)
         page.t(controls.name)->setColor(Color::StarColor(kind->star));

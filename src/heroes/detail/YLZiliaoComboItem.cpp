@@ -28,7 +28,6 @@ void YLZiliaoComboItem::onInitView() {
     for (std::size_t slot = 0; slot < slots; ++slot) {
         const Control<DisplayObject> group = q(slotName(slot));
         t("_Nl_whd_txt", group)->setText(LanguageConfig::Get(missingText));
-        t("_name", group)->setAutoScale(true);
         bindTouchEvent(slotName(slot), {this, [this, slot] { openMember(slot); }});
     }
     ItemCell::onInitView();

@@ -7,7 +7,6 @@
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/detail/skillLineRules.h"
 #include "heroes/skills/SkillMgr.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -28,7 +27,6 @@ void YLZiliaoSkill::init() {
 void YLZiliaoSkill::onInitView() {
     setText("_N_label_chandititle", LanguageConfig::Get(originText));
     setText("_N_label_point_1", LanguageConfig::Get(pointsText));
-    fitTexts(*this, {"_N_name", "_N_skill_lead", "_N_skill_aoyi"});
 
     description = make<ColorTxt>(t("_N_label_roleinfo").get(), 0);
     description->setY(description->y() - descriptionLift);

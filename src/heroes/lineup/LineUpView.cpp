@@ -6,7 +6,6 @@
 #include "heroes/lineup/YLMateMgr.h"
 #include "heroes/roster/HeroSet.h"
 #include "heroes/roster/YLCommonEvent.h"
-#include "ui/view/fitTexts.h"
 
 #include <algorithm>
 
@@ -41,7 +40,6 @@ void LineUpView::onInitView() {
     effect = make<ColorTxt>(t("_N_label_des").get());
     effect->name = "effect";
     effect->touchable = false;
-    fitTexts(*this, {"_N_label_title", "_N_label_point", "_N_label_info_2"});
 }
 
 void LineUpView::listen(Listening& on) {

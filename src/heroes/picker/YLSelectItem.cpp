@@ -9,7 +9,6 @@
 #include "heroes/roster/YLStartManager.h"
 #include "heroes/skills/SkillMgr.h"
 #include "pages/sources/GuildSource.h"
-#include "ui/view/fitTexts.h"
 
 #include <algorithm>
 
@@ -25,8 +24,6 @@ bool YLSelectItem::isPortraitTouched(const TouchEvent& event) const {
 
 void YLSelectItem::onInitView() {
     portrait = GradeFrame(*this, {"_tab", "_head"});
-    fitTexts(*this, {"_name", "_N_lead_skill"});
-    t("_name", q("_flag"))->setAutoScale(true);
     setText("_L_Label_help1", LanguageConfig::Get(borrowerText));
     setText("_L_Label_time", LanguageConfig::Get(loanTimeText));
     bindTouchEvent("_mer", {this, &YLSelectItem::openDetails});

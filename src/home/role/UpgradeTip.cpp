@@ -5,7 +5,6 @@
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/singleton.h"
 #include "heroes/lineup/YLChuzhanManager.h"
-#include "ui/view/fitTexts.h"
 #include "welfare/activeness/RatingMgr.h"
 
 namespace {
@@ -30,7 +29,6 @@ void UpgradeTip::init() {
 
 void UpgradeTip::onInitView() {
     head = bitmap("_N_BitmapEx_img_1");
-    fitAllTexts(*this);
     setText("_N_Label_gx_1", LanguageConfig::Get(1436));     // congratulations
     setText("_N_Label_sj_1", LanguageConfig::Get(1437));     // the cost cap
     setText("_N_Canvas_energy_1", LanguageConfig::Get(230)); // energy

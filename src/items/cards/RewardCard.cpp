@@ -19,7 +19,6 @@ void RewardCard::init() {
 }
 
 void RewardCard::onInitView() {
-    t("_N_label_num")->setAutoScale(true);
     bindTouchEvent("_N_canvas_goodframe", {this, &RewardCard::openDetails});
     showReward();
 }

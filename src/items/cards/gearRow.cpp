@@ -6,7 +6,6 @@
 #include "heroes/cards/heroMarks.h"
 #include "items/bag/ItemCfg.h"
 #include "items/cards/CardFrame.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -44,7 +43,6 @@ void showMainValue(BaseView& cell, const ItemCfg& piece) {
 } // namespace
 
 void gearRow::setUp(BaseView& cell) {
-    fitAllTexts(cell);
     cell.setText("_L_careerlimit_des", LanguageConfig::Get(careersText));
     cell.hide("_L_tips");
 }

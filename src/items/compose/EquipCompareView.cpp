@@ -6,7 +6,6 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeMrg.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -39,7 +38,6 @@ void EquipCompareView::init() {
 void EquipCompareView::onInitView() {
     for (int place = 1; place <= teamSize; ++place)
         slots.emplace_back(*this, container("playemc_" + std::to_string(place)));
-    fitAllTexts(*this);
 }
 
 void EquipCompareView::fill() {

@@ -6,7 +6,6 @@
 #include "items/compose/EquipComposeMrg.h"
 #include "items/compose/composeControls.h"
 #include "items/compose/composeRules.h"
-#include "ui/view/fitTexts.h"
 #include "ui/widgets/usable.h"
 
 namespace {
@@ -38,7 +37,6 @@ void EquipComposeItem::init() {
 }
 
 void EquipComposeItem::onInitView() {
-    fitAllTexts(*this);
     target = goodsFrame(*this, targetFrame);
     bindTap(targetFrame, {this, [this] { EquipComposeMrg::getInstance().showComparison(row->item_id); }});
     for (int place = 0; place < EquipComposeCfg::places; ++place) {

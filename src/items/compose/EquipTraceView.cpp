@@ -10,7 +10,6 @@
 #include "items/materials/YLCailiaoMgr.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
-#include "ui/view/fitTexts.h"
 #include "ui/widgets/usable.h"
 
 namespace {
@@ -33,7 +32,6 @@ void EquipTraceView::onInitView() {
     card = goodsFrame(*this, "goodmc_trace");
     bindButton(goButton, goWord, {this, &EquipTraceView::goToStage});
     bindButton("_N_btn_buy", buyWord, {this, &EquipTraceView::goToMarket});
-    fitAllTexts(*this);
 }
 
 void EquipTraceView::fill() {

@@ -9,7 +9,6 @@ constexpr int openText = 1335;
 } // namespace
 
 void EnterNoticeItem::showItem(const Value& bulletin) {
-    t("_txtTitle")->setAutoScale(true);
     setText("_txtTitle", bulletin["title"].toText());
     setText("_btnOpen", LanguageConfig::Get(openText));
 }

@@ -87,7 +87,6 @@ void EnterNoticePanel::buildContentView() {
     q("_btnHide")->touchable = true;
     q("_btnHide")->addTouchListener({this, &EnterNoticePanel::onBackTouch});
 
-    t("_txtTitle", contentView)->setAutoScale(true);
     textArea = t("_txtContent", contentView);
     if (!PlatformName::isOverseas(ChannelFolders::PLATFORM_NAME))
         textPanel = make<TextScrollPanel>(toInt32(textArea->width()), toInt32(textArea->height()), textArea);

@@ -7,7 +7,6 @@
 #include "core/time/TimeUtil.h"
 #include "core/time/TimerManage.h"
 #include "engine/base/singleton.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -28,7 +27,6 @@ void CloseNoticeTip::init() {
 
 void CloseNoticeTip::onInitView() {
     q("_N_canvas_bg")->touchable = false;
-    fitAllTexts(*this);
     showTip();
 }
 

@@ -10,7 +10,7 @@
 #include "pvp/arena/arenaRules.h"
 #include "pvp/arena/arenaTexts.h"
 #include "pvp/cards/serverLabel.h"
-#include "ui/view/fitTexts.h"
+#include "ui/view/setTexts.h"
 
 namespace {
 
@@ -26,10 +26,10 @@ void ArenaHeadItem::onInitView() {
 
 void ArenaHeadItem::showItem(const SCMD5101Node& player) {
     name = "rank" + player.a_rank.toString();
-    setFittedTexts(*this, {{"_N_label_serverid", serverText(player.g_serverID.value)},
-                           {"_N_label_name", player.c_playerName},
-                           {"_N_label_rank", LanguageConfig::Get(rankText) + player.a_rank.toString()},
-                           {"_N_label_monster_lv", "lv." + player.f_level.toString()}});
+    setTexts(*this, {{"_N_label_serverid", serverText(player.g_serverID.value)},
+                     {"_N_label_name", player.c_playerName},
+                     {"_N_label_rank", LanguageConfig::Get(rankText) + player.a_rank.toString()},
+                     {"_N_label_monster_lv", "lv." + player.f_level.toString()}});
     const MercInitCfgVo* hero = YLStartManager::getInstance().getMercInitCfgVo(player.d_ylCfgID.value);
     bitmap("_N_fighthead")->loadFitted(hero ? heroPictures::fight(hero->resId) : "");
     heroMarks::showClass(*c("_N_canvas_car"), hero ? hero->zhuanzhi : 0);
@@ -40,5 +40,5 @@ void ArenaRecordItem::showItem(const SCMD5104Node& record) {
     const double now = TimeMgr::getInstance().serverTimeSec();
     bitmap("_N_bitmap_resulticon")->load(won ? WIN_PATH : LOSE_PATH);
     t("_N_label_result")->setColor(won ? Color::COLOR_GREEN : Color::COLOR_RED);
-    setFittedTexts(*this, {{"_N_label_result", arenaTexts::recordLine(record, AccountInfo::id, now)}});
+    setTexts(*this, {{"_N_label_result", arenaTexts::recordLine(record, AccountInfo::id, now)}});
 }

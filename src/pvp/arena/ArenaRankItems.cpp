@@ -6,8 +6,8 @@
 #include "pvp/arena/ArenaManager.h"
 #include "pvp/arena/arenaTexts.h"
 #include "pvp/cards/serverLabel.h"
-#include "ui/view/fitTexts.h"
 #include "ui/view/placeMedal.h"
+#include "ui/view/setTexts.h"
 
 namespace {
 
@@ -41,11 +41,10 @@ void ArenaPlayerItem::onInitView() {
 
 void ArenaPlayerItem::showItem(const SCMD5102Node& player) {
     showRank(*this, ArenaManager::RANK_REWARD_TYPE_PERSON, player.a_rank);
-    setFittedTexts(*this,
-                   {{"_N_label_nameserver", player.c_playerName + " " + serverText(player.g_serverID.value)},
-                    {"_N_label_point", player.e_battlePoint.toString()},
-                    {"_N_label_lv", "Lv:" + player.f_level.toString()},
-                    {"_N_label_zannum", LanguageConfig::Get(supportsText) + player.h_been_supported_nums.toString()}});
+    setTexts(*this, {{"_N_label_nameserver", player.c_playerName + " " + serverText(player.g_serverID.value)},
+                     {"_N_label_point", player.e_battlePoint.toString()},
+                     {"_N_label_lv", "Lv:" + player.f_level.toString()},
+                     {"_N_label_zannum", LanguageConfig::Get(supportsText) + player.h_been_supported_nums.toString()}});
 }
 
 void ArenaSupportItem::onButton(const SCMD5102Node& player) {
@@ -72,7 +71,7 @@ void ArenaServerRankItem::onInitView() {
 
 void ArenaServerRankItem::showItem(const SCMD5103Node& group) {
     showRank(*this, ArenaManager::RANK_REWARD_TYPE_SERVER, group.a_rank);
-    setFittedTexts(*this, {{"_N_label_serverid", arenaTexts::groupServers(group)},
-                           {"_N_label_servername", arenaTexts::groupNames(group)},
-                           {"_N_label_5rank", arenaTexts::groupRanks(group)}});
+    setTexts(*this, {{"_N_label_serverid", arenaTexts::groupServers(group)},
+                     {"_N_label_servername", arenaTexts::groupNames(group)},
+                     {"_N_label_5rank", arenaTexts::groupRanks(group)}});
 }

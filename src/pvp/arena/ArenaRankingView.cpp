@@ -8,7 +8,7 @@
 #include "pvp/arena/ArenaCtl.h"
 #include "pvp/arena/ArenaManager.h"
 #include "pvp/arena/arenaRules.h"
-#include "ui/view/fitTexts.h"
+#include "ui/view/setTexts.h"
 #include "ui/widgets/HintedInput.h"
 
 namespace {
@@ -85,7 +85,7 @@ void ArenaRankingView::onDeactive() {
 
 void ArenaRankingView::showStanding() {
     if (const std::optional<SCMD5100>& mine = ArenaManager::getInstance().baseInfo()) {
-        setFittedTexts(*this, {{"_N_label_serverrank", mine->b_rankServer.toString()}});
+        setTexts(*this, {{"_N_label_serverrank", mine->b_rankServer.toString()}});
         showOwnFigure(*mine);
     }
 }
@@ -94,7 +94,7 @@ void ArenaRankingView::showPoints() {
     const unsigned points = EconomyManager::getInstance().economy().arena_point;
     for (const char* part : {"_N_labe_point", "_N_canvas_pointbg", "_N_btn_change"})
         setShown(part, points > 0);
-    setFittedTexts(*this, {{"_N_labe_point", LanguageConfig::Get(pointsText) + std::to_string(points)}});
+    setTexts(*this, {{"_N_labe_point", LanguageConfig::Get(pointsText) + std::to_string(points)}});
 }
 
 // A new ranking ends a search, unless it only comes because the link was lost.
@@ -124,7 +124,7 @@ Ref<ArenaRankingView::PlayerList> ArenaSupportView::makeList() const {
 void ArenaSupportView::showOwnFigure(const SCMD5100&) {
     const int left = ArenaManager::getInstance().supportsLeft();
     const int limit = EntryMgr::getInstance().getSysInt(arenaRules::supportLimitValue);
-    setFittedTexts(*this, {{"_N_label_info", LanguageConfig::substitute(supportsLeftText, left, limit)}});
+    setTexts(*this, {{"_N_label_info", LanguageConfig::substitute(supportsLeftText, left, limit)}});
 }
 
 Ref<ArenaRankingView::PlayerList> ArenaPersonRankView::makeList() const {
@@ -132,5 +132,5 @@ Ref<ArenaRankingView::PlayerList> ArenaPersonRankView::makeList() const {
 }
 
 void ArenaPersonRankView::showOwnFigure(const SCMD5100& mine) {
-    setFittedTexts(*this, {{"_N_label_selfrank", mine.a_rank.toString()}});
+    setTexts(*this, {{"_N_label_selfrank", mine.a_rank.toString()}});
 }

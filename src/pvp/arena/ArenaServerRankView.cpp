@@ -3,7 +3,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "pvp/arena/ArenaCtl.h"
 #include "pvp/arena/ArenaManager.h"
-#include "ui/view/fitTexts.h"
+#include "ui/view/setTexts.h"
 
 namespace {
 
@@ -50,5 +50,5 @@ void ArenaServerRankView::showStanding() {
     if (!mine)
         return;
     const std::string rank = mine->a_rank.value > 0 ? mine->a_rank.toString() : LanguageConfig::Get(unrankedText);
-    setFittedTexts(*this, {{"_N_label_selfrank", rank}, {"_N_label_serverrank", mine->b_rankServer.toString()}});
+    setTexts(*this, {{"_N_label_selfrank", rank}, {"_N_label_serverrank", mine->b_rankServer.toString()}});
 }

@@ -6,7 +6,7 @@
 #include "pvp/arena/ArenaManager.h"
 #include "pvp/arena/arenaRules.h"
 #include "pvp/arena/arenaTexts.h"
-#include "ui/view/fitTexts.h"
+#include "ui/view/setTexts.h"
 
 #include <cmath>
 
@@ -29,7 +29,6 @@ void ArenaView::onInitView() {
     targets->scrollHelp().isLock = true;
     records = make<ArenaRecordList>(recordRows);
     replaceElement(records, q("_N_resultlist"));
-    t("_N_label_cd")->setAutoScale(true);
     bindTouchEvent("_N_btn_cd", {&ArenaCtl::getInstance(), &ArenaCtl::offerToClearCD});
 }
 
@@ -66,9 +65,9 @@ void ArenaView::showStanding() {
     const double supports = mine->f_been_supported_nums.value;
     const int perBonus = EntryMgr::getInstance().getSysInt(arenaRules::supportLimitValue);
     const double bonus = perBonus != 0 ? std::floor(supports / perBonus) : 0;
-    setFittedTexts(*this, {{"_N_label_selfrank", mine->a_rank.toString()},
-                           {"_N_label_serverrank", mine->b_rankServer.toString()},
-                           {"_N_label_desrule", LanguageConfig::substitute(ruleText, supports, bonus)}});
+    setTexts(*this, {{"_N_label_selfrank", mine->a_rank.toString()},
+                     {"_N_label_serverrank", mine->b_rankServer.toString()},
+                     {"_N_label_desrule", LanguageConfig::substitute(ruleText, supports, bonus)}});
 }
 
 void ArenaView::showTargets() {

@@ -5,7 +5,6 @@
 #include "pvp/roomRules.h"
 
 void RoomRow::onInitView() {
-    t("_N_lbl_name")->setAutoScale(true);
     bindTouchEvent("_N_btn_join", {this, [this] {
                                        if (data() && data()->players < roomRules::seats)
                                            join(data()->id);

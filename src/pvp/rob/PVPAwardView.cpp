@@ -7,7 +7,7 @@
 #include "pvp/rob/PVPManager.h"
 #include "pvp/rob/rewardCells.h"
 #include "pvp/rob/robRules.h"
-#include "ui/view/fitTexts.h"
+#include "ui/view/setTexts.h"
 
 namespace {
 
@@ -37,11 +37,11 @@ void PVPAwardView::updateView() {
     if (!skin() || !week)
         return;
     bitmap("_N_bitmapex_weekprizehead")->load(heroPictures::head(SettingManager::getInstance().headId()));
-    setFittedTexts(*this, {{"_N_label_name", AccountInfo::nickName},
-                           {"_N_label_weekprizelevel", std::to_string(AccountInfo::level)},
-                           {"_N_label_rongyu", std::to_string(week->b_jiangbei)},
-                           {"_N_label_bg_8", LanguageConfig::Get(placeText) + std::to_string(week->a_rank)},
-                           {"_N_label_bg_nextrank", std::to_string(week->f_nextRank)}});
+    setTexts(*this, {{"_N_label_name", AccountInfo::nickName},
+                     {"_N_label_weekprizelevel", std::to_string(AccountInfo::level)},
+                     {"_N_label_rongyu", std::to_string(week->b_jiangbei)},
+                     {"_N_label_bg_8", LanguageConfig::Get(placeText) + std::to_string(week->a_rank)},
+                     {"_N_label_bg_nextrank", std::to_string(week->f_nextRank)}});
 
     const auto earned = robRules::weeklyRewards(week->c_shuijing, week->d_goodsList, week->e_mercList);
     showRewards("_N_mc_weekItem", earned);

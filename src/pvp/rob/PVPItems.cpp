@@ -7,7 +7,7 @@
 #include "pvp/rob/PVPController.h"
 #include "pvp/rob/robRules.h"
 #include "ui/style/UIConst.h"
-#include "ui/view/fitTexts.h"
+#include "ui/view/setTexts.h"
 
 namespace {
 
@@ -15,8 +15,8 @@ constexpr int guildText = 1003, noGuildText = 1292, gainText = 248, robText = 10
 constexpr int outcomeText = 380, attackText = 376, defenceText = 377, lostText = 378, wonText = 379;
 
 void showGuild(BaseView& row, const std::string& guild) {
-    setFittedTexts(row, {{"_L_label_guild_1", LanguageConfig::Get(guildText)},
-                         {"_L_label_guild_2", guild.empty() ? LanguageConfig::Get(noGuildText) : guild}});
+    setTexts(row, {{"_L_label_guild_1", LanguageConfig::Get(guildText)},
+                   {"_L_label_guild_2", guild.empty() ? LanguageConfig::Get(noGuildText) : guild}});
 }
 
 } // namespace
@@ -32,12 +32,12 @@ void PVPRobItem::showItem(const SCMD1900Node& target) {
     name = "target" + std::to_string(target.a0_accountId);
     bitmap("_L_bitmap_icon")->load(heroPictures::headOfAnother(target.b_iconId.value));
     showGuild(*this, target.h_gonghuiName);
-    setFittedTexts(*this, {{"_L_label_enemyname", target.a1_name},
-                           {"_L_label_enemylevel", std::to_string(target.c_lev.unsignedValue())},
-                           {"_L_label_enemypoint", std::to_string(target.d_jiangbeiNum)},
-                           {"_L_label_goldget", std::to_string(target.e_gold)},
-                           {"_L_label_expget", std::to_string(target.f_exp)},
-                           {"_L_label_pointget", std::to_string(target.g_jiangbei)}});
+    setTexts(*this, {{"_L_label_enemyname", target.a1_name},
+                     {"_L_label_enemylevel", std::to_string(target.c_lev.unsignedValue())},
+                     {"_L_label_enemypoint", std::to_string(target.d_jiangbeiNum)},
+                     {"_L_label_goldget", std::to_string(target.e_gold)},
+                     {"_L_label_expget", std::to_string(target.f_exp)},
+                     {"_L_label_pointget", std::to_string(target.g_jiangbei)}});
 }
 
 void PVPRobItem::rob(TouchEvent& event) {
@@ -61,11 +61,11 @@ void PVPReportItem::showItem(const SCMD1904Node& report) {
     name = "report" + std::to_string(report.a_reportId);
     bitmap("_L_bitmapex_icon")->load(heroPictures::headOfAnother(report.d_icon.value));
     showGuild(*this, report.j_gonghuiName);
-    setFittedTexts(*this, {{"_L_label_defenemyreportname", report.c_name},
-                           {"_L_label_defenemyreportlevel", std::to_string(report.e_lev.unsignedValue())},
-                           {"_L_label_defenemyreportpoint", std::to_string(report.f_jiangbei)},
-                           {"_L_label_defenemyreportpoint_2", robRules::trophyChange(report.h_myJiangbei)},
-                           {"_L_label_attackreportresult", outcome}});
+    setTexts(*this, {{"_L_label_defenemyreportname", report.c_name},
+                     {"_L_label_defenemyreportlevel", std::to_string(report.e_lev.unsignedValue())},
+                     {"_L_label_defenemyreportpoint", std::to_string(report.f_jiangbei)},
+                     {"_L_label_defenemyreportpoint_2", robRules::trophyChange(report.h_myJiangbei)},
+                     {"_L_label_attackreportresult", outcome}});
     for (const char* label : {"_L_label_defenemyreportpoint_2", "_L_label_attackreportresult"})
         t(label)->setColor(won ? Color::COLOR_GREEN : Color::COLOR_RED);
     c("_L_canvas_result_1")->setStyle(won ? UIConst::TEXTURE_TIPS_ICON_GREEN : UIConst::TEXTURE_TIPS_ICON_RED);

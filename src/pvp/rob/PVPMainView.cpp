@@ -12,7 +12,7 @@
 #include "pvp/rob/PVPController.h"
 #include "pvp/rob/PVPManager.h"
 #include "pvp/rob/robRules.h"
-#include "ui/view/fitTexts.h"
+#include "ui/view/setTexts.h"
 
 namespace {
 
@@ -96,7 +96,7 @@ void PVPMainView::showOverview() {
     const std::optional<SCMD1900>& overview = PVPManager::getInstance().robInfo();
     const bool isUsedUp = overview && overview->a1_freeRobNum.value == 0;
     setText("_N_label_shengyucishu", LanguageConfig::Get(isUsedUp ? noAttemptsText : attemptsText));
-    setFittedTexts(*this, {{"_N_label_shengyucishu2", overview ? robRules::attemptsText(*overview) : ""}});
+    setTexts(*this, {{"_N_label_shengyucishu2", overview ? robRules::attemptsText(*overview) : ""}});
     setShown("_N_label_shengyucishu2", !isUsedUp);
     setShown("_N_btn_buy", isUsedUp);
     targets->setItems(overview.value_or(SCMD1900{}).c_roberList, &SCMD1900Node::a0_accountId);
@@ -111,7 +111,7 @@ void PVPMainView::showReports() {
 
 void PVPMainView::showWeek() {
     const std::optional<SCMD1906>& week = PVPManager::getInstance().weekAward();
-    setFittedTexts(*this, {{"_N_label_kfinfo", arenaLine(week)}});
+    setTexts(*this, {{"_N_label_kfinfo", arenaLine(week)}});
     weeklyReward->setVisible(key == PopKey::PVP_WEEKAWARD && week);
     weeklyReward->updateView();
 }

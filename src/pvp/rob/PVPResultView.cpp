@@ -5,7 +5,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "pvp/rob/rewardCells.h"
 #include "pvp/rob/robRules.h"
-#include "ui/view/fitTexts.h"
+#include "ui/view/setTexts.h"
 
 namespace {
 
@@ -43,9 +43,9 @@ void PVPResultView::fill() {
     setShown("_N_mc_awardItem4", bonus >= RobAward::gold && bonus <= RobAward::trophies);
 
     t("_N_label_resulttime_2")->setColor(result.e_winNum == robRules::winsForStreak ? streakColor : Color::COLOR_WHITE);
-    setFittedTexts(*this, {{"_N_label_bg_1", LanguageConfig::Get(spoilsText)},
-                           {"_N_label_resulttime_1", robRules::outcomeLine(result)},
-                           {"_N_label_resulttime_2", robRules::bonusLine(result)}});
+    setTexts(*this, {{"_N_label_bg_1", LanguageConfig::Get(spoilsText)},
+                     {"_N_label_resulttime_1", robRules::outcomeLine(result)},
+                     {"_N_label_resulttime_2", robRules::bonusLine(result)}});
 }
 
 void PVPResultView::showAward(std::string_view cell, int kind, int number, std::string_view beforeCount) {

@@ -5,7 +5,6 @@
 void showRewardCell(BaseView& view, std::string_view cellName, SCMD1299Info reward, std::string_view beforeCount) {
     const auto cell = view.container(cellName);
     const auto count = view.t("_N_label_number", cell);
-    count->setAutoScale(true);
     count->setText(std::string(beforeCount) + std::to_string(std::exchange(reward.c_num, 0)));
 
     const auto place = view.container("card", cell);

@@ -63,7 +63,6 @@ void PvpTeamView::onInitView() {
     bindTouchEvent("_btn_kspp", {this, &PvpTeamView::onMainButton});
     for (const int seat : seats) {
         bindTouchEvent(ofSeat("_btn_xz", seat), {this, [seat] { openMedal(seat); }});
-        t(ofSeat("_N_lbl_name", seat))->setAutoScale(true);
     }
 }
 

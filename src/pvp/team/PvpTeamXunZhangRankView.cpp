@@ -24,7 +24,6 @@ private:
         const XunZhangVo* tier =
             PvpTeamOverServerMgr::getInstance().getXunZhangVoByIntegration(player.h_specialVal.value);
         bitmap("_L_head")->load(heroPictures::headOfAnother(player.f_headPicID.value));
-        t("_L_label_playername")->setAutoScale(true);
         showPlace(*this, player.a_rank.value, "_L_label_ranknumber_1");
         setText("_L_label_playername", player.c_userName);
         setText("_L_label_lv", "LV." + player.e_userLv.toString());

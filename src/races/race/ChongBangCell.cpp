@@ -8,7 +8,6 @@
 #include "items/bag/ItemManager.h"
 #include "pages/ShowContentEvent.h"
 #include "races/race/ChongBangCtrl.h"
-#include "ui/view/fitTexts.h"
 #include "ui/widgets/usable.h"
 #include "welfare/activityRules.h"
 
@@ -25,7 +24,6 @@ constexpr int giftPackCategory = 2;
 void ChongBangCell::onInitView() {
     card = CardFrame(*this, {"_N_cav_sframe", "_N_bte_jltb"});
     prizeText = make<ColorTxt>(t("_N_lbl_jl").get());
-    fitTexts(*this, {"_N_lbl_tj", "_N_lbl_hjwjbq", "_N_lbl_name"});
     setText("_N_lbl_jlbq", LanguageConfig::Get(prizeCaption) + "：");
     setText("_N_lbl_tjbq", LanguageConfig::Get(conditionCaption));
     setText("_N_lbl_ylq", LanguageConfig::Get(claimedText));

@@ -8,7 +8,6 @@
 #include "races/shops/friendGifts.h"
 #include "races/shops/marketRules.h"
 #include "tips/question.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -42,7 +41,6 @@ void giveToFriend(const SCMD1243Info& pack) {
 void MarketItem::onInitView() {
     card = CardFrame(*this, {"_R_Canvas_back2", "_R_BitmapExl_icon"});
     prices.emplace(t("_R_Label_price"), t("_R_Label_price_old"));
-    fitTexts(*this, {"_R_Label_info1", "_R_Label_info2", "_R_Label_time1", "_R_Label_time2"});
     setText("_R_btn", LanguageConfig::Get(buyPackText));
     bindTouchEvent("_R_btn", {this, [this] { askToBuy(*data()); }});
     bindTouchEvent("_sen_btn", {this, [this] { giveToFriend(*data()); }});

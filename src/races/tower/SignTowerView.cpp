@@ -25,7 +25,6 @@ void SignTowerView::init() {
 void SignTowerView::onInitView() {
     list = make<SignTowerList>(QVLayout{.ItemWidth = 595, .ItemHeight = 115, .PageSize = 4, .RowSpace = 0});
     replaceElement(list, q("_N_bitmap_list"));
-    t("_N_lbl_star_value")->setAutoScale(true);
     bindTouchEvent("_N_btn_tips", {this, [] { GameDispatcher::sendNotify(SHOW_TIPS_VIEW); }});
     bindTouchEvent("_N_btn_dh", {this, [] { ShowContentEvent::send(ContentType::TYPE_RUNE_STAR, PopKey::RUNE_STAR); }});
 }

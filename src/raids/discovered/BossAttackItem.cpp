@@ -6,7 +6,6 @@
 #include "raids/cards/specialMark.h"
 #include "raids/discovered/BossAttackController.h"
 #include "raids/discovered/bossListRules.h"
-#include "ui/view/fitTexts.h"
 #include "ui/widgets/usable.h"
 
 namespace {
@@ -19,7 +18,6 @@ constexpr std::string_view attackButton = "_L_btn_zdbtn", timeLine = "_L_label_t
 
 void BossAttackItem::onInitView() {
     setText("_L_label_zhandouli", LanguageConfig::Get(healthCaptionText));
-    fitTexts(*this, {"_L_label_zdhhs", "_L_label_faxianzhe", "_L_label_zongxuezhi"});
     bindTouchEvent(attackButton,
                    {this, [this] { BossAttackController::getInstance().sendFightRequest(data()->a_bossId); }});
     ItemCell::onInitView();

@@ -16,7 +16,6 @@ void MysInviteItem::showItem(const SCMD1301Node& member) {
         {"_L_label_gx_text", std::to_string(member.k_devote)},
     };
     for (const auto& [label, text] : standing) {
-        t(label)->setAutoScale(true);
         t(label)->setColor(isOwn ? Color::COLOR_GREEN : Color::COLOR_WHITE);
         setText(label, text);
     }

@@ -54,12 +54,10 @@ void MysView::init() {
 
 void MysView::onInitView() {
     healthBar = q("_bar", q("guardian"));
-    t("_L_label_faxianzhe")->setAutoScale(true);
     bindTouchEvent("_btn_fight", {&MysCtrl::getInstance(), &MysCtrl::fight});
     bindTouchEvent("_btn_cleanup", &offerClearing);
     for (int number = 1; number <= placeCount; ++number) {
         bindTouchEvent(placeName(number), {this, [number] { onPlaceTapped(number); }});
-        t("_N_lbl_name", q(placeName(number)))->setAutoScale(true);
         hide(placeName(number));
     }
 }

@@ -4,7 +4,6 @@
 #include "engine/base/fraction.h"
 #include "raids/bossFaceRules.h"
 #include "raids/timed/BossRaidCtrl.h"
-#include "ui/view/fitTexts.h"
 
 void BossRaidPage::onInitView() {
     phase = t("_N_label_sjsj");
@@ -12,7 +11,6 @@ void BossRaidPage::onInitView() {
     coolDown = t("_N_label_timmer2");
     fullBar = q("_N_canvas_blood")->width();
     q("_N_canvas_blood")->setWidth(0);
-    fitTexts(*this, {"_N_label_bossname", "_N_label_gxnum", "_N_label_pmnum"});
     for (const char* tick : {"_N_canvas_confirm1", "_N_canvas_confirm2"})
         q(tick)->touchable = false;
 

@@ -11,7 +11,6 @@ constexpr int meritText = 825, beforeRankText = 826;
 
 void BossRankCell::showItem(const BossRankLine& line) {
     bitmap("_N_icon_touxiang")->load(heroPictures::headOfAnother(line.player.c_headId.value));
-    t("_N_label_name")->setAutoScale(true);
     setText("_N_label_name", line.player.b_name);
     setText("_N_label_lv", "Lv." + line.player.d_lev.toString());
     setText("_N_label_gongxun", LanguageConfig::Get(meritText) + std::to_string(line.player.e_gongxun));

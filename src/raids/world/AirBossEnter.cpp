@@ -5,7 +5,6 @@
 #include "raids/bossFaceRules.h"
 #include "raids/timed/rewardFrames.h"
 #include "raids/world/AirBossCtrl.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -27,7 +26,6 @@ void AirBossEnter::init() {
 void AirBossEnter::onInitView() {
     for (const auto& [controlName, textId] : fixedTexts)
         setText(controlName, LanguageConfig::Get(textId));
-    fitTexts(*this, {"_N_label_ms1", "_N_label_ms2"});
     BossRaidPage::onInitView();
 }
 

@@ -6,8 +6,6 @@
 #include "tips/awards/awardRules.h"
 
 void HCContentCell::onInitView() {
-    t("_N_label_title_1")->setAutoScale(true);
-    t("_N_label_title_2")->setAutoScale(true);
     bindTouchEvent("gift", {this, &HCContentCell::openDetails});
     ItemCell::onInitView();
 }

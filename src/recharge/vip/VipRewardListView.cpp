@@ -73,7 +73,6 @@ void VipAwardCell::showContent(int slot, const SCMD501PageGoods* content) {
     CardFrame(*this, {named("_N_itemTab"), named("_N_itemPiic")}).showPicture(look.picture, look.grade);
     setText(named("_N_itemnum"), std::to_string(content->b_num));
     const auto label = t(named("_N_itemname"));
-    label->setAutoScale(true);
     label->setText(look.name);
     label->setColor(look.nameColor);
     heroMarks::showElite(*c(named("_N_itembq")), look.rank);

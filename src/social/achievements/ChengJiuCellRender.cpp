@@ -14,7 +14,6 @@ void ChengJiuCellRender::onInitView() {
     fullBar = q(bar)->width();
     setText("_L_label_chengjiu_2", LanguageConfig::Get(progressText));
     setText("_L_canvas_lingqu", LanguageConfig::Get(claimText));
-    t("_L_label_chengjiu_1")->setAutoScale(true);
     ItemCell::onInitView();
 }
 

@@ -7,7 +7,6 @@
 #include "social/dateText.h"
 #include "social/friends/FriendProxy.h"
 #include "social/friends/friendRules.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -42,7 +41,6 @@ void FriendInfoView::onInitView() {
     setText("_N_label_paimingtext", LanguageConfig::Get(rankText));
     setText("_N_label_mgjdtext", LanguageConfig::Get(mazeText));
     setText("_N_label_zjdlsjtext", LanguageConfig::Get(lastSeenText));
-    fitTexts(*this, {"_N_label_zhujuename", "_N_label_ylnametext", "_N_label_ghmztext"});
 }
 
 void FriendInfoView::fill() {

@@ -3,7 +3,6 @@
 #include "core/assets/heroPictures.h"
 #include "core/tables/LanguageConfig.h"
 #include "social/friends/FriendRequest.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -14,7 +13,6 @@ constexpr std::string_view giveButton = "_L_btn_zengsong", takeButton = "_L_btn_
 
 void LianXiRenCellRender::onInitView() {
     setText("_L_label_rytext", LanguageConfig::Get(honourText));
-    fitTexts(*this, {"_L_label_nametext", "_L_label_rynumtext"});
     bindRequest(giveButton, giveText, &FriendRequest::zengSong);
     bindRequest(takeButton, takeText, &FriendRequest::lingQu);
     bindTouchEvent("player", {this, [this] { FriendRequest::requestFriendInfo(data()->id); }});

@@ -14,7 +14,6 @@ void GmItem::init() {
 }
 
 void GmItem::onInitView() {
-    t("_txt")->setAutoScale(true);
     setText("_txt", label);
 }
 

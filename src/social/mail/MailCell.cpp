@@ -14,7 +14,6 @@ constexpr std::uint32_t readColor = 0xC0C0C2;
 
 void MailCell::onInitView() {
     setText("_N_btn_delete", LanguageConfig::Get(deleteText));
-    t("_N_label_title")->setAutoScale(true);
     bindTouchEvent("letter", {this, [this] { MailViewCtrl::getInstance().openMail(*data()); }});
     bindTouchEvent("_N_btn_delete", {this, [this] { MailSocketCtrl::getInstance().deleteMail(data()->mailId); }});
     ItemCell::onInitView();

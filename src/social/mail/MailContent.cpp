@@ -29,7 +29,6 @@ void MailContent::showContent(const MailTitleInfo& shown) {
 
 void MailContent::onInitView() {
     setText("_N_label_t_title", LanguageConfig::Get(captionText));
-    t("_N_label_title")->setAutoScale(true);
     bindButton("_N_btn_delete", deleteLetterText, {this, &MailContent::deleteMail});
 
     const Ref<TextField> label = t("_N_label_content");

@@ -3,7 +3,6 @@
 #include "core/assets/heroPictures.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/lineup/YLSeeOtherCtrl.h"
-#include "ui/view/fitTexts.h"
 #include "ui/view/placeMedal.h"
 
 namespace {
@@ -13,7 +12,6 @@ constexpr int guildText = 363;
 } // namespace
 
 void RankFPItem::onInitView() {
-    fitTexts(*this, {"_L_label_name", "_L_label_guild", "_L_label_point"});
     bindTouchEvent("player", {this, [this] { YLSeeOtherCtrl::getInstance().seeOtherInfo(data()->b_accountId); }});
     ItemCell::onInitView();
 }

@@ -5,7 +5,6 @@
 #include "heroes/cards/heroMarks.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
-#include "ui/view/fitTexts.h"
 #include "ui/view/placeMedal.h"
 
 namespace {
@@ -40,7 +39,6 @@ void openDetails(const SCMD1304Node& hero) {
 } // namespace
 
 void RankYLItem::onInitView() {
-    fitAllTexts(*this);
     bindTouchEvent("_L_head", {this, [this] { openDetails(*data()); }});
     ItemCell::onInitView();
 }

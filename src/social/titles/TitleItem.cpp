@@ -17,7 +17,6 @@ void TitleItem::showItem(const SCMD4803Info& holder) {
     setText("_N_label_rank", line.place);
     for (const char* label : {"_N_label_titlename", "_N_label_shuxing", "_N_label_rank"})
         t(label)->setColor(line.color);
-    t("_N_label_name")->setAutoScale(true);
     setText("_N_label_name", line.holder);
     setText("_N_label_tip", LanguageConfig::Get(openText));
     setShown("more", line.standsForMany);

@@ -3,7 +3,6 @@
 #include "core/tables/LanguageConfig.h"
 #include "social/titles/TitleMgr.h"
 #include "social/titles/titleRules.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -13,7 +12,6 @@ constexpr int bonusText = 1288, backText = 1334;
 
 void TitleItemBig::onInitView() {
     setText("_N_label_tip", LanguageConfig::Get(backText));
-    fitTexts(*this, {"_N_label_name", "_N_label_namelist"});
     bindTouchEvent("_N_canvas_itembg", {this, [this] { tapped(); }});
     ItemCell::onInitView();
 }

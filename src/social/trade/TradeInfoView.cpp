@@ -21,7 +21,6 @@ void TradeInfoView::init() {
 }
 
 void TradeInfoView::onInitView() {
-    t("_N_label_price")->setAutoScale(true);
     bindTouchEvent("_N_btn_buy", {this, &TradeInfoView::buy});
 }
 

@@ -17,7 +17,6 @@ void TradeItem::showItem(const TradeInfo& listing) {
     const ItemCfg& row = *ItemManager::getInstance().get_cfg(listing.cfg_id);
     CardFrame(*this, {"_L_canvas_wpk", "_L_icon_zbicon"}).showItem(row);
     t("_L_label_name")->setColor(Color::StarColor(row.quality));
-    t("_L_label_price")->setAutoScale(true);
     setText("_L_label_name", row.name);
     setText("_L_label_lv", std::to_string(row.level));
     setText("_L_label_price", std::to_string(listing.price));

@@ -3,7 +3,6 @@
 #include "core/color/Color.h"
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -30,7 +29,6 @@ const ItemCfg* showTradeDetails(BaseView& window, const TradeDetailNames& names,
     const ItemCfg* row = item ? ItemManager::getInstance().get_cfg(item->cfg_id) : nullptr;
     const int grade = row ? row->quality : CardFrame::plainGrade;
     const auto wording = names.extrasSideBySide ? &ItemManager::get_attri_format : &ItemManager::get_attri_format_2;
-    fitTexts(window, {names.name, names.extras});
     window.t(names.name)->setColor(Color::StarColor(grade));
     window.setText(names.name, row ? row->name + "(Lv" + std::to_string(row->level) + ")" : "");
     window.setText(names.extras, row ? wording(item->attri) : "");

@@ -21,7 +21,6 @@ constexpr std::string_view flagControl = "_N_bitmapex_copy_flagitemicon";
 
 void CopyFlagItem::onInitView() {
     bindTouchEvent("_N_canvas_hitArea", {this, &CopyFlagItem::openInfo});
-    t("_N_label_copy_flagitemname")->setAutoScale(true);
     ItemCell::onInitView();
 }
 

@@ -4,7 +4,6 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
-#include "ui/view/fitTexts.h"
 #include "ui/widgets/usable.h"
 
 namespace {
@@ -15,7 +14,6 @@ constexpr int handedOutText = 1296, winnerText = 1297, lookText = 1485;
 
 void YLCallActivityItem::onInitView() {
     gift = CardFrame(*this, {"_frame", "_N_bit_wupin"});
-    fitTexts(*this, {"_N_lbl_djmc", "_N_lbl_tj", "_N_lbl_name"});
     setText("_N_lbl_shuoming", LanguageConfig::Get(handedOutText));
     setText("_N_btn_look", LanguageConfig::Get(lookText));
     bindTouchEvent("_N_bit_wupin", {this, [this] { ItemController::getInstance().request_bagInfo(data()->giftId); }});

@@ -1,7 +1,6 @@
 #include "summon/cards/YLCallRankItem.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "ui/view/fitTexts.h"
 #include "ui/view/placeMedal.h"
 
 namespace {
@@ -11,7 +10,6 @@ constexpr int guildText = 363;
 } // namespace
 
 void YLCallRankItem::onInitView() {
-    fitTexts(*this, {"_N_lbl_name_0", "_N_lbl_ghmc", "_N_lbl_sjbq", "_N_lbl_sju", "_N_lbl_fuwuqi"});
     setText("_N_lbl_ghbq", LanguageConfig::Get(guildText));
     ItemCell::onInitView();
 }

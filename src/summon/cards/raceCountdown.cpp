@@ -7,6 +7,5 @@ void startRaceCountdown(Countdown& countdown, const Ref<TextField>& label, doubl
     const auto wording = [endSeconds, over = std::move(overText)](const std::string& timeLeft) {
         return endSeconds > TimeMgr::getInstance().serverTimeSec() ? timeLeft : over;
     };
-    label->setAutoScale(true);
     countdown.start(label, endSeconds, {.format = TimeUtil::Format::AllUnits, .wording = wording});
 }

@@ -1,12 +1,6 @@
 #include "summon/draw/SummonCell.h"
 
 #include "core/color/colorMarkup.h"
-#include "ui/view/fitTexts.h"
-
-void SummonCell::onInitView() {
-    fitTexts(*this, {"_N_label_text", "_N_label_goodbuy"});
-    ItemCell::onInitView();
-}
 
 void SummonCell::showKind(const MercZhaoHuanCfgVo& kind) {
     name = "summon" + std::to_string(kind.type);

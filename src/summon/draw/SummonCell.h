@@ -8,7 +8,6 @@ class SummonCell : public ItemCell<MercZhaoHuanCfgVo*> {
 protected:
     using ItemCell::ItemCell;
 
-    void onInitView() override;
     void showKind(const MercZhaoHuanCfgVo& kind);
 
 private:

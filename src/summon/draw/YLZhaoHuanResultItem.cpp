@@ -11,7 +11,6 @@ constexpr int lowestShiningGrade = 4;
 
 void YLZhaoHuanResultItem::onInitView() {
     portrait = CardFrame(*this, {"_N_canvas_imgbg_1", "_N_BitmapEx_img_1"});
-    t("_N_Label_ylmc_1")->setAutoScale(true);
     ItemCell::onInitView();
 }
 

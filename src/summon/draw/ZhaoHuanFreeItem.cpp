@@ -4,7 +4,6 @@
 #include "core/time/TimeUtil.h"
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "summon/draw/summonRules.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -14,7 +13,6 @@ constexpr int readyText = 27, countText = 1357, waitText = 1413, noneLeftText = 
 
 void ZhaoHuanFreeItem::onInitView() {
     setText("_N_time_label_text", LanguageConfig::Get(waitText));
-    fitTexts(*this, {"_N_label_time", "_N_time_label"});
     SummonCell::onInitView();
 }
 

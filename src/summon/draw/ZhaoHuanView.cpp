@@ -10,7 +10,6 @@
 #include "summon/draw/summonRules.h"
 #include "summon/race/YLCallActivityEntry.h"
 #include "summon/race/YLCallActivityManager.h"
-#include "ui/view/fitTexts.h"
 #include "welfare/WelfareEvent.h"
 
 namespace {
@@ -50,7 +49,6 @@ void ZhaoHuanView::onInitView() {
 
     fullBarWidth = q("_N_canvas_lucky_green")->width();
     q("_N_canvas_lucky_green")->setWidth(0);
-    fitTexts(*this, {"_N_label_lucky", "_N_label_jf"});
     setText("_N_btn_jf", LanguageConfig::Get(exchangeText));
     bindTouchEvent("_N_btn_jf", &openPointsShop);
 }

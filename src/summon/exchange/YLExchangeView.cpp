@@ -43,7 +43,6 @@ void YLExchangeView::init() {
 }
 
 void YLExchangeView::onInitView() {
-    t("_N_label_name")->setAutoScale(true);
     for (const char* slot : offerSlots)
         bindTouchEvent(slot, {this, [] { YLSelectCtrl::openPicker(YLSelectInstance::MERC_SELECT_YL_EXCHANGE); }});
     bindTouchEvent("_offer", {this, &YLExchangeView::openDetails});

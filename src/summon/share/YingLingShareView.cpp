@@ -5,7 +5,6 @@
 #include "heroes/roster/YLStartManager.h"
 #include "summon/share/YingLingShareController.h"
 #include "summon/share/sharing.h"
-#include "ui/view/fitTexts.h"
 #include "ui/widgets/usable.h"
 
 #include <algorithm>
@@ -40,7 +39,6 @@ void YingLingShareView::onInitView() {
     card = make<YLSMercView>();
     replaceElement(card, q("_N_YLSelect_yingling_mersmall"));
     combos = make<YingLingComboList>(comboRows, q("_N_shareitem"));
-    fitTexts(*this, {"_N_label_name", "_N_label_intro"});
     setText("_N_label_point_1", LanguageConfig::Get(pointsText));
     bindTouchEvent("_N_btn_close", {this, &YingLingShareView::onCloseTapped});
     bindTouchEvent("_N_btn_share", &shareHero);

@@ -3,7 +3,6 @@
 #include "engine/text/utf.h"
 #include "tips/awards/AwardSource.h"
 #include "tips/awards/awardRules.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -33,7 +32,6 @@ void AwardItem::init() {
 
 void AwardItem::onInitView() {
     picture = bitmap("_itemPic");
-    fitAllTexts(*this);
     t("_txt4")->setFontSize(countSize);
     bindTouchEvent("_itemPic", {this, &AwardItem::onPictureTap});
     showEntry();

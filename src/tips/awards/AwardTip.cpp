@@ -4,7 +4,6 @@
 #include "engine/base/singleton.h"
 #include "engine/display/Stage.h"
 #include "tips/awards/awardRules.h"
-#include "ui/view/fitTexts.h"
 
 AwardTip& AwardTip::getInstance() {
     static auto& instance = forever(new Ref<AwardTip>(make<AwardTip>()));
@@ -18,7 +17,6 @@ void AwardTip::init() {
 
 void AwardTip::onInitView() {
     picture = bitmap("_itemPic");
-    fitAllTexts(*this);
 }
 
 void AwardTip::showTip(int type, int cfgId, int value, std::string_view des) {

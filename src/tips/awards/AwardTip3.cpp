@@ -4,7 +4,6 @@
 #include "tips/News.h"
 #include "tips/awards/AwardList.h"
 #include "tips/awards/awardRules.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -31,7 +30,6 @@ void AwardTip3::init() {
 }
 
 void AwardTip3::onInitView() {
-    fitAllTexts(*this);
     list = c("_tab")->add<AwardList>();
     list->setPosition(listPlace.x, listPlace.y);
 }

@@ -4,7 +4,6 @@
 #include "engine/base/singleton.h"
 #include "tips/awards/AwardSource.h"
 #include "tips/awards/awardRules.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -28,7 +27,6 @@ void AwardTip4::init() {
 
 void AwardTip4::onInitView() {
     picture = bitmap("_N_bitmap_icon");
-    fitAllTexts(*this);
 }
 
 void AwardTip4::showTip() {

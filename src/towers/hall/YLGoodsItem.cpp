@@ -6,7 +6,6 @@
 #include "items/compose/EquipComposeMrg.h"
 
 void YLGoodsItem::onInitView() {
-    t("_N_label_itemname")->setAutoScale(true);
     bindTouchEvent("prize", {this, [this] { EquipComposeMrg::getInstance().showComparison(data()->a_goodsId); }});
     ItemCell::onInitView();
 }

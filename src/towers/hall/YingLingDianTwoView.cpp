@@ -50,7 +50,6 @@ void YingLingDianTwoView::init() {
 }
 
 void YingLingDianTwoView::onInitView() {
-    t("_N_label_name")->setAutoScale(true);
     bindTouchEvent("_N_btn_yaoqing", &inviteOrRemove);
     bindTouchEvent("_N_btn_renew", &refreshEnemy);
     bindTouchEvent("_N_btn_fight", {this, &YingLingDianTwoView::onMainButton});

@@ -10,7 +10,6 @@ void FairyCard::init() {
 
 void FairyCard::onInitView() {
     card = CardFrame(*this, {"_N_canvas_tab", "_N_bitmap_icon", "_N_canvas_lvbg", "_N_lv"});
-    t("_N_name")->setAutoScale(true);
     draw();
 }
 

@@ -7,6 +7,5 @@ inline void showPlace(BaseView& row, int place, std::string_view label, std::str
     constexpr int lastPlaceWithMedal = 3;
     const std::string number = place > 0 ? std::to_string(place) : "-";
     row.setTextureByName(medal, place > 0 && place <= lastPlaceWithMedal ? "rank_medal" + number : "bg_01");
-    row.t(label)->setAutoScale(true);
     row.setText(label, number);
 }

@@ -9,7 +9,6 @@ void DailyActivityItem::showItem(const DailyItemVo& slot) {
     const Phase phase = timetableRules::phaseOf(slot, TimeMgr::getInstance().serverTimeSec());
     name = "slot" + timetableRules::spanText(slot);
     c("_row")->setStyle(phase == Phase::running ? "Canvas109" : "Row");
-    t("_N_label_content")->setAutoScale(true);
     setText("_N_label_time", timetableRules::spanText(slot));
     setText("_N_label_content", timetableRules::titlesText(slot));
     for (const char* label : {"_N_label_time", "_N_label_content"})

@@ -1,7 +1,6 @@
 #include "welfare/activities/GGCellRender.h"
 
 #include "core/tables/LanguageConfig.h"
-#include "ui/view/fitTexts.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activities/boardRules.h"
 
@@ -18,7 +17,6 @@ std::string pictureOf(int number) {
 void GGCellRender::onInitView() {
     setText("_R_Label_time1", LanguageConfig::Get(periodText));
     setText("_R_Label_info3", LanguageConfig::Get(detailsText));
-    fitTexts(*this, {"_R_Label_info1", "_R_Label_info2", "_R_Label_tishi"});
     bindTouchEvent("_notice", {this, [this] { boardRules::follow(**data()); }});
     ItemCell::onInitView();
 }

@@ -8,8 +8,6 @@
 void WelfareBoxItem::onInitView() {
     constexpr int takeText = 1391;
     card = CardFrame(*this, {"_itemTab", "_itemPic", "_countGround", "_num"});
-    t("_name")->setAutoScale(true);
-    t("_des")->setAutoScale(true);
     setText("_btnGet", LanguageConfig::Get(takeText));
     bindTouchEvent("_btnGet", {this, [this] { WelfareRequest::getInstance().takeBox(data()->a_id); }});
     ItemCell::onInitView();

@@ -40,7 +40,6 @@ void MJView::init() {
 void MJView::onInitView() {
     setText("_N_label_text1", LanguageConfig::Get(headingText));
     setText("_N_btn", LanguageConfig::Get(drawText));
-    t("_N_ver_name")->setAutoScale(true);
     hide("won");
     q("shower")->touchable = false;
     bindTouchEvent("_N_btn", {this, &MJView::draw});

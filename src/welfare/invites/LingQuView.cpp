@@ -1,13 +1,11 @@
 #include "welfare/invites/LingQuView.h"
 
 #include "core/display/PopKey.h"
-#include "ui/view/fitTexts.h"
 #include "welfare/invites/InviteModel.h"
 #include "welfare/invites/InviteRequest.h"
 
 void LingQuCell::onInitView() {
     bitmap("_icon")->load("Assets/GoodsIcon/45.png");
-    fitTexts(*this, {"nameTxt", "numTxt", "goodTxt"});
     bindTouchEvent("getBtn", {this, [this] { InviteRequest::lingQuReq(InviteAward::rebate, data()->a_userId.value); }});
     ItemCell::onInitView();
 }

@@ -10,7 +10,6 @@
 #include "items/cards/CardFrame.h"
 #include "items/cards/RewardCard.h"
 #include "ui/view/TouchEventCheck.h"
-#include "ui/view/fitTexts.h"
 #include "welfare/invites/InviteController.h"
 #include "welfare/invites/InviteModel.h"
 #include "welfare/invites/InviteRequest.h"
@@ -45,7 +44,6 @@ void NewInviteView::onInitView() {
         replaceElement(card, q(slotName));
         card->name = slotName;
     }
-    fitTexts(*this, {"inviteTxt2", "_N_label_boxname"});
     setText("duanxinBtn", LanguageConfig::Get(InviteRequest::sharesThroughChannel() ? postText : shareText));
     bindTouchEvent("duanxinBtn", &InviteRequest::webInvite);
     bindTouchEvent("_N_btn_receive", {this, [] { GameDispatcher::sendNotify(InviteMessage::showLingQuWin); }});

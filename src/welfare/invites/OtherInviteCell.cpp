@@ -14,7 +14,7 @@
 namespace {
 
 constexpr int promptText = 498, noCodeText = 499, codeFirstText = 500;
-constexpr double codeSize = 24;
+constexpr double codeLetterSize = 24;
 
 struct Face {
     int text;
@@ -86,7 +86,7 @@ void OtherInviteCell::init() {
 void OtherInviteCell::onInitView() {
     input = HintedInput::over(*t("sendTxt"), LanguageConfig::Get(promptText));
     input->name = "codeInput";
-    input->setFontSize(codeSize);
+    input->setFontSize(codeLetterSize);
     input->setHAlign(HAlign::center);
     bindTouchEvent("sendBtn", {this, &OtherInviteCell::sendCode});
     bindTouchEvent(rechargeAward.button, &onRechargeAwardTap);

@@ -22,7 +22,6 @@ std::string partName(int position) {
 void DailyawardItemView::onInitView() {
     setText("_B_btn", LanguageConfig::Get(claimText));
     for (int position = 1; position <= partCount; ++position) {
-        t("_name", q(partName(position)))->setAutoScale(true);
         bindTouchEvent(partName(position), {this, [this, position] { openHero(position); }});
     }
     ItemCell::onInitView();

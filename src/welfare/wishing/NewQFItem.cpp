@@ -30,7 +30,6 @@ void NewQFItem::init() {
 void NewQFItem::onInitView() {
     card = {*this, {"_N_canvas_tab", "_N_bitmap_icon", "_N_canvas_numbg", "_N_label_num"}};
     hitBadge = {*this, {"_N_canvas_tab", "_N_bitmap_icon", "_N_canvas_gotbg", "_N_label_got_num"}};
-    t("_N_label_num")->setAutoScale(true);
     bindTouchEvent("_N_canvas_tab", {this, &NewQFItem::openDetails});
     showPrize();
 }

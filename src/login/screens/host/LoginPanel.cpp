@@ -11,7 +11,6 @@
 #include "login/WebRequest.h"
 #include "login/screens/servers/serverChoice.h"
 #include "ui/modal/Alert.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -47,7 +46,6 @@ void LoginPanel::onInitView() {
     setText("_N_label_djxftext", LanguageConfig::Get(hintText));
     hide("_N_btn_playername", "_N_icon_logo");
     t("_N_label_fwqnametext")->setFontName(gameFontName);
-    fitAllTexts(*this);
     bindTouchEvent("_N_btn_selectbtn", &askForServerList);
     bindTouchEvent("_N_btn_loginbtn", {this, &LoginPanel::enter});
     GameDispatcher::addNotify(LoginMessage::selectServerId, {this, &LoginPanel::refresh});

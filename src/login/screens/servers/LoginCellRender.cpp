@@ -1,14 +1,11 @@
 #include "login/screens/servers/LoginCellRender.h"
 
-#include "ui/view/fitTexts.h"
-
 void LoginCellRender::onInitView() {
     t("_N_label_fwqnametext1")->setFontName(gameFontName);
     for (const char* label : {"_N_label_fwqnametext1", "_N_label_fwqzttext1"}) {
         t(label)->touchable = false;
         t(label)->setText(" ");
     }
-    fitAllTexts(*this);
     ItemCell::onInitView();
 }
 

@@ -7,7 +7,6 @@
 #include "login/LoginMessage.h"
 #include "login/screens/servers/serverChoice.h"
 #include "ui/view/TouchEventCheck.h"
-#include "ui/view/fitTexts.h"
 
 namespace {
 
@@ -43,7 +42,6 @@ void SelectServerPanel::onInitView() {
     serverItem = container("_N_yj_zjdl");
     t("_N_label_fwqnametext1", serverItem)->setText(" ");
     t("_N_label_fwqzttext1", serverItem)->setText(" ");
-    fitAllTexts(*this);
     grid = container("_N_empty_servelist")->add<ServerGridList>(gridSetup);
 
     grid->onSelect({this, &SelectServerPanel::onCellTapped});

@@ -19,7 +19,6 @@ AttrShowView::AttrShowView() : TalentPage("skill/talent_list_1.ui", Talents::LAS
 void AttrShowView::showHero(const MercBaseInfo& hero, const Talents& talents) {
     setText("_N_label_title_1", talentTextRules::trainingPlaces());
     if (const MercInitCfgVo* kind = templateOf(hero)) {
-        t("_N_label_name")->setAutoScale(true); // the player's own hero carries the nickname
         t("_N_label_name")->setColor(Color::StarColor(kind->star));
         setText("_N_label_name", kind->name);
     }

@@ -16,7 +16,6 @@ constexpr int bonusText = 256;
 } // namespace
 
 void TuJianCellRender::onInitView() {
-    t("_N_label_title")->setAutoScale(true);
     for (std::size_t slot = 0; slot < slots.size(); ++slot)
         bindTouchEvent(slots[slot], {this, [this, slot] { openMember(slot); }});
     ItemCell::onInitView();

@@ -4,7 +4,6 @@
 #include "core/tables/LanguageConfig.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "summon/codex/memberSlot.h"
-#include "ui/view/fitTexts.h"
 
 #include <algorithm>
 
@@ -30,7 +29,6 @@ CodexMember memberOf(int identity, int comboGrade) {
 } // namespace
 
 void Tujian3Item::onInitView() {
-    fitTexts(*this, {"_N_label_effect", "_N_label_effect2"});
     for (std::size_t slot = 0; slot < heroSlots; ++slot)
         bindTouchEvent(slotName(slot), {this, [this, slot] { openMember(slot); }});
     ItemCell::onInitView();

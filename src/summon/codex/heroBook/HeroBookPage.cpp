@@ -7,7 +7,6 @@
 #include "heroes/detail/skillLineRules.h"
 #include "heroes/roster/YLStartManager.h"
 #include "summon/comboLineRules.h"
-#include "ui/view/fitTexts.h"
 
 #include <algorithm>
 
@@ -30,7 +29,6 @@ std::string skillField(std::size_t slot) {
 HeroBookPage::HeroBookPage(BaseView& book)
     : book(book), card(make<YLSMercView>()), combos(make<Tujian2ComboList>(comboColumn, book.q("_N_combo_list"))) {
     BaseView::replaceElement(card, book.q("_N_pic"));
-    fitTexts(book, {"_N_label_hero", "_N_label_come"});
     for (std::size_t slot = 0; slot < skillTitles.size(); ++slot) {
         skillTitles[slot] = book.container("_N_skill")->add<ColorTxt>();
         skillTitles[slot]->name = "skillTitle" + std::to_string(slot + 1);

@@ -1,7 +1,6 @@
 #include "summon/codex/heroBook/Tujian2Item.h"
 
 void Tujian2Item::onInitView() {
-    t("_N_label_chapter")->setAutoScale(true);
     if (mode == Mode::down)
         setTextureByName("_N_btn_add", "tujian_bn_down");
     ItemCell::onInitView();

@@ -13,7 +13,6 @@ constexpr Point pressedShift{10, 4};
 } // namespace
 
 void Tujian2NameItem::onInitView() {
-    t("_N_label_name")->setAutoScale(true);
     addTouchListener({this, &Tujian2NameItem::onTouch});
     ItemCell::onInitView();
 }
