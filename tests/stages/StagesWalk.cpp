@@ -356,15 +356,6 @@ TEST_F(Stages, AResultNamesAllTheEnergyThatItsByteCanHold) {
 TEST_F(Stages, AGuildBattlesResultClosesItselfUnlessALogoutComesFirst) {
     const auto audio = RecordingAudio::install();
     game.replaceAnswer(1141, "[]");
-TEST_F(Stages, AResultNamesAllTheEnergyThatItsByteCanHold) {
-    login();
-    openCopy(12);
-    SCMD2003 result = resultOf(1);
-    result.o_power_cost = 200;
-    pushResult(result);
-    expectText("_N_label_tl_2", "200");
-}
-
     login();
     await("the music", [&] { return !audio->sounding().empty(); });
     const RecordingAudio::Play& music = audio->last();
