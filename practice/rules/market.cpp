@@ -1,6 +1,7 @@
 // The gift-pack market: the packs of market.json, so many of each a day. A pack is opened as it is bought.
 #include "net/records/market.h"
 
+#include "net/records/items.h"
 #include "practice/dataFiles.h"
 #include "practice/game/Rule.h"
 #include "practice/rules/activities.h"
@@ -67,6 +68,7 @@ const Rule buy(1211, [](Session& session, const Request& request) {
     const Pack* pack = onSaleOrRefuse(session, wish.a_MD5, wish.b_index);
     if (!pack || !purse::pay(session, Currency::diamonds, priceOf(session, *pack)))
         return;
+    session.send(1211, SCMD1211{priceOf(session, *pack)});
     gifts::give(session, gifts::contentsOf(pack->c_cfg.value));
     countSale(session, *pack);
 });

@@ -150,7 +150,7 @@ void GuildController::send1135(int accountId) {
 }
 
 void GuildController::send1136(const std::string& message) {
-    _Socket.sendMessage(1136, message);
+    _Socket.sendAnyway(1136, message); // he may say the same once more
 }
 
 void GuildController::send1301(int guildId, int page) {

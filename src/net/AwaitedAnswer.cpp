@@ -1,46 +1,42 @@
 #include "net/AwaitedAnswer.h"
 
-#include "engine/loop/EventLoop.h"
-
-namespace {
-
-constexpr int noticeCommand = 9002;
-constexpr Millis patience = 6000;
-
-} // namespace
+#include <algorithm>
 
 AwaitedAnswer::AwaitedAnswer(Handler<bool> refused) : refused(std::move(refused)) {
     CustomSocket& socket = CustomSocket::getInstance();
     socket.mainSocket().arrived.add({this, &AwaitedAnswer::onArrival});
-    socket.addEventListener(CustomSocket::ANSWERED, {this, &AwaitedAnswer::onEcho});
     socket.addEventListener(CustomSocket::CONNECT, {this, &AwaitedAnswer::onLink});
     socket.addEventListener(CustomSocket::RESUMED, {this, &AwaitedAnswer::onResumed});
+    echoes.heard.add({this, &AwaitedAnswer::onEcho});
 }
 
 void AwaitedAnswer::ask(Handler<> newQuestion, int answeredBy, std::vector<int> others) {
+    await(answeredBy, std::move(others));
     question = std::move(newQuestion);
+    question();
+}
+
+void AwaitedAnswer::await(int answeredBy, std::vector<int> others) {
+    question = {};
     answer = answeredBy;
     otherAnswers = std::move(others);
     wait();
-    question();
 }
 
 void AwaitedAnswer::end() {
     question = {};
-    echoes.stop();
+    echoing.stop();
 }
 
 void AwaitedAnswer::wait() {
-    echoes.repeat(CustomSocket::echoGap, {this, &AwaitedAnswer::askForEcho});
-    asked = CustomSocket::getInstance().markHere();
-    since = EventLoop::getInstance().now();
-    isNoticed = false;
+    echoing.repeat(Echoes::gap, {this, &AwaitedAnswer::askForEcho});
+    patience = Patience(echoes.markHere());
 }
 
 // After a notice nothing else need come, so a server that sends no echoes would seem dead.
 void AwaitedAnswer::askForEcho() {
-    if (CustomSocket& socket = CustomSocket::getInstance(); !isNoticed || socket.hasEchoed())
-        socket.markHere();
+    if (!patience.isNoticed() || echoes.doesServerEcho())
+        echoes.markHere();
 }
 
 // Whatever the socket sends again is answered here.
@@ -58,22 +54,20 @@ void AwaitedAnswer::onArrival(int cmd) {
     if (cmd == answer)
         end();
     const bool isOther = std::ranges::count(otherAnswers, cmd) > 0;
-    isNoticed |= isOther || cmd == noticeCommand;
-    if (const CustomSocket& socket = CustomSocket::getInstance();
-        isOther && isComing() && (!socket.hasEchoed() || socket.isAnsweredUpTo(asked)))
+    if (isOther || cmd == Patience::noticeCommand)
+        patience.noteNotice();
+    if (isOther && isComing() && (!echoes.doesServerEcho() || patience.isOver(echoes)))
         giveUp();
 }
 
 void AwaitedAnswer::onEcho() {
-    const CustomSocket& socket = CustomSocket::getInstance();
-    const bool isOverdue = socket.livedUntil() - since >= patience;
-    if (isComing() && socket.isAnsweredUpTo(asked) && (isNoticed || isOverdue))
+    if (isComing() && patience.isOver(echoes))
         giveUp();
 }
 
 void AwaitedAnswer::giveUp() {
-    echoes.stop();
-    if (!isNoticed)
+    echoing.stop();
+    if (!patience.isNoticed())
         askForEcho(); // the link may be dead
-    refused(isNoticed);
+    refused(patience.isNoticed());
 }

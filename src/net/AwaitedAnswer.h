@@ -1,7 +1,6 @@
 // Something that the server still owes: the way into a fight, its script, a battle's record, a result. It alone decides
-// whether that still comes. An echo by itself proves nothing, since many servers send theirs ahead of a slow answer.
-// But one that follows a notice tells that the notice was the answer, and one after six seconds, that there is none.
-// A request that other commands may answer names them. They count as a notice does, but wait for no second echo.
+// whether that still comes, with the `Patience` that all requests have. A request that other commands may answer names
+// them. They count as a notice does, but wait for no second echo.
 //
 //     script.ask({this, [id] { _Socket.sendAnyway(2000, id); }}, 2000);
 //
@@ -17,10 +16,11 @@ public:
 
     // Until this command comes, or `end`. The others tell that it doesn't.
     void ask(Handler<> question, int answer = 0, std::vector<int> others = {});
-    void askNoMore() { question = {}; } // it might be paid again, but what comes all the same is still awaited
+    void await(int answer = 0, std::vector<int> others = {}); // what has been asked, and might be paid again
+    void askNoMore() { question = {}; }                       // likewise, but what comes all the same is still awaited
     void end();
 
-    bool isComing() const { return echoes.running(); }
+    bool isComing() const { return echoing.running(); }
 
 private:
     void wait();
@@ -36,8 +36,7 @@ private:
     int answer = 0;
     std::vector<int> otherAnswers;
 
-    Timer echoes;
-    CustomSocket::Mark asked; // behind the question: an older echo tells nothing of it
-    Millis since = 0;
-    bool isNoticed = false;
+    Echoes& echoes = CustomSocket::getInstance().echoes();
+    Patience patience;
+    Timer echoing;
 };

@@ -38,19 +38,26 @@ const ValueType* CommandMap::sentType(int cmd) const {
     return valueIn(sent, cmd).type;
 }
 
+int CommandMap::answerTo(int cmd) const {
+    if (const int named = valueIn(sent, cmd).answer)
+        return named;
+    const ReceivedRecord likeNumbered = valueIn(received, cmd);
+    return likeNumbered.type && !likeNumbered.isAlsoUnasked ? cmd : 0;
+}
+
 Message CommandMap::getCMDObject(int cmd) const {
     const ValueType* type = receivedType(cmd);
     return type ? Message(type->create(), *type) : Message();
 }
 
 Message CommandMap::decode(int cmd, CustomByteArray& body) const {
-    const auto [type, decodeItself] = valueIn(received, cmd);
-    if (!type)
+    const ReceivedRecord known = valueIn(received, cmd);
+    if (!known.type)
         return {};
-    const std::shared_ptr<void> record = type->create();
-    if (decodeItself)
-        decodeItself(record.get(), body);
+    const std::shared_ptr<void> record = known.type->create();
+    if (known.decodeItself)
+        known.decodeItself(record.get(), body);
     else
-        mappingObject({record.get(), *type}, body);
-    return {record, *type};
+        mappingObject({record.get(), *known.type}, body);
+    return {record, *known.type};
 }

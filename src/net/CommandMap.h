@@ -16,12 +16,16 @@ concept IPackage = requires(T record, CustomByteArray& body) {
 
 // The client checks its sends against this, and the practice server reads them by it.
 struct SentRecord {
+    constexpr SentRecord answeredBy(int cmd) const { return {type, cmd}; }
+
     const ValueType* type = nullptr;
+    int answer = 0; // unless it has the same number
 };
 
 struct ReceivedRecord {
     const ValueType* type = nullptr;
     void (*decodeItself)(void* record, CustomByteArray& body) = nullptr;
+    bool isAlsoUnasked = false; // so it needn't answer a request of its number
 };
 
 // A feature's commands. They stand at file scope in net/records/<feature>.cpp and enter themselves into the map:
@@ -52,6 +56,9 @@ template <DescribedRecord T>
 constexpr ReceivedRecord receives<T>{&valueType<T>,
                                      [](void* record, auto& body) { static_cast<T*>(record)->handle(body); }};
 
+template <DescribedRecord T>
+constexpr ReceivedRecord receivesUnasked{receives<T>.type, receives<T>.decodeItself, true};
+
 class CommandMap {
 public:
     static CommandMap& getInstance();
@@ -61,6 +68,8 @@ public:
     // Null for a command without a record.
     const ValueType* receivedType(int cmd) const;
     const ValueType* sentType(int cmd) const;
+
+    int answerTo(int cmd) const; // 0 where nothing that comes tells for sure
 
     // A new record each time, with its initial values or filled from a body. Nothing for a command without a record.
     Message getCMDObject(int cmd) const;

@@ -9,7 +9,7 @@ RollCall::RollCall(Handler<> answered) : answered(std::move(answered)) {
                                                         isDue = false;
                                                     }});
     socket.addEventListener(CustomSocket::RESUMED, {this, [this] { isDue = true; }});
-    socket.addEventListener(CustomSocket::ANSWERED, {this, &RollCall::onAnswered});
+    socket.echoes().heard.add({this, &RollCall::onAnswered});
 }
 
 void RollCall::onAnswered() {

@@ -1,8 +1,6 @@
-#include "engine/app/Engine.h"
-#include "engine/display/Quad.h"
-#include "engine/display/TouchEvent.h"
 #include "net/records/items.h"
 #include "net/records/login.h"
+#include "net/records/worldChat.h"
 #include "support/PracticeTest.h"
 
 #include <gmock/gmock.h>
@@ -40,165 +38,6 @@ struct LinkKeeping : PracticeTest {
     std::vector<int> errors;
     std::vector<Millis> hungerTimes;
 };
-
-constexpr int summon = 4200, callBack = 4203;
-
-// Taps buttons that ask the server for something each time.
-struct ImpatientPlayer : LinkKeeping {
-    ImpatientPlayer() {
-        game.setSilent(false);
-        for (const Ref<Quad>& each : {button, another})
-            each->addTouchListener({this, [this](TouchEvent& event) {
-                                        if (event.touch(TouchPhase::ended))
-                                            for (const int command : commands)
-                                                socket.sendMessage(command);
-                                    }});
-        another->setX(100);
-    }
-    ~ImpatientPlayer() override {
-        button->removeFromParent();
-        another->removeFromParent();
-    }
-
-    void tap(std::vector<int> asks = {summon}, double x = 10) {
-        commands = std::move(asks);
-        for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended})
-            engine.injectTouch(0, phase, {x, 10});
-        engine.frame();
-        game.settle();
-    }
-
-    std::ptrdiff_t summons() const { return std::ranges::count(game.commands(), summon); }
-
-    Engine& engine = Engine::getInstance();
-    const Ref<Quad> button = engine.nativeStage().add<Quad>(50, 50), another = engine.nativeStage().add<Quad>(50, 50);
-    std::vector<int> commands;
-};
-
-TEST_F(ImpatientPlayer, AsksOnceUntilTheServerHasAnswered) {
-    game.setDelay(1000);
-    tap();
-    pass(100);
-    tap();
-    EXPECT_EQ(summons(), 1);
-    socket.sendMessage(summon);
-    game.settle();
-    EXPECT_EQ(summons(), 2) << "a timer's request";
-
-    game.setDelay(0);
-    game.session().send(105, SCMD105{1});
-    pass(800);
-    tap();
-    EXPECT_EQ(summons(), 2) << "a push is no answer";
-    pass(200);
-    tap();
-    EXPECT_EQ(summons(), 3);
-}
-
-TEST_F(ImpatientPlayer, IsHeardAfterALateAnswerThoughAProbeIsStillOnItsWay) {
-    game.setDelay(1500);
-    tap();
-    pass(1600);
-    tap();
-    EXPECT_THAT(game.traffic(), ElementsAre(summon, 106, 106, summon, 106));
-}
-
-TEST_F(ImpatientPlayer, IsHeardEachTimeByAPromptServer) {
-    for (int taps = 0; taps < 10; ++taps) {
-        tap();
-        pass(100);
-    }
-    EXPECT_EQ(summons(), 10);
-}
-
-TEST_F(ImpatientPlayer, MayTakeAThingBackAndDoItAgain) {
-    game.setDelay(1000);
-    for (const int cmd : {summon, callBack, summon, summon})
-        tap({cmd});
-    EXPECT_EQ(summons(), 2);
-}
-
-TEST_F(ImpatientPlayer, GetsAllThatGoesWithAnotherThing) {
-    constexpr int news = 2500;
-    game.setDelay(1000);
-    for (const int wanted : {summon, callBack, callBack, summon})
-        tap({news, wanted, news});
-    EXPECT_THAT(game.commands(), ElementsAre(news, summon, news, news, callBack, news, news, summon, news));
-}
-
-TEST_F(ImpatientPlayer, MayAskForTheSameElsewhere) {
-    game.setDelay(1000);
-    constexpr double far = 110;
-    for (const double x : {10., 10., far, far})
-        tap({summon}, x);
-    EXPECT_EQ(summons(), 2);
-}
-
-TEST_F(ImpatientPlayer, AsksOnceWhileAThumbStirsOnTheGlass) {
-    constexpr int finger = 0, thumb = 1;
-    game.setDelay(1000);
-    commands = {summon};
-    engine.injectTouch(thumb, TouchPhase::began, {130, 10}); // on the other button
-    for (const bool stirs : {false, true}) {
-        engine.injectTouch(finger, TouchPhase::began, {10, 10});
-        engine.frame();
-        if (stirs)
-            engine.injectTouch(thumb, TouchPhase::moved, {131, 10});
-        engine.injectTouch(finger, TouchPhase::ended, {10, 10});
-        engine.frame();
-    }
-    game.settle();
-    EXPECT_EQ(summons(), 1);
-}
-
-TEST_F(ImpatientPlayer, IsHeardAgainByAServerThatSendsNoEcho) {
-    game.replaceAnswer(106, "[]");
-    tap();
-    for (int second = 0; second < 7; ++second) {
-        tap();
-        game.session().send(105, SCMD105{1}); // so the link isn't lost
-        pass(1000);
-    }
-    EXPECT_EQ(connects, 1);
-    EXPECT_EQ(summons(), 2);
-}
-
-TEST_F(ImpatientPlayer, LosesNoPressWithALinkThatHadNewsMeanwhile) {
-    for (const bool isAway : {false, true}) {
-        game.setSilent(true);
-        tap();
-        game.session().send(105, SCMD105{1}); // so the next link won't begin with the command
-        game.settle();
-        isAway ? socket.mainSocket().close() : drop();
-        game.requests.clear();
-        tap();
-        EXPECT_EQ(summons(), 1);
-        game.setSilent(false);
-        pass(2000);
-    }
-}
-
-TEST_F(ImpatientPlayer, AsksOnceOverALostLinkAndIsHeardAfterIt) {
-    game.setSilent(true);
-    tap();
-    drop();
-    tap();
-    EXPECT_EQ(summons(), 2) << "the first, and its resend";
-    game.setSilent(false);
-    drop();
-    tap();
-    EXPECT_EQ(summons(), 4) << "one more resend, and the player's";
-}
-
-TEST_F(LinkKeeping, GetsHungryASecondAfterTheLastSend) {
-    for (int send = 0; send < 3; ++send) {
-        socket.sendMessage(4200);
-        pass(300);
-    }
-    pass(2000);
-    EXPECT_THAT(hungerTimes, ElementsAre(1600));
-    EXPECT_EQ(game.last(106).body, Bytes{0});
-}
 
 TEST_F(LinkKeeping, AnyByteEndsTheWaitAndEmptiesTheResendList) {
     socket.sendMessage(4200);
@@ -241,64 +80,29 @@ TEST_F(LinkKeeping, AnAnsweredProbeKeepsTheLink) {
     EXPECT_THAT(game.traffic(), ElementsAre(4200, 106));
 }
 
-TEST_F(LinkKeeping, TellsWhenAllUpToAMarkIsAnswered) {
-    const CustomSocket::Mark first = socket.markHere();
-    game.settle();
-    socket.sendMessage(4200);
-    const CustomSocket::Mark second = socket.markHere();
-    game.session().send(105, SCMD105{1});
-    game.settle();
-    EXPECT_FALSE(socket.isAnsweredUpTo(first)) << "a push is no answer";
-    game.session().send(106);
-    game.settle();
-    EXPECT_TRUE(socket.isAnsweredUpTo(first));
-    EXPECT_FALSE(socket.isAnsweredUpTo(second));
-    game.session().send(105, SCMD105{1});
-    drop();
-    EXPECT_FALSE(socket.isAnsweredUpTo(second)) << "what is sent again comes first";
-    game.session().send(106);
-    game.settle();
-    EXPECT_TRUE(socket.isAnsweredUpTo(second));
-
-    socket.mainSocket().close();
-    const CustomSocket::Mark withoutALink = socket.markHere();
-    pass(7000);
-    EXPECT_FALSE(socket.isAnsweredUpTo(withoutALink));
-}
-
-TEST_F(LinkKeeping, WaitsForAMarkNoLongerThanForTheLink) {
-    const CustomSocket::Mark mark = socket.markHere();
-    game.settle();
-    for (int second = 0; second < 6; ++second) {
-        EXPECT_FALSE(socket.isAnsweredUpTo(mark)) << second;
-        game.session().send(105, SCMD105{1}); // the server lives, but answers no echo
-        pass(1000);
-    }
-    EXPECT_TRUE(socket.isAnsweredUpTo(mark));
-    EXPECT_EQ(connects, 1);
-}
-
 TEST_F(LinkKeeping, ASilentLinkAnswersNothingHoweverLate) {
     socket.sendMessage(4200);
-    const CustomSocket::Mark mark = socket.markHere();
+    const Echoes::Mark mark = socket.echoes().markHere();
     game.settle();
     pass(5999);
     EXPECT_EQ(connects, 1);
     pass(1);
     EXPECT_THAT(game.traffic(), ElementsAre(4200, 106, 106, 100, 4200, 106));
-    EXPECT_FALSE(socket.isAnsweredUpTo(mark)) << "it has been sent again";
+    EXPECT_FALSE(socket.echoes().isHeardUpTo(mark)) << "it has been sent again";
 }
 
 TEST_F(LinkKeeping, ResendsEachCommandOnceAndAsItIsByThen) {
     const auto record = std::make_shared<CCMD1203>(CCMD1203{5, 300, 0});
     socket.sendMessage(1203, record);
     EXPECT_THROW(socket.sendMessage(1804, std::string(70000, 'x')), std::range_error);
-    socket.addToHungerList({1804, std::string(70000, 'x')});
+    const auto chat = std::make_shared<CCMD4402>();
+    socket.sendMessage(4402, chat);
     socket.sendMessage(1401, 7);
     socket.addEventListener("connect", {this, [this] { socket.sendMessage(107); }});
     record->b_item_id = 301;
+    chat->b_content = std::string(70000, 'x');
     drop();
-    EXPECT_THAT(game.commands(), ElementsAre(1203, 1401, 100, 107, 1203, 1401));
+    EXPECT_THAT(game.commands(), ElementsAre(1203, 4402, 1401, 100, 107, 1203, 1401));
     EXPECT_EQ(game.last(1203).fields()["b_item_id"].toInt(), 301);
     EXPECT_EQ(game.last(1401).as<int>(), 7);
 }
@@ -343,19 +147,6 @@ TEST_F(LinkKeeping, SendsWithoutALinkWaitAndUseUpNoAttempts) {
     for (int loss = 0; loss < 3; ++loss)
         drop();
     EXPECT_THAT(errors, ElementsAre());
-}
-
-TEST_F(LinkKeeping, ReconnectsFourTimesSinceTheLastLoginAnswer) {
-    drop();
-    drop();
-    game.session().send(100, SCMD100{});
-    game.settle();
-    for (int loss = 0; loss < 4; ++loss)
-        drop();
-    EXPECT_THAT(errors, ElementsAre());
-    drop();
-    EXPECT_THAT(errors, ElementsAre(1));
-    EXPECT_EQ(connects, 7);
 }
 
 TEST_F(LinkKeeping, ReportsAtOnceWhenUnreachableOrStrict) {

@@ -11,7 +11,7 @@ protected:
     QuietLink() {
         socket.addEventListener(CustomSocket::CONNECT, {this, [this] { ++connects; }});
         connect();
-        socket.markHere(); // the server echoes, so its silence will tell
+        socket.echoes().markHere(); // the server echoes, so its silence will tell
         game.settle();
         game.requests.clear();
     }

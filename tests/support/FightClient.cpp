@@ -238,7 +238,7 @@ void FightClient::onConnect() {
 
 void FightClient::onLoginReply() {
     if (!isPlaying)
-        return socket.sendMessage(101, CCMD101{});
+        return socket.sendAnyway(101, CCMD101{});
     for (const int question : {2500, 5400, 5100})
         socket.sendMessage(question);
     socket.sendMessage(2206, Int8(0));
@@ -392,10 +392,10 @@ void FightClient::askHowItWent() {
     battle->isOver = true;
     const int scene = battle->scene;
     switch (typeOf(scene)) {
-    case SceneType::PVP: return socket.sendMessage(1903, report);
-    case SceneType::BOSS_ATTACK: return socket.sendMessage(2205, Int32(boss));
-    case SceneType::WORLD_BOSS: return socket.sendMessage(2403, Int32(1));
-    case SceneType::GUILD_BOSS: return socket.sendMessage(1158, Int32(1));
+    case SceneType::PVP: return socket.sendAnyway(1903, report);
+    case SceneType::BOSS_ATTACK: return socket.sendAnyway(2205, Int32(boss));
+    case SceneType::WORLD_BOSS: return socket.sendAnyway(2403, Int32(1));
+    case SceneType::GUILD_BOSS: return socket.sendAnyway(1158, Int32(1));
     case SceneType::MYS: return battle.reset();
     default: socket.sendMessage(2003, CCMD2003{scene});
     }

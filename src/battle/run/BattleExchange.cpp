@@ -39,11 +39,11 @@ void BattleExchange::startFight(int id) {
 
 void BattleExchange::setCmd(const std::vector<CCMD2101Info>& orders) {
     nextRecord.ask(
-        {this, [given = CCMD2101{fightId, orders}] { CustomSocket::getInstance().sendMessage(2101, given); }});
+        {this, [given = CCMD2101{fightId, orders}] { CustomSocket::getInstance().sendAnyway(2101, given); }});
 }
 
 void BattleExchange::requestBattleInfo(int type, int battleId, int turn) {
-    CustomSocket::getInstance().sendMessage(2100, CCMD2100{type, battleId, turn});
+    CustomSocket::getInstance().sendAnyway(2100, CCMD2100{type, battleId, turn});
 }
 
 void BattleExchange::onBattleDue(Event& event) {

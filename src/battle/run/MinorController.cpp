@@ -118,8 +118,8 @@ bool MinorController::askForFight(int cmd, const Message& value, std::vector<int
     if (!isFreeOrWarns())
         return false;
     requested = frame;
-    request.ask({this, [this, cmd, value] { _Socket.sendAnyway(cmd, value); }}, 0, std::move(otherAnswers));
-    request.askNoMore();
+    _Socket.sendAnyway(cmd, value);
+    request.await(0, std::move(otherAnswers));
     return true;
 }
 
@@ -317,7 +317,7 @@ void MinorController::endRun(const CopyVo& copy) {
     }
     case RunEnd::caveFinish: hideScreen(); return GameDispatcher::sendNotify(SceneEvent::CAVE_BATTLE_FINISH);
     case RunEnd::result:
-        return askForResult({this, [this, id = copy.id] { _Socket.sendMessage(2003, CCMD2003{id}); }}, 2003);
+        return askForResult({this, [this, id = copy.id] { _Socket.sendAnyway(2003, CCMD2003{id}); }}, 2003);
     case RunEnd::introduction: return continueIntroduction(copy.id);
     }
 }

@@ -28,10 +28,12 @@ YLAdvanceCtrl::YLAdvanceCtrl() : page(PopKey::YINGLING_ADVANCE) {
     _Socket.addCmdListener(1557, {this, &YLAdvanceCtrl::onReport});
 }
 
-void YLAdvanceCtrl::runAdvance(int mercId, int times) {
+bool YLAdvanceCtrl::runAdvance(int mercId, int times) {
+    if (!_Socket.sendMessage(1555, CCMD1555{static_cast<unsigned>(mercId), times}))
+        return false;
     if (!successTip.running())
         YLAdvanceMgr::getInstance()._scmd1557.reset();
-    _Socket.sendMessage(1555, CCMD1555{static_cast<unsigned>(mercId), times});
+    return true;
 }
 
 void YLAdvanceCtrl::reqCost() {

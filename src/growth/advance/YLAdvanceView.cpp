@@ -154,11 +154,11 @@ void YLAdvanceView::press(int times, int price) {
 }
 
 void YLAdvanceView::send(int times) {
-    if (run)
+    const MercBaseInfo& hero = *chosenHero();
+    if (run || !YLAdvanceCtrl::getInstance().runAdvance(hero.mercId, times))
         return;
-    run = Run{chosenHero()->mercId, chosenHero()->advanLv};
+    run = Run{hero.mercId, hero.advanLv};
     updateButtons();
-    YLAdvanceCtrl::getInstance().runAdvance(run->mercId, times);
 }
 
 void YLAdvanceView::spinReels() {

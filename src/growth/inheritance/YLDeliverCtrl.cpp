@@ -32,17 +32,18 @@ void YLDeliverCtrl::inherit(InheritedParts ticked, bool autoBuy) {
                 }});
 }
 
-void YLDeliverCtrl::req_deliver(int heirId, int giverId, InheritedParts parts, bool autoBuy) {
+bool YLDeliverCtrl::req_deliver(int heirId, int giverId, InheritedParts parts, bool autoBuy) {
     const auto flag = [&](std::size_t part) { return Int8(parts.test(part)); };
     using namespace InheritedPart;
-    _Socket.sendMessage(1541, CCMD1541{heirId, giverId, flag(ultimate), flag(leaderSkill), flag(talents), flag(advance),
-                                       flag(awakening), flag(level), Int8(autoBuy)});
+    return _Socket.sendMessage(1541, CCMD1541{heirId, giverId, flag(ultimate), flag(leaderSkill), flag(talents),
+                                              flag(advance), flag(awakening), flag(level), Int8(autoBuy)});
 }
 
 void YLDeliverCtrl::send(int heirId, int giverId, InheritedParts parts, bool autoBuy) {
+    if (!req_deliver(heirId, giverId, parts, autoBuy))
+        return;
     progress = Progress::asked;
     earliestTip.start(ringTime, {this, &YLDeliverCtrl::tellSuccessWhenDue});
-    req_deliver(heirId, giverId, parts, autoBuy);
     if (YLDeliverView* open = page.get())
         open->playPassage(heirId, giverId);
     for (const int mode : {YLSelectInstance::MERC_SELECT_DELIVER_MAIN, YLSelectInstance::MERC_SELECT_DELIVER_SUB})

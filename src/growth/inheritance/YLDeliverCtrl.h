@@ -14,7 +14,7 @@ public:
     YLDeliverCtrl();
 
     void inherit(InheritedParts ticked, bool autoBuy); // between the chosen heroes, after the checks and questions
-    void req_deliver(int heirId, int giverId, InheritedParts parts, bool autoBuy);
+    bool req_deliver(int heirId, int giverId, InheritedParts parts, bool autoBuy); // whether it has been sent
     void disposeViewResource() override { page.dispose(); }
 
 private:

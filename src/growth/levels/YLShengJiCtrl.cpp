@@ -62,26 +62,28 @@ void YLShengJiCtrl::disposeViewResource() {
 }
 
 void YLShengJiCtrl::sendLevelUp(const GrowthOrder& order) {
+    if (!YLStartController::getInstance().send1511(order.heroes.front().mercId, foodOf(order)))
+        return;
     YLShengJiMrg::getInstance().SJ_RESULT = 0;
     owesLevelOutcome = true;
     if (FeedingPage* page = levelPage.get())
         page->busy.showAfter(patience);
-    YLStartController::getInstance().send1511(order.heroes.front().mercId, foodOf(order));
 }
 
 void YLShengJiCtrl::sendPlainLevelUp(const GrowthOrder& order) {
+    if (!YLStartController::getInstance().send1511(order.heroes.front().mercId, foodOf(order)))
+        return;
     owesLevelOutcome = false;
     if (FeedingPage* page = breakthroughPage.get())
         page->busy.showAfter(0);
-    YLStartController::getInstance().send1511(order.heroes.front().mercId, foodOf(order));
 }
 
 void YLShengJiCtrl::sendBreakthrough(const GrowthOrder& order) {
-    if (FeedingPage* page = breakthroughPage.get()) {
+    const bool isSent = YLStartController::getInstance().send1517(order.heroes.front().mercId, foodOf(order));
+    if (FeedingPage* page = breakthroughPage.get(); page && isSent) {
         page->followsRoster = false;
         page->busy.showAfter(patience);
     }
-    YLStartController::getInstance().send1517(order.heroes.front().mercId, foodOf(order));
 }
 
 void YLShengJiCtrl::onFed() {

@@ -22,9 +22,9 @@ void YLCPCtrl::starUp() {
 }
 
 void YLCPCtrl::send(const GrowthOrder& order) {
-    if (YLCPView* open = page.get())
+    const bool isSent = YLStartController::getInstance().send1520(order.heroes.front().mercId);
+    if (YLCPView* open = page.get(); open && isSent)
         open->awaitReply();
-    YLStartController::getInstance().send1520(order.heroes.front().mercId);
 }
 
 void YLCPCtrl::onSuccess() {

@@ -110,19 +110,19 @@ void YLStartController::changeMercLock(int mercId) {
 }
 
 void YLStartController::send1535(int id1, int id2) {
-    _Socket.sendMessage(1535, CCMD1535{id1, id2});
+    _Socket.sendAnyway(1535, CCMD1535{id1, id2});
 }
 
-void YLStartController::send1511(int mercId, const std::vector<MercBaseInfo>& food) {
-    _Socket.sendMessage(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)});
+bool YLStartController::send1511(int mercId, const std::vector<MercBaseInfo>& food) {
+    return _Socket.sendMessage(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)});
 }
 
-void YLStartController::send1517(int mercId, const std::vector<MercBaseInfo>& materials) {
-    _Socket.sendMessage(1517, CCMD1517{static_cast<unsigned>(mercId), idsOf(materials)});
+bool YLStartController::send1517(int mercId, const std::vector<MercBaseInfo>& materials) {
+    return _Socket.sendMessage(1517, CCMD1517{static_cast<unsigned>(mercId), idsOf(materials)});
 }
 
-void YLStartController::send1520(int mercId) {
-    _Socket.sendMessage(1520, CCMD1520{mercId});
+bool YLStartController::send1520(int mercId) {
+    return _Socket.sendMessage(1520, CCMD1520{mercId});
 }
 
 void YLStartController::do_cp(int cfgId, int count) {

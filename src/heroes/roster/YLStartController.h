@@ -30,10 +30,12 @@ public:
     void changeMercLock(int mercId);
     void send1535(int id1, int id2); // the two change places, once the server says so
 
-    void send1511(int mercId, const std::vector<MercBaseInfo>& food);      // level-up
-    void send1517(int mercId, const std::vector<MercBaseInfo>& materials); // breakthrough
-    void send1520(int mercId);                                             // star-up
-    void do_cp(int cfgId, int count);                                      // composes items from their pieces
+    // Whether it has been sent.
+    bool send1511(int mercId, const std::vector<MercBaseInfo>& food);      // level-up
+    bool send1517(int mercId, const std::vector<MercBaseInfo>& materials); // breakthrough
+    bool send1520(int mercId);                                             // star-up
+
+    void do_cp(int cfgId, int count); // composes items from their pieces
     void do_decompose(const std::vector<int>& mercIds);
 
     // Summons; a null kind sends nothing. With `retry` a price in gold is not asked for again.

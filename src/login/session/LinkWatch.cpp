@@ -17,11 +17,16 @@ constexpr AlertTexts linkLost{1126, 1127}, otherDevice{1128, 1129};
 
 } // namespace
 
+LinkWatch::LinkWatch() {
+    CustomSocket& socket = CustomSocket::getInstance();
+    socket.mainSocket().addEventListener(CustomSingleSocket::SOCKET_DATA, {this, &LinkWatch::onData});
+    socket.echoes().heard.add({this, &LinkWatch::onEcho});
+}
+
 void LinkWatch::setListening(bool on) {
     setSocketListener(on, CustomSocket::DATA_HUNGRY, {this, &LinkWatch::onDataHungry});
-    setSocketListener(on, CustomSocket::CONNECT, {this, &LinkWatch::stopAwaitingEcho});
-    stopAwaitingEcho();
-    loggedInElsewhere = false;
+    setSocketListener(on, CustomSocket::CONNECT, {this, &LinkWatch::stopWaiting});
+    awaitsEcho = loggedInElsewhere = false;
 }
 
 void LinkWatch::noteLoginElsewhere() {
@@ -48,35 +53,20 @@ void LinkWatch::dismissAlert() {
 void LinkWatch::onDataHungry() {
     if (Loading::isPlaying())
         return;
-    setAwaitingEcho(true);
+    awaitsEcho = true;
     CustomSocket::getInstance().setCheckMessage();
     Loading::Show();
 }
 
-void LinkWatch::setAwaitingEcho(bool on) {
-    setSocketListener(on, CustomSocket::ANSWERED, {this, &LinkWatch::onAnswered});
-    CustomSingleSocket& link = CustomSocket::getInstance().mainSocket();
-    link.removeEventListener(CustomSingleSocket::SOCKET_DATA, {this, &LinkWatch::onOtherData});
-    if (on)
-        link.addEventListener(CustomSingleSocket::SOCKET_DATA, {this, &LinkWatch::onOtherData});
-    renewedSilence.stop();
+// From a server that sends no echoes, data is all that can be waited for.
+void LinkWatch::onData() {
+    if (!CustomSocket::getInstance().echoes().doesServerEcho())
+        onEcho();
 }
 
-// After any data the echo may have been skipped, and a link that dies now would go unnoticed. From a server that sends
-// none, data is all that can be waited for.
-void LinkWatch::onOtherData() {
-    renewedSilence.start(CustomSocket::hungerTime, {this, &LinkWatch::probeAgain});
-}
-
-void LinkWatch::probeAgain() {
-    CustomSocket& socket = CustomSocket::getInstance();
-    if (Loading::isPlaying() && socket.mainSocket().connected())
-        socket.hasEchoed() ? socket.setCheckMessage() : onAnswered();
-}
-
-void LinkWatch::onAnswered() {
-    stopAwaitingEcho();
-    Loading::Hide();
+void LinkWatch::onEcho() {
+    if (std::exchange(awaitsEcho, false))
+        Loading::Hide();
 }
 
 void LinkWatch::onAlertConfirmed() {

@@ -3,12 +3,13 @@
 #pragma once
 
 #include "engine/base/Owner.h"
-#include "engine/loop/Timer.h"
 
 class Alert;
 
 class LinkWatch : public Owner {
 public:
+    LinkWatch();
+
     void setListening(bool on);
 
     void noteLoginElsewhere(); // the link is not brought back, and its alert says why
@@ -19,14 +20,12 @@ public:
 
 private:
     void onDataHungry();
-    void setAwaitingEcho(bool on);
-    void stopAwaitingEcho() { setAwaitingEcho(false); }
-    void onOtherData();
-    void probeAgain();
-    void onAnswered();
+    void stopWaiting() { awaitsEcho = false; }
+    void onData();
+    void onEcho();
     void onAlertConfirmed();
 
-    Timer renewedSilence;
+    bool awaitsEcho = false; // under the busy indicator
     WeakRef<Alert> alert;
     bool alertOpen = false;
     bool loggedInElsewhere = false;

@@ -2,6 +2,7 @@
 
 #include "core/time/TimerManage.h"
 #include "engine/base/singleton.h"
+#include "net/CustomSocket.h"
 #include "pages/startup/StartUp.h"
 
 MainEssentialProxy& MainEssentialProxy::getInstance() {
@@ -27,4 +28,5 @@ void MainEssentialProxy::sendNextBatch() {
     if (sentBatches == 0)
         runSteps(startUp().resets);
     runSteps(startUp().batches[sentBatches++]);
+    CustomSocket::getInstance().echoes().markHere(); // a link that dies amid the answers is noticed
 }

@@ -120,8 +120,7 @@ void PvpTeamOverServerCtr::openHall() {
 }
 
 void PvpTeamOverServerCtr::toGetTeamList() {
-    _isAutoSearch = true;
-    _Socket.sendMessage(5506);
+    _isAutoSearch |= _Socket.sendMessage(5506);
 }
 
 void PvpTeamOverServerCtr::toGetHasTimes() {

@@ -33,8 +33,7 @@ SignTowerController::SignTowerController()
 }
 
 void SignTowerController::toSignTowerList() {
-    awaitsAllFloors = true;
-    _Socket.sendMessage(5300, CCMD5300{});
+    awaitsAllFloors |= _Socket.sendMessage(5300, CCMD5300{});
 }
 
 void SignTowerController::toGetTodayHasPassTimes() {

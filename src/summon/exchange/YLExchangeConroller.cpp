@@ -23,9 +23,8 @@ YLExchangeConroller::YLExchangeConroller() : page(PopKey::YL_EXCHANGE, {.answers
 }
 
 void YLExchangeConroller::toFresh(int type) {
-    if (type == CCMD1549::REFRESH)
+    if (_Socket.sendMessage(1549, CCMD1549{type}) && type == CCMD1549::REFRESH)
         _isNowFresh = true;
-    _Socket.sendMessage(1549, CCMD1549{type});
 }
 
 void YLExchangeConroller::toExchange(const std::vector<int>& mercIds) {

@@ -138,8 +138,8 @@ void HZCopyCtrl::toGetHasTime() {
     _Socket.sendMessage(4915);
 }
 
-void HZCopyCtrl::toRefreshEnemy(int difficulty) {
-    _Socket.sendMessage(4902, CCMD4902{difficulty});
+bool HZCopyCtrl::toRefreshEnemy(int difficulty) {
+    return _Socket.sendMessage(4902, CCMD4902{difficulty});
 }
 
 void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
@@ -148,8 +148,7 @@ void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
 }
 
 void HZCopyCtrl::toGetRoomList() {
-    listWasAskedFor = true;
-    _Socket.sendMessage(4910);
+    listWasAskedFor |= _Socket.sendMessage(4910);
 }
 
 void HZCopyCtrl::toBuildRoom(int difficulty) {

@@ -28,7 +28,7 @@ public:
     void toGetTwoGoodsList();
     void toGetHasTime();
 
-    void toRefreshEnemy(int difficulty);
+    bool toRefreshEnemy(int difficulty); // whether it has been sent
     void toEnterYingLingCopy(int difficulty);
 
     void toGetRoomList(); // its answer replaces the list

@@ -32,8 +32,8 @@ void FairyCtrl::get_fairy_info() {
     _Socket.sendMessage(4500);
 }
 
-void FairyCtrl::run(int type, int times) {
-    _Socket.sendMessage(4501, CCMD4501{type, times});
+bool FairyCtrl::run(int type, int times) {
+    return _Socket.sendMessage(4501, CCMD4501{type, times});
 }
 
 void FairyCtrl::eat(int id, const std::vector<int>& arr) {

@@ -111,11 +111,12 @@ void FairyGetView::hunt(int times) {
         return warn(tooFewDiamondsText);
     if (mode == CCMD4501::GOLD && AccountInfo::money < price)
         return times == 1 ? warn(tooLittleGoldText) : offerAlchemy();
+    if (!FairyCtrl::getInstance().run(mode, times))
+        return;
     if (times == 1)
         strip.clear();
     else
         strip.beginAnew();
-    FairyCtrl::getInstance().run(mode, times);
 }
 
 void FairyGetView::showNextResult() {

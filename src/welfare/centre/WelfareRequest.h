@@ -21,12 +21,12 @@ public:
     void requestZFInfo();
     void runZF(int id);
     void requestMjInfo();
-    void runMj();
+    bool runMj(); // whether it has been sent
 
     // The wishing pool.
     void getQFItems(int type);
     void getQFInfo(int type);
-    void runNewQF(int type, int times);
+    bool runNewQF(int type, int times); // likewise
     void takeQFAward(int type);
     void runQF(int type);
 

@@ -36,7 +36,7 @@ MagicCrystalCtrl::MagicCrystalCtrl() : page(PopKey::UI_WELFARE_MJ) {
 
 bool MagicCrystalCtrl::draw(int price) {
     showTrueBalance();
-    if (!hasDiamondsOrAsks(price))
+    if (!hasDiamondsOrAsks(price) || !WelfareRequest::getInstance().runMj())
         return false;
     addDiamonds(-std::int64_t{price});
     advanced = price;
@@ -44,7 +44,6 @@ bool MagicCrystalCtrl::draw(int price) {
     refused = false;
     locked = EconomyManager::getInstance()._is_lock = true;
     lock.start(longestLock, {this, &MagicCrystalCtrl::showTrueBalance});
-    WelfareRequest::getInstance().runMj();
     return true;
 }
 

@@ -112,9 +112,10 @@ void NewQFView::wish(int times, int tooDearText) {
     const SCMD4015* pool = WelfareManager::getInstance().getQFInfo(poolType);
     if (pool && AccountInfo::diamond < priceOf(times, *pool, ticketCount()))
         return warn(tooDearText);
+    if (!WishingPoolCtrl::getInstance().beginWish(times))
+        return;
     light.emplace(times);
     showLight();
-    WishingPoolCtrl::getInstance().beginWish(times);
 }
 
 void NewQFView::onFrame() {

@@ -33,14 +33,16 @@ const SCMD4016* WishingPoolCtrl::result() {
     return findIn(WelfareManager::getInstance()._welfareQfResultDic, poolType);
 }
 
-void WishingPoolCtrl::beginWish(int times) {
+bool WishingPoolCtrl::beginWish(int times) {
     forgetResult();
     if (claimTimer.running())
         claim();
+    if (!WelfareRequest::getInstance().runNewQF(poolType, times))
+        return false;
     isShowing = true;
     drawingFlagTimer.stop();
     WelfareManager::getInstance()._isQFing = true;
-    WelfareRequest::getInstance().runNewQF(poolType, times);
+    return true;
 }
 
 void WishingPoolCtrl::onHitsShown() {

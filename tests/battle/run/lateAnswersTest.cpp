@@ -149,7 +149,7 @@ TEST_F(LateAnswers, NobodyLosesHisStageToANoticeAboutSomethingElse) {
 
 TEST_F(LateAnswers, NobodyLosesHisStageToAnEchoThatWasAskedForBeforeIt) {
     keepAlivesForOneEcho = 0;
-    CustomSocket::getInstance().markHere();
+    CustomSocket::getInstance().echoes().markHere();
     game.settle();
     enter(stage);
     push(notice, SCMD9002{somethingElse});

@@ -30,7 +30,7 @@ protected:
             return true;
         };
         CustomSocket::getInstance().addEventListener(CustomSocket::CONNECT, {this, [this] { ++links; }});
-        CustomSocket::getInstance().markHere(); // the server echoes, so its silence will tell
+        CustomSocket::getInstance().echoes().markHere(); // the server echoes, so its silence will tell
         game.settle();
     }
 

@@ -349,7 +349,7 @@ TEST_F(Reconnection, SilenceShowsTheBusyIndicatorUntilTheProbeIsAnswered) {
 
 TEST_F(Reconnection, ALinkThatDiesAfterALateAnswerIsFoundUnderTheBusyIndicator) {
     playWithTheBusyIndicator();
-    socket.markHere(); // the server echoes, so its silence will tell
+    socket.echoes().markHere(); // the server echoes, so its silence will tell
     game.settle();
     game.setSilent(true);
     socket.sendMessage(1200);

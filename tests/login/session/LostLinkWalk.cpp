@@ -88,3 +88,22 @@ TEST_F(Walk, TheStartPanelAsksAgainForAServerListThatNeverCame) {
     pass(500);
     EXPECT_EQ(web.requests(WebServices::serverListPath).size(), asked);
 }
+
+// He only looks around, so nothing that he asks for tells him.
+class IdlePlayer : public Walk, public testing::WithParamInterface<Millis> {};
+
+TEST_P(IdlePlayer, IsGivenAnotherLinkWhenHisHasDiedAfterTheStartUpOrAmidItsAnswers) {
+    constexpr int lastOfTheStartUp = 1562;
+    chooseRealm(Realm::veteran);
+    game.setDelay(800);
+    tap("_N_btn_loginbtn");
+    expectSent(lastOfTheStartUp);
+    pass(GetParam());
+    game.dropInSilence();
+    game.requests.clear();
+    await(
+        "another link", [this] { return timesSent(100) > 0; }, 20'000);
+    await("the heroes", [] { return YLStartManager::getInstance().GetMercNum() > 0; });
+}
+
+INSTANTIATE_TEST_SUITE_P(Lives, IdlePlayer, testing::Values(500, 700, 5000));

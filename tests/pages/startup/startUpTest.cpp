@@ -42,9 +42,13 @@ const std::vector<std::string> batches = {
     "1544 4900 4901 4917 1561 4915 1562 5301 ",
 };
 
+constexpr int keepAlive = 106; // behind each batch
+
 std::string takeRequests(GameServer& game) {
     std::string sent;
     for (const Request& request : std::exchange(game.requests, {})) {
+        if (request.cmd == keepAlive)
+            continue;
         sent += std::to_string(request.cmd) + (request.body.empty() ? "" : ":");
         for (const auto byte : request.body)
             sent += {"0123456789ABCDEF"[byte / 16], "0123456789ABCDEF"[byte % 16]};

@@ -1,0 +1,61 @@
+// What the server has been asked and hasn't answered, in the order in which it went out. Two things hang on it:
+// - It goes out again on the next link, unless anything at all has come since.
+// - A hasty second tap doesn't ask for it once more, and so doesn't pay twice.
+// What answers a request, its records tell (`CommandMap::answerTo`). Where they can't, an echo behind it stands for
+// that.
+#pragma once
+
+#include "engine/app/Press.h"
+#include "net/Message.h"
+#include "net/Patience.h"
+
+class Unanswered {
+public:
+    explicit Unanswered(Echoes& echoes) : echoes(echoes) {}
+
+    // What is to be sent now. A request like one of the last tap's on the same control is held back, until its tap asks
+    // for something else too: then it wants another thing, and all that goes with it. What lies further back doesn't
+    // count: a page may show a change before the answer, and a tap in between has taken it back.
+    std::vector<Command> admit(const Tap& tap, Command command);
+
+    struct Request {
+        Command command;
+        int tap = 0; // that has asked for it, if any
+    };
+    void add(const Request& request, bool isOut);
+    bool contains(const Command& command) const;
+    void takeBack(int cmd); // it doesn't go out again
+    void clear();
+
+    void onData();
+    void onArrival(int cmd);
+    void forgetAnswered();
+
+    void onLinkLost(); // what it may have carried to the server is no longer waited for
+
+    // On a new link, all that has gone out there is remembered until the session goes on, answered or not.
+    void beginReturn() { isReturning = true; }
+    std::vector<Request> takeLost(); // to go out again
+    void endReturn() { isReturning = false; }
+
+private:
+    struct Entry {
+        Request request;
+        Bytes frame;
+        int answer; // the command that brings it, if it is known
+        Patience patience;
+        bool mayBeLost = true; // nothing has come since
+        bool isOut;            // on the present link
+        bool isAnswered = false;
+    };
+
+    bool isOpen(const Entry& entry) const { return !entry.isAnswered && !entry.patience.isOver(echoes); }
+
+    Echoes& echoes;
+    std::vector<Entry> entries;
+    bool isReturning = false;
+
+    Tap asking; // the last that has asked for anything new
+    int newest = 0;
+    std::vector<Command> heldBack; // of the newest
+};

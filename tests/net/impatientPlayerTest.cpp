@@ -1,0 +1,266 @@
+// A player who taps once more asks the server again as soon as it has answered, and not before.
+#include "engine/app/Engine.h"
+#include "engine/display/Quad.h"
+#include "engine/display/TouchEvent.h"
+#include "net/records/friends.h"
+#include "net/records/login.h"
+#include "net/records/notices.h"
+#include "net/records/run.h"
+#include "support/PracticeTest.h"
+
+#include <gmock/gmock.h>
+
+using testing::ElementsAre;
+
+namespace {
+
+constexpr int keepAlive = 106, notice = 9002;
+constexpr int details = 1801;                 // answered by the same command
+constexpr int sweep = 2009, result = 2003;    // by another
+constexpr int summon = 4200, callBack = 4203; // by nothing but an echo, for all that the client knows
+
+// Taps buttons that ask the server for something each time.
+class ImpatientPlayer : public PracticeTest {
+protected:
+    ImpatientPlayer() {
+        socket.addEventListener("connect", {this, [this] {
+                                                ++connects;
+                                                socket.sendMessage(100, CCMD100{});
+                                            }});
+        socket.addEventListener("DATA_HUNGRY", {this, [this] { socket.setCheckMessage(); }});
+        for (const Ref<Quad>& each : {button, another})
+            each->addTouchListener({this, [this](TouchEvent& event) {
+                                        if (event.touch(TouchPhase::ended))
+                                            for (const int command : commands)
+                                                hasSent = socket.sendMessage(command);
+                                    }});
+        another->setX(100);
+        connect();
+        game.requests.clear();
+    }
+    ~ImpatientPlayer() override {
+        button->removeFromParent();
+        another->removeFromParent();
+    }
+
+    void tap(std::vector<int> asks = {summon}, double x = 10) {
+        commands = std::move(asks);
+        for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended})
+            engine.injectTouch(0, phase, {x, 10});
+        engine.frame();
+        game.settle();
+    }
+
+    void drop() {
+        game.drop();
+        game.settle();
+    }
+
+    std::ptrdiff_t timesSent(int command) const { return std::ranges::count(game.commands(), command); }
+    std::ptrdiff_t summons() const { return timesSent(summon); }
+
+    Engine& engine = Engine::getInstance();
+    const Ref<Quad> button = engine.nativeStage().add<Quad>(50, 50), another = engine.nativeStage().add<Quad>(50, 50);
+    std::vector<int> commands;
+    bool hasSent = false;
+    int connects = 0;
+};
+
+TEST_F(ImpatientPlayer, AsksOnceUntilTheServerHasAnswered) {
+    game.setDelay(1000);
+    tap();
+    pass(100);
+    tap();
+    EXPECT_EQ(summons(), 1);
+    socket.sendMessage(summon);
+    game.settle();
+    EXPECT_EQ(summons(), 2) << "a timer's request";
+
+    game.setDelay(0);
+    game.session().send(105, SCMD105{1});
+    pass(800);
+    tap();
+    EXPECT_EQ(summons(), 2) << "a push is no answer";
+    pass(200);
+    tap();
+    EXPECT_EQ(summons(), 3);
+}
+
+TEST_F(ImpatientPlayer, IsHeardAfterALateAnswerThoughAProbeIsStillOnItsWay) {
+    game.setDelay(1500);
+    tap();
+    pass(1600);
+    tap();
+    EXPECT_THAT(game.traffic(), ElementsAre(summon, 106, 106, summon, 106));
+}
+
+TEST_F(ImpatientPlayer, IsHeardEachTimeByAPromptServer) {
+    for (int taps = 0; taps < 10; ++taps) {
+        tap();
+        pass(100);
+    }
+    EXPECT_EQ(summons(), 10);
+}
+
+TEST_F(ImpatientPlayer, MayTakeAThingBackAndDoItAgain) {
+    game.setDelay(1000);
+    for (const int cmd : {summon, callBack, summon, summon})
+        tap({cmd});
+    EXPECT_EQ(summons(), 2);
+}
+
+TEST_F(ImpatientPlayer, GetsAllThatGoesWithAnotherThing) {
+    constexpr int news = 2500;
+    game.setDelay(1000);
+    for (const int wanted : {summon, callBack, callBack, summon})
+        tap({news, wanted, news});
+    EXPECT_THAT(game.commands(), ElementsAre(news, summon, news, news, callBack, news, news, summon, news));
+}
+
+TEST_F(ImpatientPlayer, MayAskForTheSameElsewhere) {
+    game.setDelay(1000);
+    constexpr double far = 110;
+    for (const double x : {10., 10., far, far})
+        tap({summon}, x);
+    EXPECT_EQ(summons(), 2);
+}
+
+TEST_F(ImpatientPlayer, AsksOnceWhileAThumbStirsOnTheGlass) {
+    constexpr int finger = 0, thumb = 1;
+    game.setDelay(1000);
+    commands = {summon};
+    engine.injectTouch(thumb, TouchPhase::began, {130, 10}); // on the other button
+    for (const bool stirs : {false, true}) {
+        engine.injectTouch(finger, TouchPhase::began, {10, 10});
+        engine.frame();
+        if (stirs)
+            engine.injectTouch(thumb, TouchPhase::moved, {131, 10});
+        engine.injectTouch(finger, TouchPhase::ended, {10, 10});
+        engine.frame();
+    }
+    game.settle();
+    EXPECT_EQ(summons(), 1);
+}
+
+TEST_F(ImpatientPlayer, IsHeardAgainByAServerThatSendsNoEcho) {
+    game.replaceAnswer(106, "[]");
+    tap();
+    for (int second = 0; second < 7; ++second) {
+        tap();
+        game.session().send(105, SCMD105{1}); // so the link isn't lost
+        pass(1000);
+    }
+    EXPECT_EQ(connects, 1);
+    EXPECT_EQ(summons(), 2);
+}
+
+TEST_F(ImpatientPlayer, LosesNoPressWithALinkThatHadNewsMeanwhile) {
+    for (const bool isAway : {false, true}) {
+        game.setSilent(true);
+        tap();
+        game.session().send(105, SCMD105{1}); // so the next link won't begin with the command
+        game.settle();
+        isAway ? socket.mainSocket().close() : drop();
+        game.requests.clear();
+        tap();
+        EXPECT_EQ(summons(), 1);
+        game.setSilent(false);
+        pass(2000);
+    }
+}
+
+TEST_F(ImpatientPlayer, AsksOnceOverALostLinkAndIsHeardAfterIt) {
+    game.setSilent(true);
+    tap();
+    drop();
+    tap();
+    EXPECT_EQ(summons(), 2) << "the first, and its resend";
+    game.setSilent(false);
+    drop();
+    tap();
+    EXPECT_EQ(summons(), 4) << "one more resend, and the player's";
+}
+
+// Behind servers that echo keep-alives at once, ahead of all else, or four seconds late, or never.
+class AtAnyServer : public ImpatientPlayer, public testing::WithParamInterface<std::optional<Millis>> {
+protected:
+    AtAnyServer() {
+        game.intercept = [this](Session& session, const Request& request) {
+            if (request.cmd == details)
+                session.send(details, SCMDFriendInfo{});
+            else if (request.cmd == sweep)
+                session.send(result, SCMD2003{});
+            else if (request.cmd == keepAlive && GetParam())
+                session.later(*GetParam(), {this, [this] { game.sendAhead(frameOf(keepAlive, {})); }});
+            return true;
+        };
+    }
+};
+
+TEST_P(AtAnyServer, IsHeardOnceHeHasHisAnswer) {
+    game.setDelay(200);
+    for (const int wish : {details, sweep})
+        for (int taps = 1; taps <= 3; ++taps) {
+            tap({wish});
+            EXPECT_EQ(timesSent(wish), taps);
+            pass(300);
+        }
+}
+
+TEST_P(AtAnyServer, AsksOnceUntilThenAndIsToldSo) {
+    game.setDelay(1000);
+    for (const int wish : {details, sweep}) {
+        tap({wish});
+        EXPECT_TRUE(hasSent);
+        for (const Millis pause : {0, 100, 800}) {
+            pass(pause);
+            tap({wish});
+            EXPECT_FALSE(hasSent);
+        }
+        EXPECT_EQ(timesSent(wish), 1);
+        pass(200);
+    }
+}
+
+TEST_P(AtAnyServer, IsNotHeardForTheAnswerToAnotherWish) {
+    game.setDelay(1000);
+    tap({details}, 110);
+    pass(500);
+    tap({details});
+    pass(600);
+    tap({details});
+    EXPECT_EQ(timesSent(details), 2) << "the first answer was for the other button";
+}
+
+INSTANTIATE_TEST_SUITE_P(Echoes, AtAnyServer, testing::Values(Millis{0}, Millis{4000}, std::nullopt));
+
+TEST_F(ImpatientPlayer, IsHeardAfterARefusalToo) {
+    game.intercept = [](Session& session, const Request& request) {
+        session.send(request.cmd == keepAlive ? keepAlive : notice, {});
+        return true;
+    };
+    for (int taps = 1; taps <= 3; ++taps) {
+        tap({details});
+        EXPECT_EQ(timesSent(details), taps);
+    }
+}
+
+TEST_F(ImpatientPlayer, IsHeardAfterSixSecondsWhereNothingIsSaid) {
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd == keepAlive)
+            session.send(keepAlive);
+        return true;
+    };
+    tap({details});
+    pass(5900);
+    tap({details});
+    EXPECT_EQ(timesSent(details), 1);
+    game.session().send(105, SCMD105{1}); // the server lives
+    pass(200);
+    game.session().send(105, SCMD105{1});
+    game.settle();
+    tap({details});
+    EXPECT_EQ(timesSent(details), 2);
+}
+
+} // namespace
