@@ -10,7 +10,10 @@ set(CMAKE_LINK_DEPENDS_NO_SHARED ON)
 
 # The same flags for libraries and programs, so that all of them can share one precompiled header.
 add_compile_options(-fPIC -fno-semantic-interposition -pthread -Wall -Wextra -Wno-missing-field-initializers)
-add_link_options(-fuse-ld=mold -pthread)
+add_link_options(-pthread)
+if(NOT WIN32)
+    add_link_options(-fuse-ld=mold)
+endif()
 
 if(CORVALLIN_CHECK)
     add_compile_options(-Werror -fsanitize=address,undefined,float-cast-overflow -fno-sanitize-recover=all)
@@ -32,21 +35,30 @@ if(CCACHE)
         CCACHE_INODECACHE=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime ${CCACHE})
 endif()
 
-# Sets `result` to the sources below the given folders, so that a new file needs no line in the build.
+# Sets `result` to the sources below the given folders, so that a new file needs no line in the build. On Windows,
+# Name.windows.cpp takes the place of the Name.cpp beside it.
 function(sources_below result)
     list(TRANSFORM ARGN APPEND /*.cpp)
     file(GLOB_RECURSE found CONFIGURE_DEPENDS ${ARGN})
+    set(others ${found})
+    list(FILTER others INCLUDE REGEX "\\.windows\\.cpp$")
+    if(WIN32)
+        list(TRANSFORM others REPLACE "\\.windows\\.cpp$" ".cpp")
+    endif()
+    list(REMOVE_ITEM found ${others})
     set(${result} ${found} PARENT_SCOPE)
 endfunction()
 
-# Has the sources of each room, which is a folder that stands beside the target's CMakeLists.txt, compiled as one: reading
-# their headers takes longer than the sources themselves. The names in their unnamed namespaces must differ then, and so
-# must whatever else is a file's own.
+# Has the sources of each room compiled as one: reading their headers takes longer than the sources themselves. A room is a
+# folder that stands beside the target's CMakeLists.txt, or below the folder that follows the target. The names in their
+# unnamed namespaces must differ then, and so must whatever else is a file's own.
 function(compile_by_room target)
+    set(places ${ARGN} ${CMAKE_CURRENT_SOURCE_DIR})
+    list(GET places 0 house)
     get_target_property(sources ${target} SOURCES)
     foreach(source ${sources})
         cmake_path(GET source PARENT_PATH folder)
-        cmake_path(RELATIVE_PATH folder BASE_DIRECTORY ${CMAKE_CURRENT_SOURCE_DIR})
+        cmake_path(RELATIVE_PATH folder BASE_DIRECTORY ${house})
         string(REGEX REPLACE "/.*" "" room "${folder}")
         set_property(SOURCE ${source} PROPERTY UNITY_GROUP ${room})
     endforeach()

@@ -1,6 +1,9 @@
 #include "practice/PracticeServer.h"
 
 #include "practice/dataFiles.h"
+#include "practice/rules/Dice.h"
+
+#include <random>
 
 namespace {
 
@@ -30,4 +33,10 @@ std::string PracticeServer::clientConfig() const {
     for (const auto& [key, path] : services)
         xml += "  <" + key + ">" + web.address(path) + "</" + key + ">\n";
     return xml + "</xml>\n";
+}
+
+void PracticeServer::shuffle() {
+    Dice dice(std::random_device{}());
+    for (const std::string_view counter : {"nextDice", "runCount"})
+        game.world.startWith(counter, dice.below(1'000'000));
 }

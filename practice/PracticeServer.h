@@ -11,6 +11,9 @@ public:
 
     std::string clientConfig() const; // the config.xml that points a client here
 
+    // Every player on a machine of his own has the same account name. So for him each world begins with other dice.
+    void shuffle();
+
     GameServer game;
     WebServices web;
 };

@@ -3,11 +3,9 @@
 #include "engine/loop/EventLoop.h"
 #include "practice/PracticeServer.h"
 #include "practice/game/WorldFile.h"
-#include "practice/rules/Dice.h"
 
 #include <csignal>
 #include <cstdio>
-#include <random>
 #include <thread>
 
 namespace {
@@ -21,13 +19,6 @@ constexpr const char* usage =
     "  --script  steps for the game server (see practice/game/Script.h)\n";
 
 volatile std::sig_atomic_t ending = false;
-
-// Every player on a machine of his own has the same account name. So the accounts of each world begin with other dice.
-void shuffle(World& world) {
-    Dice dice(std::random_device{}());
-    for (const std::string_view counter : {"nextDice", "runCount"})
-        world.startWith(counter, dice.below(1'000'000));
-}
 
 using Options = std::map<std::string, std::string>;
 
@@ -44,7 +35,7 @@ void complain(const std::string& message) {
 
 void serve(const Options& options) {
     PracticeServer practice(options.at("--store"), std::stoi(options.at("--port")));
-    shuffle(practice.game.world);
+    practice.shuffle();
     std::optional<WorldFile> worldFile;
     if (const std::string& path = options.at("--world"); !path.empty())
         worldFile.emplace(practice.game.world, path, &complain);

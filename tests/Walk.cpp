@@ -14,7 +14,6 @@
 #include "engine/files/files.h"
 #include "engine/http/HttpRequest.h"
 #include "engine/modules/Modules.h"
-#include "engine/modules/signature.h"
 #include "engine/system/Device.h"
 #include "engine/text/TextInput.h"
 #include "guide/tutorial/GuideConfigVo.h"
@@ -42,14 +41,12 @@ namespace {
 
 namespace fs = std::filesystem;
 
-fs::path installFolder() {
-    return scratchFolder() / "install/";
+std::string installFolder() {
+    return (scratchFolder() / "install/").string();
 }
 
-// The modules' code is linked in; their files are only what the loader reads and checks.
+// The modules' code is linked in; their files are only what the loader reads.
 void installModules() {
-    const auto [privateKey, publicKey] = signature::generateKeys();
-    Modules::getInstance().trust(publicKey);
     const std::pair<std::string, ModuleEntry> modules[] = {
         {GameLoader::UPDATE_FILE_NAME, enterUpdateLoading},
         {GameLoader::GAME_MAIN_FILE_NAME, enterGameShell},
@@ -59,22 +56,22 @@ void installModules() {
         if (!entry)
             continue;
         Modules::getInstance().linkIn(path, entry);
-        files::write(installFolder() / path, signature::sign(asBytes(path), privateKey));
+        files::write(installFolder() + path, asBytes(path));
     }
 }
 
 void installPack(std::string_view config) {
-    files::write(installFolder() / ConfigManager::CONFIG_FILE_PATH, asBytes(config));
+    files::write(installFolder() + ConfigManager::CONFIG_FILE_PATH, asBytes(config));
     for (const fs::path& entry : fs::directory_iterator(buildFolder() / "pack/Assets"))
         if (entry.filename() != "config.xml")
-            fs::create_symlink(entry, installFolder() / "Assets" / entry.filename());
+            putLink(fs::path(installFolder()) / "Assets" / entry.filename(), entry);
     Folders::getInstance().install = installFolder();
 }
 
 std::string emptyStore() {
-    const fs::path store = scratchFolder() / "store/";
-    files::write(store / ConfigManager::MAX_VER_FILE_NAME, Bytes{0, 0, 0, 1});
-    files::write(store / ConfigManager::VER_FILE_NAME, compression::deflate(Value(Value::Object{}).encode()));
+    const std::string store = (scratchFolder() / "store/").string();
+    files::write(store + ConfigManager::MAX_VER_FILE_NAME, Bytes{0, 0, 0, 1});
+    files::write(store + ConfigManager::VER_FILE_NAME, compression::deflate(Value(Value::Object{}).encode()));
     return store;
 }
 
@@ -134,7 +131,7 @@ Walk::~Walk() {
 }
 
 void Walk::poseAs(std::string_view system, int screenWidth, int screenHeight) {
-    setenv("CORVALLIN_SYSTEM", std::string(system).c_str(), 1);
+    setVariable("CORVALLIN_SYSTEM", std::string(system));
     Device::getInstance() = Device::fromEnvironment();
     Device::getInstance().screen = {screenWidth, screenHeight};
     engine.setScreenSize(screenWidth, screenHeight);
@@ -142,8 +139,8 @@ void Walk::poseAs(std::string_view system, int screenWidth, int screenHeight) {
 
 void Walk::useShippedFiles() {
     for (const char* name : {"Assets.zip", ConfigManager::MAX_VER_FILE_NAME})
-        fs::create_symlink(buildFolder() / "shipped/client" / name, installFolder() / name);
-    web.setStoreFolder(buildFolder() / "shipped/store/");
+        putLink(installFolder() + name, buildFolder() / "shipped/client" / name);
+    web.setStoreFolder((buildFolder() / "shipped/store/").string());
 }
 
 void Walk::start() {

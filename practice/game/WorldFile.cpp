@@ -4,10 +4,7 @@
 #include "practice/game/World.h"
 
 #include <algorithm>
-#include <fcntl.h>
-#include <filesystem>
-#include <sys/file.h>
-#include <unistd.h>
+#include <cstdio>
 
 namespace {
 
@@ -30,8 +27,8 @@ bool haveOneShape(const Value& first, const Value& second) {
 } // namespace
 
 WorldFile::WorldFile(World& world, std::string path, Handler<const std::string&> report)
-    : world(world), path(std::move(path)), report(std::move(report)) {
-    mayWrite = claim();
+    : world(world), path(std::move(path)), report(std::move(report)), claim(this->path + ".lock"),
+      mayWrite(!claim.refused()) {
     if (!mayWrite)
         this->report("Another practice server keeps " + this->path + ". What is played here will not be saved.");
     load();
@@ -41,16 +38,6 @@ WorldFile::WorldFile(World& world, std::string path, Handler<const std::string&>
 
 WorldFile::~WorldFile() {
     save();
-    if (lock >= 0)
-        close(lock);
-}
-
-// The system lets go of the lock however the process ends. Where none can be made, writing will fail and say why.
-bool WorldFile::claim() {
-    std::error_code ignored;
-    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), ignored);
-    lock = open((path + ".lock").c_str(), O_RDONLY | O_CREAT | O_CLOEXEC, 0644);
-    return lock < 0 || flock(lock, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
 void WorldFile::load() {

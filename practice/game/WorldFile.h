@@ -5,6 +5,7 @@
 
 #include "engine/base/Owner.h"
 #include "engine/data/Value.h"
+#include "engine/files/FileClaim.h"
 #include "engine/loop/Timer.h"
 
 struct World;
@@ -15,7 +16,6 @@ public:
     ~WorldFile() override;
 
 private:
-    bool claim();
     void load();
     void restore(const std::string& account, const Value& changes);
     void setAside();
@@ -26,8 +26,8 @@ private:
     World& world;
     const std::string path;
     const Handler<const std::string&> report;
-    int lock = -1;
-    bool mayWrite = true, lastWriteFailed = false;
+    const FileClaim claim;
+    bool mayWrite, lastWriteFailed = false;
     std::map<std::string, Value> saved;
     Timer timer;
 };

@@ -8,7 +8,7 @@
 
 #include <httplib.h>
 
-#include <filesystem>
+#include <fstream>
 
 namespace {
 
@@ -29,8 +29,7 @@ struct Switches {
 
 Reply storeFile(const std::string& folder, const std::string& name) {
     const std::string path = folder + "/" + name;
-    std::error_code ignored;
-    if (folder.empty() || !files::isSafeRelativePath(name) || !std::filesystem::is_regular_file(path, ignored))
+    if (folder.empty() || !files::isSafeRelativePath(name) || !files::isFile(path))
         return {404};
     std::ostringstream content;
     content << std::ifstream(path, std::ios::binary).rdbuf();
@@ -38,9 +37,14 @@ Reply storeFile(const std::string& folder, const std::string& name) {
 }
 
 // The library's own options would let two servers share a port.
-void reuseAddressOnly(socket_t socket) {
+void keepPortAlone(socket_t socket) {
+#ifdef _WIN32
+    constexpr int option = SO_EXCLUSIVEADDRUSE;
+#else
+    constexpr int option = SO_REUSEADDR;
+#endif
     const int on = 1;
-    setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, reinterpret_cast<const char*>(&on), sizeof on);
+    setsockopt(socket, SOL_SOCKET, option, reinterpret_cast<const char*>(&on), sizeof on);
 }
 
 void sendHalf(std::string body, httplib::Response& response) {
@@ -133,7 +137,7 @@ WebServices::WebServices(std::string storeFolder, std::string serverListJson, in
     server->serverList = std::move(serverListJson);
 
     httplib::Server& http = server->http;
-    http.set_socket_options(reuseAddressOnly);
+    http.set_socket_options(keepPortAlone);
     http.set_keep_alive_max_count(1); // an idle link would hold up the end
     http.set_tcp_nodelay(true);
     const httplib::Server::Handler serve = [this](const auto& request, auto& response) {

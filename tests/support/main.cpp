@@ -7,23 +7,19 @@
 
 #include <gmock/gmock.h>
 
-#include <cstdlib>
-
 int main(int argc, char** argv) {
     heap::prepare(); // as the client does
-    setenv("SDL_VIDEODRIVER", "offscreen", 1);
-    unsetenv("DISPLAY"); // else SDL looks for that display's message bus, whose library leaks when it finds none
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
-    setenv("XDG_DATA_HOME", (scratchFolder() / "data").c_str(), 1);
-    setenv("XDG_DOCUMENTS_DIR", (scratchFolder() / "documents").c_str(), 1);
-    setenv("XDG_CACHE_HOME", (scratchFolder() / "cache").c_str(), 1);
-    unsetenv("CORVALLIN_SYSTEM");
-    unsetenv("CORVALLIN_SCREEN");
-    unsetenv("CORVALLIN_CHANNEL");
+    setVariable("SDL_VIDEODRIVER", "offscreen");
+    removeVariable("DISPLAY"); // else SDL looks for that display's message bus, whose library leaks when it finds none
+    setVariable("SDL_AUDIODRIVER", "dummy");
+    setVariable("XDG_DATA_HOME", (scratchFolder() / "data").string());
+    setVariable("XDG_DOCUMENTS_DIR", (scratchFolder() / "documents").string());
+    setVariable("XDG_CACHE_HOME", (scratchFolder() / "cache").string());
+    removeVariable("CORVALLIN_SYSTEM");
+    removeVariable("CORVALLIN_SCREEN");
+    removeVariable("CORVALLIN_CHANNEL");
 
-    // The pack is built beside the folder of the test programs.
-    std::string& install = Folders::getInstance().install;
-    install = std::filesystem::path(install + "../pack/").lexically_normal();
+    Folders::getInstance().install = (buildFolder() / "pack/").string();
     Desktop::getInstance().browser = {};
     Disk::replace(std::make_shared<UnflushedDisk>());
 

@@ -3,28 +3,17 @@
 #include "engine/files/Folders.h"
 #include "engine/files/files.h"
 
-#include <cstdlib>
-
 namespace {
 
 std::string ownInstallFolder() {
-    return scratchFolder() / "install/";
+    return (scratchFolder() / "install/").string();
 }
 
 } // namespace
 
 const std::filesystem::path& scratchFolder() {
-    static const std::filesystem::path folder = [] {
-        std::string pattern = std::filesystem::temp_directory_path() / "corvallin-test-XXXXXX";
-        if (!mkdtemp(pattern.data()))
-            throw std::runtime_error("cannot make " + pattern);
-        return pattern;
-    }();
+    static const std::filesystem::path folder = makeScratchFolder();
     return folder;
-}
-
-std::filesystem::path buildFolder() {
-    return std::filesystem::read_symlink("/proc/self/exe").parent_path().parent_path();
 }
 
 void putInStorage(const std::string& path, std::string_view text) {

@@ -2,11 +2,11 @@
 #pragma once
 
 #include "engine/base/Bytes.h"
+#include "support/testSystem.h"
 
 #include <filesystem>
 
 const std::filesystem::path& scratchFolder();
-std::filesystem::path buildFolder(); // with the programs in bin/ and the pack in pack/
 
 // Writes a file as the update would ("Assets/..."), so that it wins over the pack's.
 void putInStorage(const std::string& path, std::string_view text);

@@ -97,6 +97,8 @@ void GameLoader::init() {
 }
 
 void GameLoader::readModule(const std::string& path, const Handler<SharedBytes>& run) {
+    if (!Modules::comeAsFiles())
+        return EventLoop::getInstance().post({this, [run] { run(std::make_shared<const Bytes>()); }});
     readStartFile(path, run, {this, [path] { reportFailedStart("The file " + path + " could not be loaded."); }});
 }
 

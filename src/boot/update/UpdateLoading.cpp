@@ -121,6 +121,8 @@ void UpdateLoading::onWebRoot(HttpReply& reply) {
 }
 
 void UpdateLoading::testFile() {
+    if (!Modules::comeAsFiles())
+        return dispatchEventWith(testOk);
     moduleDownload.progress.add({this, &UpdateLoading::onModuleProgress});
     moduleDownload.get(ConfigManager::WebServRoot + PlatformSDK::toOSAssetsFilePath(GameLoader::UPDATE_FILE_NAME),
                        {this, &UpdateLoading::onModule});

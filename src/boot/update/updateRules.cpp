@@ -35,9 +35,10 @@ bool isAcceptable(std::string_view key) {
 
 bool isWanted(const std::string& key, const VersionMgr::Dictionary& store, const VersionMgr::Dictionary& stored) {
     const bool updatesItself = holds(key, std::string("UpdateLoading") + Modules::extension);
+    const bool isUseless = Modules::isModuleFile(key) && !Modules::comeAsFiles();
     const auto known = stored.find(key);
     const bool unchanged = known != stored.end() && known->second == store.at(key);
-    return !updatesItself && !unchanged && !isOutranked(key, store);
+    return !updatesItself && !isUseless && !unchanged && !isOutranked(key, store);
 }
 
 std::string_view storagePath(std::string_view key) {

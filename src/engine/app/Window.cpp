@@ -1,19 +1,17 @@
 #include "engine/app/Window.h"
 
+#include "engine/app/windowSystem.h"
+
 #include <SDL.h>
 
 #include <algorithm>
 #include <stdexcept>
 #include <utility>
 
-#ifdef __linux__
-#include <dlfcn.h>
-#include <link.h>
-#endif
+using windowSystem::openGl;
 
 namespace {
 
-constexpr int roomForTitleBar = 48;
 constexpr int mostOnDesktop = 2; // times the stage; the picture of a phone has its own size
 
 [[noreturn]] void fail(const std::string& what) {
@@ -36,13 +34,13 @@ ScreenSize fittedToMonitor(ScreenSize wanted) {
         return wanted;
     const int enlarged = Device::getInstance().isPhone() ? 1 : mostOnDesktop;
     return ScreenSize{wanted.width * enlarged, wanted.height * enlarged}.fittedInto(
-        {monitor.w, monitor.h - roomForTitleBar});
+        {monitor.w, monitor.h - windowSystem::roomForTitleBar()});
 }
 
 SDL_Window* openWindow(const std::string& title, ScreenSize size) {
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
-    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, openGl.profile);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, openGl.majorVersion);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, openGl.minorVersion);
     for (const SDL_GLattr channel : {SDL_GL_RED_SIZE, SDL_GL_GREEN_SIZE, SDL_GL_BLUE_SIZE})
         SDL_GL_SetAttribute(channel, 8);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
@@ -55,33 +53,17 @@ SDL_Window* openWindow(const std::string& title, ScreenSize size) {
     return window;
 }
 
-// Graphics drivers make tables once and never free them; unloaded with the window, they would lose them.
-void keepDriversLoaded() {
-#ifdef __linux__
-    using Names = std::vector<std::string>;
-    Names loaded;
-    const auto note = [](dl_phdr_info* library, std::size_t, void* names) {
-        static_cast<Names*>(names)->push_back(library->dlpi_name);
-        return 0;
-    };
-    dl_iterate_phdr(note, &loaded);
-    for (const std::string& name : loaded) {
-        if (void* library = dlopen(name.c_str(), RTLD_LAZY | RTLD_NOLOAD | RTLD_NODELETE))
-            dlclose(library);
-    }
-#endif
-}
-
 } // namespace
 
 Window::Video::Video() {
-    SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
+    SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, openGl.profile == SDL_GL_CONTEXT_PROFILE_ES ? "1" : "0");
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait");
     SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
+    SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1"); // on Windows, the words that the input method offers
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
@@ -101,7 +83,7 @@ Window::Window(std::string_view title, ScreenSize wanted)
     wanted = fittedToMonitor(wanted);
     window.reset(openWindow(std::string(title), wanted));
     makeContext();
-    keepDriversLoaded();
+    windowSystem::keepDriversLoaded();
     SDL_StopTextInput();
 
     // A phone gives its whole screen, whatever was asked for; a tiling desktop may give one that lies on its side.
@@ -116,7 +98,7 @@ void Window::makeContext() {
     context.reset();
     context.reset(SDL_GL_CreateContext(window.get()));
     if (!context)
-        fail("cannot get an OpenGL ES 3 context");
+        fail(std::string("the graphics driver offers no ") + openGl.name);
     SDL_GL_SetSwapInterval(1);
 }
 

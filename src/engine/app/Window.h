@@ -1,4 +1,4 @@
-// The system's window with its OpenGL ES context. The application owns it. The screen's size is settled when it opens;
+// The system's window with its OpenGL context. The application owns it. The screen's size is settled when it opens;
 // a window that is resized later shows the same screen, scaled.
 #pragma once
 

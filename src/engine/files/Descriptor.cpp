@@ -1,21 +1,20 @@
 #include "engine/files/Descriptor.h"
 
+#include "engine/files/systemFiles.h"
+
 #include <cerrno>
 #include <cstring>
-#include <fcntl.h>
-#include <filesystem>
 #include <sys/stat.h>
 #include <unistd.h>
 
 Descriptor Descriptor::forReading(const std::string& path) {
-    return {open(path.c_str(), O_RDONLY | O_CLOEXEC), path};
+    return {systemFiles::openForReading(path), path};
 }
 
 Descriptor Descriptor::forWriting(const std::string& path, files::Access access) {
     std::error_code reportedByOpen;
-    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), reportedByOpen);
-    const mode_t mode = access == files::Access::OwnerOnly ? 0600 : 0666;
-    return {open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, mode), path};
+    std::filesystem::create_directories(systemFiles::toNative(path).parent_path(), reportedByOpen);
+    return {systemFiles::openForWriting(path, access), path};
 }
 
 Descriptor::Descriptor(int number, std::string name) : number_(number), name(std::move(name)) {
@@ -59,17 +58,8 @@ void Descriptor::write(ByteView bytes) {
 }
 
 void Descriptor::flushToDevice() {
-    if (fsync(number_) != 0)
+    if (!systemFiles::flush(number_))
         fail("write");
-}
-
-void Descriptor::flushFileSystem() {
-#ifdef __linux__
-    if (syncfs(number_) != 0)
-        fail("write");
-#else
-    sync();
-#endif
 }
 
 void Descriptor::fail(const char* action) const {

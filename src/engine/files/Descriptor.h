@@ -18,7 +18,6 @@ public:
     Bytes readAll();
     void write(ByteView bytes);
     void flushToDevice();
-    void flushFileSystem(); // every file of the one on which this lies
 
     int number() const { return number_; }
 

@@ -2,8 +2,9 @@
 
 #include "engine/base/singleton.h"
 #include "engine/files/Descriptor.h"
+#include "engine/files/systemFiles.h"
 
-#include <filesystem>
+#include <cstring>
 #include <unistd.h>
 
 namespace {
@@ -13,6 +14,10 @@ constexpr std::string_view unfinishedMark = ".part"; // followed by the number o
 std::shared_ptr<Disk>& diskInUse() {
     static auto& disk = forever(new std::shared_ptr<Disk>(std::make_shared<Disk>()));
     return disk;
+}
+
+[[noreturn]] void failToWrite(const std::string& path, const std::string& reason) {
+    throw FileError("cannot write " + path + ": " + reason);
 }
 
 } // namespace
@@ -36,23 +41,24 @@ Bytes Disk::read(const std::string& path) {
 
 void Disk::write(const std::string& path, ByteView bytes, files::Access access) {
     const std::string beside = path + std::string(unfinishedMark) + std::to_string(getpid());
-    std::error_code error;
     try {
-        Descriptor file = Descriptor::forWriting(beside, access);
-        file.write(bytes);
-        // Waiting for the device is slow, so it is done only where a power cut would cost the old content too.
-        if (files::exists(path))
-            file.flushToDevice();
-        std::filesystem::rename(beside, path, error);
-        if (error)
-            throw FileError("cannot write " + path + ": " + error.message());
+        {
+            Descriptor file = Descriptor::forWriting(beside, access);
+            file.write(bytes);
+            // Waiting for the device is slow, so it is done only where a power cut would cost the old content too.
+            if (files::exists(path))
+                file.flushToDevice();
+        }
+        if (const std::error_code error = systemFiles::replace(path, beside))
+            failToWrite(path, error.message());
     } catch (const FileError&) {
-        std::filesystem::remove(beside, error);
+        std::error_code ignored;
+        std::filesystem::remove(systemFiles::toNative(beside), ignored);
         throw;
     }
 }
 
 void Disk::flush(const std::string& folder) {
-    if (files::exists(folder))
-        Descriptor::forReading(folder).flushFileSystem();
+    if (files::exists(folder) && !systemFiles::flushAll(folder))
+        failToWrite(folder, std::strerror(errno));
 }

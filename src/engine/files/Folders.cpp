@@ -1,43 +1,33 @@
 #include "engine/files/Folders.h"
 
 #include "engine/base/singleton.h"
+#include "engine/files/systemFiles.h"
 
 #include <cstdlib>
-#include <filesystem>
 
 namespace fs = std::filesystem;
 
 namespace {
 
-fs::path variable(const char* name) {
-    const char* value = std::getenv(name);
-    return value ? value : "";
-}
-
-fs::path userFolder(const char* name, const char* belowHome) {
-    const fs::path named = variable(name);
-    return fs::absolute(named.empty() ? variable("HOME") / belowHome : named);
-}
-
-fs::path executableFolder() {
-    std::error_code error;
-    const fs::path executable = fs::read_symlink("/proc/self/exe", error);
-    return error ? fs::current_path() : executable.parent_path();
+// The environment may name another folder than the system's.
+fs::path userFolder(const char* variable, const fs::path& usual) {
+    const char* named = std::getenv(variable);
+    return fs::absolute(named && *named ? systemFiles::toNative(named) : usual);
 }
 
 std::string withSeparator(const fs::path& folder) {
-    return folder / "";
+    return systemFiles::fromNative(folder / "");
 }
 
 } // namespace
 
 Folders& Folders::getInstance() {
     static auto& instance = forever(new Folders{
-        .install = withSeparator(executableFolder()),
-        .storage = withSeparator(userFolder("XDG_DATA_HOME", ".local/share") / "corvallin/storage"),
-        .documents = withSeparator(userFolder("XDG_DOCUMENTS_DIR", "Documents")),
-        .cache = withSeparator(userFolder("XDG_CACHE_HOME", ".cache") / "corvallin"),
-        .secrets = withSeparator(userFolder("XDG_DATA_HOME", ".local/share") / "corvallin/secrets"),
+        .install = withSeparator(systemFiles::programFolder()),
+        .storage = withSeparator(userFolder("XDG_DATA_HOME", systemFiles::dataFolder()) / "corvallin/storage"),
+        .documents = withSeparator(userFolder("XDG_DOCUMENTS_DIR", systemFiles::documentsFolder())),
+        .cache = withSeparator(userFolder("XDG_CACHE_HOME", systemFiles::cacheFolder()) / "corvallin"),
+        .secrets = withSeparator(userFolder("XDG_DATA_HOME", systemFiles::dataFolder()) / "corvallin/secrets"),
     });
     return instance;
 }

@@ -1,5 +1,6 @@
 // Where the client keeps things on this device. Each folder ends with a separator and need not exist yet.
-// They are taken from the XDG variables at first use; tools and tests may set others.
+// At first use they are taken from the XDG variables, or else are the system's usual ones; tools and tests may set
+// others.
 #pragma once
 
 #include <string>

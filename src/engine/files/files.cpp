@@ -1,14 +1,16 @@
 #include "engine/files/files.h"
 
 #include "engine/files/Disk.h"
+#include "engine/files/systemFiles.h"
 #include "engine/loop/EventLoop.h"
 
 #include <algorithm>
 #include <cctype>
-#include <filesystem>
 #include <ranges>
 
 namespace fs = std::filesystem;
+
+using systemFiles::toNative, systemFiles::fromNative;
 
 namespace files {
 
@@ -16,7 +18,7 @@ namespace {
 
 fs::file_status statusOf(const std::string& path) {
     std::error_code ignored;
-    return fs::status(path, ignored);
+    return fs::status(toNative(path), ignored);
 }
 
 void collectFiles(const std::string& folder, std::vector<std::string>& found) {
@@ -24,7 +26,7 @@ void collectFiles(const std::string& folder, std::vector<std::string>& found) {
         std::error_code ignored;
         if (!isFolder(entry))
             found.push_back(entry);
-        else if (!fs::is_symlink(entry, ignored)) // a link may lead in a circle
+        else if (!fs::is_symlink(toNative(entry), ignored)) // a link may lead in a circle
             collectFiles(entry, found);
     }
 }
@@ -62,8 +64,9 @@ void flush(const std::string& folder) {
 
 void removeUnfinished(const std::string& folder) {
     std::error_code error, ignored;
-    for (fs::recursive_directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error))
-        if (Disk::isUnfinished(entry->path().native()) && entry->is_regular_file(ignored))
+    for (fs::recursive_directory_iterator entry(toNative(folder), error), end; !error && entry != end;
+         entry.increment(error))
+        if (Disk::isUnfinished(fromNative(entry->path())) && entry->is_regular_file(ignored))
             fs::remove(entry->path(), ignored);
 }
 
@@ -82,8 +85,8 @@ bool isFolder(const std::string& path) {
 std::vector<std::string> list(const std::string& folder) {
     std::vector<std::string> entries;
     std::error_code error;
-    for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error))
-        entries.push_back(entry->path());
+    for (fs::directory_iterator entry(toNative(folder), error), end; !error && entry != end; entry.increment(error))
+        entries.push_back(fromNative(entry->path()));
     std::ranges::sort(entries);
     return entries;
 }
@@ -96,13 +99,13 @@ std::vector<std::string> listTree(const std::string& folder) {
 
 void remove(const std::string& path) {
     std::error_code error;
-    fs::remove(path, error);
+    fs::remove(toNative(path), error);
     if (error && exists(path))
         throw FileError("cannot delete " + path + ": " + error.message());
 }
 
 bool removeTree(const std::string& path) {
-    fs::path tree = fs::path(path).lexically_normal();
+    fs::path tree = toNative(path).lexically_normal();
     if (!tree.has_filename()) // with a separator at its end, a link would be followed
         tree = tree.parent_path();
     if (!tree.has_relative_path() || tree.filename() == "." || tree.filename() == "..")

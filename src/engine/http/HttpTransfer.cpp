@@ -82,6 +82,7 @@ HttpTransfer::HttpTransfer(std::string_view url, std::optional<std::string_view>
     curl_easy_setopt(handle, CURLOPT_BUFFERSIZE, receiveBufferSize);
     curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L); // else a cancel would wait for a name look-up to end
     curl_easy_setopt(handle, CURLOPT_NOPROXY, hostsWithoutProxy().c_str());
+    curl_easy_setopt(handle, CURLOPT_SSL_OPTIONS, long{CURLSSLOPT_REVOKE_BEST_EFFORT}); // else Windows insists on lists
     if (form) {
         curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(form->size()));
         curl_easy_setopt(handle, CURLOPT_COPYPOSTFIELDS, std::string(*form).c_str());

@@ -27,6 +27,7 @@ public:
 
     static Modules& getInstance();
     static bool isModuleFile(std::string_view path) { return path.ends_with(extension); }
+    static bool comeAsFiles(); // not on a system that forbids loading code: there, all are linked in
 
     void trust(ByteView publicKey); // until then no module passes
     bool check(ByteView bytes) const;

@@ -1,9 +1,9 @@
 #include "engine/render/GlGpu.h"
 
 #include "engine/base/numbers.h"
+#include "engine/render/GlFunctions.h"
 #include "engine/texture/Picture.h"
-
-#include <GLES3/gl3.h>
+#include "engine/texture/etc2.h"
 
 #include <cstddef>
 #include <cstring>
@@ -57,31 +57,33 @@ void main() {
     pixel = vec4(mix(paint.rgb, vec3(dot(paint.rgb, vec3(0.3, 0.5, 0.2))), flags.y), max(paint.a, flags.w));
 })";
 
-void attachShader(GLuint program, GLenum kind, const std::string& source) {
-    const GLuint shader = glCreateShader(kind);
+void attachShader(const GlFunctions& gl, GLuint program, GLenum kind, const std::string& source) {
+    const GLuint shader = gl.CreateShader(kind);
     const char* text = source.c_str();
-    glShaderSource(shader, 1, &text, nullptr);
-    glCompileShader(shader);
-    glAttachShader(program, shader);
-    glDeleteShader(shader);
+    gl.ShaderSource(shader, 1, &text, nullptr);
+    gl.CompileShader(shader);
+    gl.AttachShader(program, shader);
+    gl.DeleteShader(shader);
 }
 
-GLuint makeProgram(int textures) {
-    const std::string head = "#version 300 es\n#define TEXTURES " + std::to_string(textures);
-    const GLuint program = glCreateProgram();
-    attachShader(program, GL_VERTEX_SHADER, head + vertexShader);
-    attachShader(program, GL_FRAGMENT_SHADER, head + fragmentShader);
-    glLinkProgram(program);
+GLuint makeProgram(const GlFunctions& gl, int textures) {
+    const std::string_view context = reinterpret_cast<const char*>(gl.GetString(GL_VERSION));
+    const std::string head = (context.starts_with("OpenGL ES") ? "#version 300 es\n" : "#version 330\n") +
+                             ("#define TEXTURES " + std::to_string(textures));
+    const GLuint program = gl.CreateProgram();
+    attachShader(gl, program, GL_VERTEX_SHADER, head + vertexShader);
+    attachShader(gl, program, GL_FRAGMENT_SHADER, head + fragmentShader);
+    gl.LinkProgram(program);
 
     GLint linked = GL_FALSE;
-    glGetProgramiv(program, GL_LINK_STATUS, &linked);
+    gl.GetProgramiv(program, GL_LINK_STATUS, &linked);
     if (!linked) {
         char log[1024] = "";
-        glGetProgramInfoLog(program, sizeof log, nullptr, log);
+        gl.GetProgramInfoLog(program, sizeof log, nullptr, log);
         throw std::runtime_error(std::string("the graphics driver refuses a shader: ") + log);
     }
-    glUseProgram(program);
-    glUniform1i(glGetUniformLocation(program, "second"), 1);
+    gl.UseProgram(program);
+    gl.Uniform1i(gl.GetUniformLocation(program, "second"), 1);
     return program;
 }
 
@@ -89,20 +91,34 @@ const void* bufferOffset(std::size_t bytes) {
     return reinterpret_cast<const void*>(bytes);
 }
 
-void describeFour(GLuint location, GLenum type, GLboolean normalised, std::size_t offset) {
-    glEnableVertexAttribArray(location);
-    glVertexAttribPointer(location, 4, type, normalised, sizeof(Vertex), bufferOffset(offset));
+void describeFour(const GlFunctions& gl, GLuint location, GLenum type, GLboolean normalised, std::size_t offset) {
+    gl.EnableVertexAttribArray(location);
+    gl.VertexAttribPointer(location, 4, type, normalised, sizeof(Vertex), bufferOffset(offset));
 }
 
-GLuint makeBoundTexture() {
+GLuint makeBoundTexture(const GlFunctions& gl) {
     GLuint texture = 0;
-    glGenTextures(1, &texture);
-    glBindTexture(GL_TEXTURE_2D, texture);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    gl.GenTextures(1, &texture);
+    gl.BindTexture(GL_TEXTURE_2D, texture);
+    gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    gl.TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
     return texture;
+}
+
+void fillWithEtc2(const GlFunctions& gl, int width, int height, ByteView blocks) {
+    gl.CompressedTexImage2D(GL_TEXTURE_2D, 0, GL_COMPRESSED_RGBA8_ETC2_EAC, width, height, 0,
+                            static_cast<GLsizei>(blocks.size()), blocks.data());
+}
+
+// A desktop's driver need not.
+bool takesEtc2(const GlFunctions& gl) {
+    const GLuint probe = makeBoundTexture(gl);
+    fillWithEtc2(gl, 4, 4, Bytes(16));
+    const bool taken = gl.GetError() == GL_NO_ERROR;
+    gl.DeleteTextures(1, &probe);
+    return taken;
 }
 
 float channel(std::uint32_t color, int shift) {
@@ -115,56 +131,66 @@ int nearestPixel(double coordinate) {
 
 } // namespace
 
-GlGpu::GlGpu(GlSurface& surface) : surface(surface), programs{makeProgram(0), makeProgram(1), makeProgram(2)} {
-    glGenBuffers(1, &vertexBuffer);
-    glGenBuffers(1, &indexBuffer);
-    glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
-    describeFour(0, GL_FLOAT, GL_FALSE, offsetof(Vertex, x));
-    describeFour(1, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(Vertex, red));
-    describeFour(2, GL_UNSIGNED_BYTE, GL_FALSE, offsetof(Vertex, slot));
+GlGpu::GlGpu(GlSurface& surface)
+    : surface(surface), gl(std::make_unique<const GlFunctions>()), programs{makeProgram(*gl, 0), makeProgram(*gl, 1),
+                                                                            makeProgram(*gl, 2)},
+      decodesEtc2(!takesEtc2(*gl)) {
+    gl->GenVertexArrays(1, &vertexArray);
+    gl->BindVertexArray(vertexArray);
+    gl->GenBuffers(1, &vertexBuffer);
+    gl->GenBuffers(1, &indexBuffer);
+    gl->BindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
+    gl->BindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
+    describeFour(*gl, 0, GL_FLOAT, GL_FALSE, offsetof(Vertex, x));
+    describeFour(*gl, 1, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(Vertex, red));
+    describeFour(*gl, 2, GL_UNSIGNED_BYTE, GL_FALSE, offsetof(Vertex, slot));
 
-    glEnable(GL_BLEND);
-    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    glDisable(GL_DITHER);
+    gl->Enable(GL_BLEND);
+    gl->BlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    gl->Disable(GL_DITHER);
 }
 
 GlGpu::~GlGpu() {
-    glUseProgram(0);
+    gl->UseProgram(0);
     for (const GLuint program : programs)
-        glDeleteProgram(program);
-    glDeleteBuffers(1, &vertexBuffer);
-    glDeleteBuffers(1, &indexBuffer);
+        gl->DeleteProgram(program);
+    gl->DeleteBuffers(1, &vertexBuffer);
+    gl->DeleteBuffers(1, &indexBuffer);
+    gl->DeleteVertexArrays(1, &vertexArray);
 }
 
 GpuTexture GlGpu::makeTexture(int width, int height) {
-    const GLuint texture = makeBoundTexture();
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+    const GLuint texture = makeBoundTexture(*gl);
+    gl->TexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
     return texture;
 }
 
 GpuTexture GlGpu::makeEtc2Texture(int width, int height, ByteView blocks) {
-    const GLuint texture = makeBoundTexture();
-    glCompressedTexImage2D(GL_TEXTURE_2D, 0, GL_COMPRESSED_RGBA8_ETC2_EAC, width, height, 0,
-                           static_cast<GLsizei>(blocks.size()), blocks.data());
+    if (decodesEtc2) {
+        const GpuTexture texture = makeTexture(width, height);
+        fillTexture(texture, 0, 0, etc2::decode(width, height, blocks));
+        return texture;
+    }
+    const GLuint texture = makeBoundTexture(*gl);
+    fillWithEtc2(*gl, width, height, blocks);
     return texture;
 }
 
 void GlGpu::fillTexture(GpuTexture texture, int x, int y, const Picture& picture) {
-    glBindTexture(GL_TEXTURE_2D, texture);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE,
-                    picture.pixels.data());
+    gl->BindTexture(GL_TEXTURE_2D, texture);
+    gl->TexSubImage2D(GL_TEXTURE_2D, 0, x, y, picture.width, picture.height, GL_RGBA, GL_UNSIGNED_BYTE,
+                      picture.pixels.data());
 }
 
 void GlGpu::dropTexture(GpuTexture texture) {
-    glDeleteTextures(1, &texture);
+    gl->DeleteTextures(1, &texture);
 }
 
 void GlGpu::addHalfSize(GpuTexture texture) {
-    glBindTexture(GL_TEXTURE_2D, texture);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 1);
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
-    glGenerateMipmap(GL_TEXTURE_2D);
+    gl->BindTexture(GL_TEXTURE_2D, texture);
+    gl->TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 1);
+    gl->TexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR_MIPMAP_LINEAR);
+    gl->GenerateMipmap(GL_TEXTURE_2D);
 }
 
 Rect GlGpu::shownArea(const Rect&) const {
@@ -178,18 +204,19 @@ void GlGpu::beginFrame(int width, int height, std::uint32_t color, std::span<con
     area = surface.screenArea();
     surfaceHeight = surface.pixelSize().y;
     const Box box = toBox(screen);
-    glViewport(box.x, box.y, box.width, box.height);
+    gl->Viewport(box.x, box.y, box.width, box.height);
 
-    glDisable(GL_SCISSOR_TEST);
-    glClearColor(channel(color, 16), channel(color, 8), channel(color, 0), 1);
-    glClear(GL_COLOR_BUFFER_BIT);
-    glEnable(GL_SCISSOR_TEST);
+    gl->Disable(GL_SCISSOR_TEST);
+    gl->ClearColor(channel(color, 16), channel(color, 8), channel(color, 0), 1);
+    gl->Clear(GL_COLOR_BUFFER_BIT);
+    gl->Enable(GL_SCISSOR_TEST);
 
     reserveIndices(vertices.size() / 4);
-    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size_bytes()), vertices.data(), GL_STREAM_DRAW);
+    gl->BufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(vertices.size_bytes()), vertices.data(), GL_STREAM_DRAW);
     for (const GLuint program : programs) {
-        glUseProgram(programInUse = program);
-        glUniform2f(glGetUniformLocation(program, "screenSize"), static_cast<float>(width), static_cast<float>(height));
+        gl->UseProgram(programInUse = program);
+        gl->Uniform2f(gl->GetUniformLocation(program, "screenSize"), static_cast<float>(width),
+                      static_cast<float>(height));
     }
 }
 
@@ -200,8 +227,8 @@ void GlGpu::reserveIndices(std::size_t quads) {
     std::vector<GLuint> indices;
     for (GLuint first = 0; first < 4 * indexedQuads; first += 4)
         indices.insert(indices.end(), {first, first + 1, first + 2, first + 1, first + 3, first + 2});
-    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(GLuint)), indices.data(),
-                 GL_STATIC_DRAW);
+    gl->BufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(GLuint)), indices.data(),
+                   GL_STATIC_DRAW);
 }
 
 GlGpu::Box GlGpu::toBox(const Rect& onScreen) const {
@@ -215,24 +242,25 @@ GlGpu::Box GlGpu::toBox(const Rect& onScreen) const {
 
 void GlGpu::setClip(const Rect& clip) {
     const Box box = toBox(clip);
-    glScissor(box.x, box.y, box.width, box.height);
+    gl->Scissor(box.x, box.y, box.width, box.height);
 }
 
 void GlGpu::draw(const VertexRun& run) {
     GLuint used = 0;
     for (; used < run.textures.size() && run.textures[used]; ++used) {
-        glActiveTexture(GL_TEXTURE0 + used);
-        glBindTexture(GL_TEXTURE_2D, run.textures[used]);
+        gl->ActiveTexture(GL_TEXTURE0 + used);
+        gl->BindTexture(GL_TEXTURE_2D, run.textures[used]);
     }
     if (std::exchange(programInUse, programs[used]) != programs[used])
-        glUseProgram(programInUse);
-    glDrawElements(GL_TRIANGLES, 6 * run.quadCount, GL_UNSIGNED_INT, bufferOffset(6 * sizeof(GLuint) * run.firstQuad));
+        gl->UseProgram(programInUse);
+    gl->DrawElements(GL_TRIANGLES, 6 * run.quadCount, GL_UNSIGNED_INT,
+                     bufferOffset(6 * sizeof(GLuint) * run.firstQuad));
 }
 
 Picture GlGpu::readPixels() {
     const Box box = toBox(screen);
     Picture upsideDown = Picture::filled(box.width, box.height), picture = upsideDown;
-    glReadPixels(box.x, box.y, box.width, box.height, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.pixels.data());
+    gl->ReadPixels(box.x, box.y, box.width, box.height, GL_RGBA, GL_UNSIGNED_BYTE, upsideDown.pixels.data());
     const std::size_t rowBytes = 4 * box.width;
     for (int row = 0; row < box.height; ++row)
         std::memcpy(&picture.pixels[row * rowBytes], &upsideDown.pixels[(box.height - 1 - row) * rowBytes], rowBytes);

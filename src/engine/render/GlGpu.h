@@ -1,8 +1,10 @@
-// The graphics device on OpenGL ES 3. It owns its programs and buffers; the context must be current all its life.
-// The window that it draws into outlives it.
+// The graphics device on OpenGL ES 3, or a desktop's OpenGL 3.3. It owns its programs and buffers; the context must be
+// current all its life. The window that it draws into outlives it.
 #pragma once
 
 #include "engine/render/Gpu.h"
+
+struct GlFunctions;
 
 class GlSurface {
 public:
@@ -41,8 +43,10 @@ private:
     Box toBox(const Rect& onScreen) const;
 
     GlSurface& surface;
-    std::array<unsigned, 3> programs{}; // by the number of textures that they read
-    unsigned programInUse = 0, vertexBuffer = 0, indexBuffer = 0;
+    const std::unique_ptr<const GlFunctions> gl;
+    const std::array<unsigned, 3> programs; // by the number of textures that they read
+    const bool decodesEtc2;                 // in the driver's place
+    unsigned programInUse = 0, vertexArray = 0, vertexBuffer = 0, indexBuffer = 0;
     std::size_t indexedQuads = 0;
     Rect screen, area;
     double surfaceHeight = 0;

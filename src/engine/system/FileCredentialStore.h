@@ -1,5 +1,5 @@
-// The credential store of a system without a keychain: one file an entry in `Folders::secrets`, sealed by
-// AES-256-GCM under a random key of this installation. Only their owner can read the entries and the key.
+// The credential store of a desktop: one file an entry in `Folders::secrets`, which only their owner can read. They are
+// sealed by AES-256-GCM under a random key of this installation, or on Windows by the system under the user's own.
 #pragma once
 
 #include "engine/system/CredentialStore.h"

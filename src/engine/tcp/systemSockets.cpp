@@ -46,9 +46,14 @@ std::future<Endpoints> lookUp(const std::string& host, int port) {
     return result;
 }
 
+using Context = std::unique_ptr<asio::io_context>;
+
 // Everything that belongs to one link or attempt, so that destroying it is all that closing takes.
 struct Link {
-    Link() { all().push_back(this); }
+    explicit Link(Context ownContext = std::make_unique<asio::io_context>())
+        : context(std::move(ownContext)), socket(*context) {
+        all().push_back(this);
+    }
     ~Link() { std::erase(all(), this); }
 
     static std::vector<const Link*>& all() {
@@ -62,8 +67,8 @@ struct Link {
     void flush();
     Bytes read();
 
-    asio::io_context context;
-    tcp::socket socket{context};
+    const Context context;
+    tcp::socket socket;
     bool isOpen = false;
     asio::error_code error; // once set, the link is over
 
@@ -98,8 +103,8 @@ void Link::advanceAttempt() {
         return;
     }
 
-    context.restart();
-    context.poll();
+    context->restart();
+    context->poll();
     asio::error_code ignored;
     if (!outcome) {
         if (late)
@@ -239,6 +244,7 @@ struct Listener::Acceptor {
 
     asio::io_context context;
     tcp::acceptor socket{context, tcp::v4()};
+    Context nextContext = std::make_unique<asio::io_context>(); // of the next link: it can't move to another later
     bool listening = false;
 };
 
@@ -263,11 +269,11 @@ void Listener::setRefusing(bool refusing) {
 void Listener::poll() {
     while (acceptor->listening) {
         asio::error_code error;
-        tcp::socket socket = acceptor->socket.accept(error);
+        tcp::socket socket = acceptor->socket.accept(*acceptor->nextContext, error);
         if (error)
             return;
-        auto link = std::make_unique<Link>();
-        link->socket.assign(tcp::v4(), socket.release());
+        auto link = std::make_unique<Link>(std::exchange(acceptor->nextContext, std::make_unique<asio::io_context>()));
+        link->socket = std::move(socket);
         link->open();
         accepted.send(make<SystemSocket>(std::move(link)));
     }
