@@ -24,10 +24,9 @@ void send(int type, int panelKey) {
 }
 
 void sendForKey(int panelKey) {
-    int type = ContentPopDic::getTypeByKey(panelKey);
-    if (!ContentPopDic::isContentKey(panelKey, type)) // this brings the type's list up to date
-        type = ContentPopDic::getTypeByKey(panelKey);
-    send(type, panelKey);
+    for (const auto& [type, row] : ContentPopDic::KEY_MAP_DIC())
+        ContentPopDic::getTypeArr(type); // brings its tabs up to date
+    send(ContentPopDic::getTypeByKey(panelKey), panelKey);
 }
 
 } // namespace ShowContentEvent

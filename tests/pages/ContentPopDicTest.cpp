@@ -1,5 +1,6 @@
 #include "pages/ContentPopDic.h"
 
+#include "core/notify/GameDispatcher.h"
 #include "pages/MainPanelHistory.h"
 #include "pages/ShowContentEvent.h"
 #include "pages/sources/ActivitySource.h"
@@ -109,6 +110,23 @@ TEST(ContentPopDic, ActivityTabsAndTheirDefaultsFollowTheRegistry) {
     EXPECT_THAT(keysOf(47), ElementsAre(330, 331, 333, 332, 336));
     EXPECT_EQ(ContentPopDic::getTypeArr(47)->defaultKey, 330);
     EXPECT_THAT(keysOf(55), ElementsAre(350, 352));
+}
+
+TEST(ShowContentEvent, ALinkLeadsToTheTabsOfThisMoment) {
+    std::vector<std::string> heard;
+    Owner listener;
+    for (const int type : {3, 37, 41, 43, 47})
+        GameDispatcher::addNotify(ShowContentEvent::nameOf(type),
+                                  {&listener, [&](const Event& event) { heard.push_back(event.type); }});
+    ContentPopDic::getTypeArr(37);
+    ContentPopDic::getTypeArr(47);
+    Activities activities;
+    activities.running = {75, 86};
+    ContentPopDic::registerTabToType(98, "Double", 37, 0);
+    for (const int key : {334, 124, 98, 99, 414})
+        ShowContentEvent::sendForKey(key);
+    EXPECT_THAT(heard, ElementsAre("evt_show_content_47", "evt_show_content_37", "evt_show_content_43",
+                                   "evt_show_content_41", "evt_show_content_3"));
 }
 
 TEST(ContentPopDic, TabsAreAddedOnceAndRemoved) {

@@ -12,13 +12,6 @@
 template <class Base>
 class RoomWalk : public StageWalk<Base> {
 protected:
-    void open(int key) {
-        if (key != PopKey::PVP_OVER_SERVER_ROOM)
-            return Base::open(key);
-        ShowContentEvent::send(ContentType::TYPE_3, key); // its row of tabs is made only when the page is asked for
-        this->awaitPage(key);
-    }
-
     void tapAndWait(std::string_view name) { // and waits for the answer, or the window
         this->tap(name);
         this->pass(500);
