@@ -5,6 +5,7 @@
 #include "heroes/lineup/YLSeeOtherView.h"
 #include "net/CustomSocket.h"
 #include "pages/ContentType.h"
+#include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
 
 YLSeeOtherCtrl::YLSeeOtherCtrl() : page(PopKey::YINGLING_OTHER_MATE) {
@@ -12,12 +13,17 @@ YLSeeOtherCtrl::YLSeeOtherCtrl() : page(PopKey::YINGLING_OTHER_MATE) {
 }
 
 void YLSeeOtherCtrl::seeOtherInfo(int accountId) {
+    askedOn = MainContent::getInstance().currentPanel();
     _Socket.sendMessage(1540, Int32(accountId));
 }
 
 void YLSeeOtherCtrl::onPlayer(const SCMD1540& player) {
+    YLSeeOtherView* open = page.get();
+    const bool isOnShow = open && open->isActive();
+    if (!isOnShow && MainContent::getInstance().currentPanel() != askedOn.lock())
+        return;
     YLSeeOtherMgr::getInstance().replaceAll(player);
-    if (YLSeeOtherView* open = page.get(); open && open->isActive())
+    if (isOnShow)
         open->refresh();
     ShowContentEvent::send(ContentType::TYPE_YINGLING_OTHER_MATE, PopKey::YINGLING_OTHER_MATE);
 }

@@ -1,4 +1,5 @@
-// Asks the server for another player's line-up, and opens its page when it has come.
+// Asks the server for another player's line-up, and opens its page when it has come, unless the player has gone on to
+// another page.
 #pragma once
 
 #include "pages/PageSlot.h"
@@ -17,4 +18,5 @@ private:
     void onPlayer(const SCMD1540& player);
 
     PageSlot<YLSeeOtherView> page;
+    WeakRef<ContentView> askedOn;
 };

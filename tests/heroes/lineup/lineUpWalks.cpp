@@ -189,6 +189,14 @@ TEST_F(LineUp, ADragEndsWithItsHeroOrItsPage) {
     EXPECT_THAT(game.commands(), Not(Contains(1535)));
 }
 
+TEST_F(LineUp, AnotherPlayersStaysAwayFromWhoHasOpenedAnotherPageMeanwhile) {
+    game.setDelay(1000);
+    YLSeeOtherCtrl::getInstance().seeOtherInfo(thorgrim);
+    ShowContentEvent::send(ContentType::TYPE_MAIL);
+    pass(3000);
+    EXPECT_EQ(MainContent::getInstance().currentPanel()->key, PopKey::MAIL);
+}
+
 TEST_F(LineUp, AnotherPlayersCanOnlyBeLookedAt) {
     YLSeeOtherCtrl::getInstance().seeOtherInfo(thorgrim);
     expectText("_N_label_info_2", "Thorgrim");
