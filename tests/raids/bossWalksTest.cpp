@@ -4,6 +4,7 @@
 #include "core/time/TimeMgr.h"
 #include "home/hud/hudRules.h"
 #include "pages/MainContent.h"
+#include "pages/ShowContentEvent.h"
 #include "practice/rules/activities.h"
 #include "practice/rules/results.h"
 #include "raids/discovered/BossAttackManager.h"
@@ -88,6 +89,36 @@ TEST_F(Bosses, ThePageFollowsItsWindowAndPollsUntilItLeaves) {
     sent({});
     pass(5000);
     EXPECT_EQ(sent({2401, 2404}), Commands{});
+}
+
+TEST_F(Bosses, APageThatIsLeftBeforeItCameAsksForNothing) {
+    login();
+    setWindow(19, -10, 7200);
+    ShowContentEvent::send(ContentType::TYPE_2, PopKey::AIR_BOSS);
+    ShowContentEvent::send(ContentType::TYPE_1);
+    pass(1000);
+    sent({});
+    pass(12'000);
+    EXPECT_EQ(sent({2401, 2404}), Commands{});
+}
+
+TEST_F(Bosses, ThePageShowsWhatIsKnownAndFollowsAWindowThatOpensBelowIt) {
+    login();
+    for (const int window : {19, 20})
+        activities::end(game.session(), window);
+    open(PopKey::AIR_BOSS);
+    goHome();
+    push(2401, SCMD2401{1, 99, 77, 100});
+    game.setDelay(2000);
+    open(PopKey::AIR_BOSS);
+    EXPECT_EQ(textOf("_N_label_zdlnum"), "77/100");
+
+    game.setDelay(0);
+    pass(2000);
+    setWindow(19, -10, 7200);
+    tap("tab_72");
+    pass(2000);
+    EXPECT_TRUE(textOf("_N_label_timmer1").starts_with("01:59:"));
 }
 
 TEST_F(Bosses, TheAutomaticModesHaveGatesAndEndWithThePage) {

@@ -96,14 +96,14 @@ void BossRaidCtrl::onPageTaken() {
 void BossRaidCtrl::requestState() {
     requestBossBlood();
     requestScore();
-    if (raid.isOpen())
-        requestCDInfo();
+    if (!raid.isOpen())
+        return;
+    requestCDInfo();
+    ticker.start();
 }
 
 void BossRaidCtrl::onPageActive() {
     raid.isInAriBossView = true;
-    if (raid.isOpen())
-        ticker.start();
     if (!std::exchange(raid.isNowComfromAriBoss, false))
         modes.autoClearCD();
 }

@@ -11,7 +11,7 @@ class BossRaidPage;
 
 class BossRaidCtrl : public MGController {
 public:
-    void requestState(); // what the page shows
+    void requestState(); // what the page shows, now and while the raid is open
     void requestBossBlood();
     void requestScore();
     void requestRanks();

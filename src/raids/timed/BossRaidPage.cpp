@@ -22,7 +22,6 @@ void BossRaidPage::onInitView() {
     bindTouchEvent("_N_canvas_quan2", {&controller.modes, &AutoModes::toggleFighting});
 
     clearTimes();
-    updateBoss();
 }
 
 void BossRaidPage::listen(Listening& on) {
@@ -35,6 +34,7 @@ void BossRaidPage::OnGetFromPool() {
 }
 
 void BossRaidPage::onActive() {
+    updateBoss();
     showModes();
     controller.onPageActive();
 }
