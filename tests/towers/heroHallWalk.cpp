@@ -243,6 +243,39 @@ TEST_F(HeroHall, WhoJoinedByChatIsToldThatHisRoomIsGone) {
     EXPECT_EQ(takeWarning(), text(1887));
 }
 
+TEST_F(HeroHall, ARoomThatIsLeftWhileItsPageLoadsStaysAway) {
+    enterTeamHall();
+    const SCMD4907 mine{openRoom, 1, {{700001, "Ada"}, {AccountInfo::id}}};
+    const auto expectTheTeamHall = [&] {
+        pass(1000);
+        awaitPage(teamHall);
+        EXPECT_FALSE(hall().scmd4907);
+        EXPECT_FALSE(hall().isInTwo);
+    };
+    game.session().send(4907, mine);
+    push(4908, SCMD4908{AccountInfo::id});
+    takeWarning();
+    expectTheTeamHall();
+
+    game.session().send(4907, mine);
+    push(4906, SCMD4906{700001});
+    expectTheTeamHall();
+
+    pressJoin(openRoom);
+    awaitPage(roomPage);
+    ShowContentEvent::send(ContentType::TYPE_MAIL);
+    push(4908, SCMD4908{AccountInfo::id});
+    takeWarning();
+    expectTheTeamHall();
+
+    tap("_N_btn_build");
+    awaitPage(difficultyPage);
+    tap("_N_btn_next");
+    visitTheBackground();
+    awaitPage(difficultyPage);
+    EXPECT_FALSE(hall().isInTwo);
+}
+
 TEST_F(HeroHall, ACaptainAloneIsAskedAndTheBackgroundLeavesHisRoom) {
     enterTeamHall();
     buildRoom();

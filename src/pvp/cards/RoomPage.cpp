@@ -11,7 +11,12 @@ void RoomPage::init() {
     Application::getInstance().deactivated.add({this, &RoomPage::onBackground}, afterTheLinkIsClosed);
 }
 
+void RoomPage::OnGetFromPool() {
+    isInRoom = true;
+}
+
 void RoomPage::OnPutIntoPool() {
+    isInRoom = false;
     MainPanelHistory::deleteOpenHistory(key);
     countdown.stop();
     withdrawQuestion();
@@ -24,7 +29,7 @@ void RoomPage::ask(int text, const Handler<>& agreed) {
 }
 
 void RoomPage::onBackground() {
-    if (!isActive())
+    if (!isInRoom)
         return;
     countdown.stop();
     withdrawQuestion();

@@ -1,5 +1,5 @@
-// The base of the page of the player's room. He is in the room for as long as it shows: the page is left when the game
-// goes to the background, and the return button never leads back to it.
+// The base of the page of the player's room. He is in the room from when the page is asked for until it is left: that
+// happens when the game goes to the background, too, and the return button never leads back to it.
 #pragma once
 
 #include "pages/ContentView.h"
@@ -9,6 +9,7 @@ class Alert;
 
 class RoomPage : public ContentView {
 public:
+    void OnGetFromPool() override;
     void OnPutIntoPool() override; // an override calls this, and tells the server
 
 protected:
@@ -24,4 +25,5 @@ private:
     void withdrawQuestion();
 
     std::weak_ptr<Alert> question;
+    bool isInRoom = false;
 };

@@ -203,6 +203,7 @@ void HZCopyCtrl::toExit() {
 void HZCopyCtrl::returnFromRoom() {
     if (!std::exchange(heroHall().isInTwo, false))
         return;
+    MainPanelHistory::deleteOpenHistory(PopKey::YLD_COPY_ENEMY_TWO); // there if he has just asked for another page
     if (heroHall().isCaptain())
         MainPanelHistory::deleteOpenHistory(PopKey::YLD_COPY);
     heroHall().forgetRoom();

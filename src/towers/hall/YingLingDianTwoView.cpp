@@ -57,6 +57,7 @@ void YingLingDianTwoView::onInitView() {
 }
 
 void YingLingDianTwoView::OnGetFromPool() {
+    RoomPage::OnGetFromPool();
     heroHall().isInTwo = true;
     heroHall().selectOneOrTwo = YingLingDianMgr::TEAM;
 }
