@@ -26,7 +26,8 @@
 namespace {
 
 constexpr int guildGate = 7, lookForGuildQuestion = 611;
-constexpr int boardPages[] = {PopKey::CHAT_APPLY, PopKey::CHAT_HELP, PopKey::CHAT_PANEL};
+constexpr int membersPages[] = {PopKey::CHAT_APPLY, PopKey::CHAT_HELP,  PopKey::CHAT_PANEL,
+                                PopKey::GUILD_CKYB, PopKey::GUILD_PCYB, PopKey::GUILD_BOSS};
 constexpr PageOptions routed{.answersTab = false};
 
 } // namespace
@@ -59,7 +60,7 @@ void GuildContentCtrl::openGuildUI() {
     awaitsGuild = !GuildManager::getInstance().hasGuild();
     if (awaitsGuild) {
         joinPage.show();
-        for (const int key : boardPages)
+        for (const int key : membersPages)
             MainPanelHistory::deleteOpenHistory(key);
     } else {
         MainPanelHistory::deleteOpenHistory(PopKey::GUILD_CREATE);

@@ -435,9 +435,14 @@ TEST_F(Guild, SeniorsActOnJuniorsAfterAQuestion) {
 }
 
 TEST_F(Guild, WhoeverLosesHisGuildLeavesItsPages) {
-    leadAndOpen(PopKey::RANK);
+    leadAndOpen(PopKey::GUILD);
+    for (const int key : {PopKey::GUILD_CKYB, PopKey::GUILD_PCYB, PopKey::GUILD_BOSS, PopKey::RANK})
+        open(key);
     changeMembership([](SCMD1100& me) { me = {}; });
     waitFor("_R_btn_join_1");
+    tap("_M_btn_return");
+    pass(500);
+    EXPECT_EQ(pageKey(), PopKey::UI_MAIN_PAGE);
 }
 
 TEST_F(Guild, AMembersLevelMayNeedItsEighthBit) {
