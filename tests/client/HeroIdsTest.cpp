@@ -1,27 +1,40 @@
 // Ids of heroes have 32 bits and no sign, and only 0 is none. Where the client takes the highest bit for a sign, a hero
-// has no place: so all pages are looked at twice, with low ids and with high ones.
-#include "support/Roaming.h"
+// has no place: so the pages with the player's heroes are looked at twice, with low ids and with high ones.
+#include "Walk.h"
 
+#include "core/display/PopKey.h"
+#include "core/display/overlays.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "pages/ShowContentEvent.h"
 #include "ui/widgets/BitmapEx.h"
 
 #include <gmock/gmock.h>
 
+using namespace PopKey;
+
 namespace {
 
-class HeroIds : public Roaming {
+// clang-format off
+constexpr int pages[] = {
+    YINGLING_SELECT, YINGLING_MATE, YINGLING_SHENGJI, YINGLING_CP, YINGLING_TUPO, YINGLING_DELIVER, YINGLING_ZHUANZHI,
+    YINGLING_ADVANCE, YL_EXCHANGE, UI_EQUIP, UI_TREASURE_STRONG, UI_TREASURE_WASH, UI_GEM, RUNE, RUNE_WEAR,
+    UI_EMBLEM, UI_EMBLEM_STRONG, UI_EMBLEM_ADVANCE, UI_EMBLEM_UPSTAR, UI_FAIRY_WEAR, UI_FAIRY_UPLV, UI_FAIRY_CHANGE,
+    UI_SKILL_AOYI, UI_SKILL_LEAD, UI_SKILL_TALENT, VOCATION_AWAKE, GEM_COPY};
+// clang-format on
+
+class HeroIds : public Walk {
 protected:
     using Pictures = std::vector<std::string>;
 
     std::map<int, Pictures> lookAround() {
         login(Realm::veteran);
         std::map<int, Pictures> seen;
-        for (const int page : pagesDealt()) {
-            openPage(page);
+        for (const int page : pages) {
+            ShowContentEvent::sendForKey(page);
             pass(1000);
             collect(stage, seen[page]);
-            findTheWayHome();
+            overlays::dismissAll();
         }
         return seen;
     }
@@ -39,6 +52,12 @@ protected:
         Value talents = game.world.startOf(Realm::veteran, "talents");
         raiseIn(talents.edit("heroes"), "mercId");
         game.world.startWith("talents", talents);
+
+        const Value gems = game.world.startOf(Realm::veteran, "wornGems");
+        Value raisedGems;
+        for (const auto& [hero, worn] : gems.object())
+            raisedGems.set(std::to_string(INT32_MIN + std::stoi(hero)), worn);
+        game.world.startWith("wornGems", raisedGems);
     }
 
 private:
