@@ -116,14 +116,14 @@ TEST_F(RechargeRules, NumeralsAreJoinedFromTheirWords) {
 
 TEST_F(RechargeRules, APlanCountsUntilAllItsRewardsAreClaimed) {
     InvestPlanMgr& plans = InvestPlanMgr::getInstance();
-    plans.setCfg({.b_Award_list = {{1, 35, 2}, {2, 15, 2}, {3, 22, 2}, {4, 15, 1}}});
+    plans.setCfg({.b_Award_list = {{1, 35, 2}, {2, 15, 2}, {-56, 22, 2}, {4, 15, 1}}}); // the byte of 200
     EXPECT_FALSE(plans.ishasPlan());
 
-    plans.scmd4700 = {{{2}}, {{1}, {2}, {3}}, {{1}}};
+    plans.scmd4700 = {{{2}}, {{1}, {2}, {200}}, {{1}}};
     EXPECT_TRUE(plans.ishasPlan() && plans.isHasReward());
     EXPECT_EQ(investRules::firstShown(plans.getRewardListByPlanId(2)), 1); // level 22; that of 35 is claimed
 
-    plans.scmd4700.c_hasGetRewardList = {{1}, {2}, {3}};
+    plans.scmd4700.c_hasGetRewardList = {{1}, {2}, {200}};
     EXPECT_FALSE(plans.ishasPlan() || plans.isHasReward());
 
     beginAnotherRole();

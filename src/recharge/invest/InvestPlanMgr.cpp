@@ -22,12 +22,12 @@ void InvestPlanMgr::setCfg(const SCMD4703& record) {
                                   .scaleStr = std::to_string(plan.f_rate.value) + "%",
                                   .goodsId = plan.g_itemCfg.value};
     for (const SCMD4703Award& award : record.b_Award_list)
-        rewards[award.a_id.value] = {.id = award.a_id.value,
-                                     .grade = award.b_lv.unsignedValue(),
-                                     .planId = award.c_invest_id.value,
-                                     .goodsId = award.d_itemId.value,
-                                     .goldNum = award.f_gold,
-                                     .diamondNum = award.g_diamond};
+        rewards[award.a_id.unsignedValue()] = {.id = award.a_id.unsignedValue(),
+                                               .grade = award.b_lv.unsignedValue(),
+                                               .planId = award.c_invest_id.value,
+                                               .goodsId = award.d_itemId.value,
+                                               .goldNum = award.f_gold,
+                                               .diamondNum = award.g_diamond};
 }
 
 const InvestPlanVo* InvestPlanMgr::getPlan(int planId) const {
