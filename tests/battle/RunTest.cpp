@@ -32,7 +32,7 @@ MinorController& controllerWithOwnTables() {
     putBinaryTable("minorFight_collection.cfg", R"([{"id":1, "id2":8, "resId":3, "x":1, "y":1},
         {"id":1, "id2":9, "resId":3, "x":2, "y":2}])");
     putBinaryTable("skillMain.cfg", R"([{"id":7, "skillName":"Slash"}])");
-    putXmlTable("skill_buff.xml", R"(<item id="3" buffName="Poison" describe="hurts"/>)");
+    putXmlTable("skill_buff.xml", R"(<item id="3" buffName="Poison" describe="hurts&#10;badly"/>)");
     return MinorController::getInstance();
 }
 

@@ -262,15 +262,16 @@ TEST_F(Playback, ADesktopKeepsTheReport) {
     begin(record);
     finish();
     EXPECT_THAT(BattleReport::path(500), testing::StartsWith(scratchFolder().string()));
-    EXPECT_EQ(FileUtil::readToString(BattleReport::path(500)), "Pip uses Slash\r\n"
-                                                               "Pip gives up 4 HP.\r\n"
-                                                               "Wolf takes a critical hit. Wolf loses 10 HP.\r\n"
-                                                               "Wolf (Poison:hurts) effect\r\n"
-                                                               "Maximum HP -20\r\n"
-                                                               "Wolf suffers from (Poison:hurts) and loses 5 HP.\r\n"
-                                                               "Pip uses Slash\r\n"
-                                                               "Wolf loses 200 HP.\r\n"
-                                                               "Wolf falls.\r\n");
+    EXPECT_EQ(FileUtil::readToString(BattleReport::path(500)),
+              "Pip uses Slash\r\n"
+              "Pip gives up 4 HP.\r\n"
+              "Wolf takes a critical hit. Wolf loses 10 HP.\r\n"
+              "Wolf (Poison:hurts\r\nbadly) effect\r\n"
+              "Maximum HP -20\r\n"
+              "Wolf suffers from (Poison:hurts\r\nbadly) and loses 5 HP.\r\n"
+              "Pip uses Slash\r\n"
+              "Wolf loses 200 HP.\r\n"
+              "Wolf falls.\r\n");
     EXPECT_THAT(screen.take({"buff"}), ElementsAre("buff on 901 3", "buff off 901 3"));
     EXPECT_EQ(battle.getCondition(wolf)->maxHp, 80);
 }

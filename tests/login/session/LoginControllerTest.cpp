@@ -30,6 +30,8 @@
 
 #include <gmock/gmock.h>
 
+#include <cmath>
+
 using namespace testing;
 
 namespace {
@@ -305,6 +307,7 @@ TEST_F(Login, TakesTheLevelInTheOrderThatListenersRelyOn) {
 
 TEST_F(Login, SetsTheServerClockAndHandsPayCodesToTheChannel) {
     play();
+    TimeMgr::getInstance().setServerTime(NAN); // as long as the server hasn't told it
     listenFor("mainpage_open_change");
     push(105, SCMD105{4'000'000'000u});
     push(105, SCMD105{4'000'000'000u});
