@@ -163,6 +163,10 @@ void SimpleListBase::onItemsChanged(Event& event) {
         else
             slots[index]->stale = true;
     }
+    // An update ends so, after it has taken some items and brought others: what is left may all fit now.
+    const double windowLength = scrollHelp().isVertical() ? window().height : window().width;
+    if (scrollHelp().offset() < 0 && phyBound() <= windowLength && !scrollHelp().isDrag())
+        moveToTop(true);
 }
 
 void SimpleListBase::invalidAt(int index) {

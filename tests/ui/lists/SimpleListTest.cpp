@@ -91,12 +91,32 @@ TEST_F(Lists, KeepsItsCellsThroughAnUpdate) {
 }
 
 TEST_F(Lists, ReturnsToItsStartWhenAllOfItFits) {
-    open({.grid = {.col = 4, .rowSide = 60, .colSide = 100}, .direction = ScrollDirection::horizontal, .isTween = true});
+    open(
+        {.grid = {.col = 4, .rowSide = 60, .colSide = 100}, .direction = ScrollDirection::horizontal, .isTween = true});
     fill({1, 2, 3});
     frames(3);
     drag({250, 30}, {20, 30}, 1);
     frames(30);
     EXPECT_EQ(list->getCellAt(0)->x(), 0);
+}
+
+TEST_F(Lists, KeepsItsPlaceThroughAnUpdateUntilAllOfItFits) {
+    const struct {
+        std::vector<int> left;
+        double firstCell;
+    } cases[] = {
+        {range(0, 9), -120}, // the window shows the third to the sixth
+        {range(5, 4), 0},    // all
+    };
+    for (const auto& c : cases) {
+        open();
+        fill(range(0, 10));
+        frames(10);
+        list->moveTo(2);
+        fill(c.left);
+        frames(6);
+        EXPECT_EQ(list->getCellAt(0)->y(), c.firstCell) << c.left.size() << " are left";
+    }
 }
 
 TEST_F(Lists, StaysTrueWhileItemsWaitForCells) {
