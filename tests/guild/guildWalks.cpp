@@ -18,6 +18,7 @@
 #include "practice/rules/economy.h"
 #include "practice/rules/guilds.h"
 #include "social/titles/TitleMgr.h"
+#include "support/sights.h"
 #include "tips/awards/AwardTip2.h"
 #include "towers/hall/YingLingDianMgr.h"
 #include "ui/modal/Alert.h"
@@ -163,6 +164,24 @@ TEST_F(Guild, DiamondsFreeAllCrestsAndTheFounderLeads) {
 
     tap("_N_btn_xg");
     closeTip(words(1752));
+}
+
+TEST_F(Guild, NobodysWordsMoveTheApplicationsThatAnOfficerReads) {
+    leadAndOpen(PopKey::RANK);
+    tap("_N_btn_sqsh");
+    std::vector<ChatVo> board;
+    for (int account = 1; account <= 10; ++account)
+        board.push_back(
+            {.accountId = account, .text = "May I join?", .time = 1000 + account, .type = ChatVo::TYPE_APPLY});
+    ChatMgr::getInstance().setChatList(board);
+    pass(500);
+    drag({320, 700}, {320, 450});
+    pass(1500);
+    const Sights read = sightsOn(stage, Places::told);
+    board.push_back({.accountId = 11, .text = "Good morning!", .time = 2000});
+    ChatMgr::getInstance().setChatList(board);
+    pass(500);
+    EXPECT_EQ(unlike(read, sightsOn(stage, Places::told)), Sights());
 }
 
 TEST_F(Guild, AnOfficerSetsTheNoticeWithoutItsBlanks) {
@@ -319,6 +338,7 @@ TEST_F(Guild, OneFreeHeroIsLentToTheCaller) {
     tap(first);
     tap(second);
     EXPECT_FALSE(view(first).q("_gou")->visible());
+    changeMembership([](SCMD1100&) {}); // as on a new link
     tap("_N_btn_btnHelp_1");
     const auto request = expectSent(1124).as<CCMD1124>();
     EXPECT_EQ(request.a_accountId, garrick);
@@ -428,6 +448,7 @@ TEST_F(Guild, SeniorsActOnJuniorsAfterAQuestion) {
 
     pass(500);
     tap(rowOf(700007));
+    push(1301, SCMD1301(*guild().rank1301())); // the menu stays open too
     tap("option1");
     tap("OK");
     pass(300);

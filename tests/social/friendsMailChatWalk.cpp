@@ -13,6 +13,7 @@
 #include "net/records/worldChat.h"
 #include "pages/MainContent.h"
 #include "practice/rules/guilds.h"
+#include "practice/rules/mail.h"
 #include "practice/rules/worldChat.h"
 #include "races/shops/SmShopMgr.h"
 #include "social/chat/ChatWorldMgr.h"
@@ -24,6 +25,7 @@
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/mvc/ForRole.h"
+#include "ui/virtual/QVSprite.h"
 
 #include <gmock/gmock.h>
 
@@ -179,6 +181,20 @@ TEST_F(Mail, IsReadAtOnceButLeavesOnlyWhenTheServerHasDeletedIt) {
     waitFor("_N_cvs_new_mail");
     push(1407, SCMD1407{0});
     EXPECT_FALSE(isShown("_N_cvs_new_mail"));
+}
+
+TEST_F(Mail, ADeletedLetterLeavesThePlayerWhereHeIsInTheList) {
+    login();
+    for (int letter = 0; letter < 5; ++letter)
+        mail::send(game.session(), "One more", "Hello!");
+    open(PopKey::MAIL);
+    const Sprite& rows = *MainContent::getInstance().currentPanel()->getClassChildren<QVSprite>().at(0);
+    drag({320, 640}, {320, 480}, 10);
+    pass(1500);
+    const double place = rows.y();
+    EXPECT_LT(place, 0);
+    push(1402, SCMD1402{10});
+    EXPECT_EQ(rows.y(), place);
 }
 
 TEST_F(Mail, AnotherRoleSeesNothingOfTheOneBefore) {

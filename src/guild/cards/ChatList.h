@@ -6,11 +6,21 @@
 
 class ChatList : public QVList<ChatVo, ChatTxtItem> {
 public:
-    ChatList() : QVList({.ItemWidth = 595, .ItemHeight = 140, .PageSize = 3, .RowSpace = -3, .ColSpace = 0}) {}
+    ChatList() : QVList({.ItemWidth = 595, .ItemHeight = 140, .PageSize = 3, .RowSpace = -3, .ColSpace = 0}) {
+        IsResetScrollPos = false; // a new line leaves the player where he reads
+    }
 
     // Given newest first, they stand with the newest at the end.
     void show(std::vector<ChatVo> lines) {
         std::ranges::reverse(lines);
-        setItems(std::move(lines));
+        showOldestFirst(std::move(lines));
+    }
+
+    // Lines that stand there already stay in their place.
+    void showOldestFirst(std::vector<ChatVo> lines) { setItems(std::move(lines), &identityOf); }
+
+private:
+    static std::tuple<int, int, int, std::string> identityOf(const ChatVo& line) {
+        return {line.type, line.accountId, line.time, line.text};
     }
 };

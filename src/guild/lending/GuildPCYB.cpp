@@ -33,13 +33,13 @@ void GuildPCYB::listen(Listening& on) {
 
 void GuildPCYB::onActive() {
     accountId = GuildManager::getInstance().helpAccountId;
+    selected.reset();
     updateView();
 }
 
 void GuildPCYB::updateView() {
     setShown("_N_btn_btnHelp_1", accountId != 0);
     setText("_N_label_number_1", GuildManager::getInstance().maxCost);
-    selected.reset();
     showHeroes();
 }
 
@@ -47,7 +47,9 @@ void GuildPCYB::showHeroes() {
     std::vector<HeroToLend> heroes;
     for (const GuildMercVo& hero : GuildManager::getInstance().getMyMercList())
         if (hero.kind())
-            heroes.push_back({hero, hero.mercId == selected});
+            heroes.push_back({hero, hero.mercId == selected && !hero.isHelp});
+    if (std::ranges::none_of(heroes, &HeroToLend::selected))
+        selected.reset();
     list->setItems(std::move(heroes), [](const HeroToLend& row) { return row.hero.mercId; });
 }
 

@@ -112,8 +112,9 @@ void GuildRank::showPart(Part wanted) {
 }
 
 void GuildRank::showMembers() {
-    floating.close();
     if (const std::optional<SCMD1301>& page = GuildManager::getInstance().rank1301()) {
+        if (std::ranges::count(page->d_rankList, chosenMember, &SCMD1301Node::b_accountId) == 0)
+            floating.close();
         members->setItems(page->d_rankList, &SCMD1301Node::b_accountId);
         setText("_N_label_rankname_1", LanguageConfig::Get(yourPlaceText));
         setText("_N_label_ranknumber_1", std::to_string(page->c_myRank));

@@ -23,7 +23,6 @@ void ChatPage::init() {
 
 void ChatPage::onInitView() {
     list = make<ChatList>();
-    list->IsResetScrollPos = false;
     replaceElement(list, q("lines"));
     input = HintedInput::over(*t("_N_label_type"), LanguageConfig::Get(hintText));
     input->name = "chatInput";
@@ -46,7 +45,7 @@ void ChatPage::showLines(std::vector<ChatVo> oldestFirst) {
         if (ChatVo::isInvitation(line.type))
             line.confirmFunc = {nullptr, [invitation = line] { chatRules::join(invitation); }};
     setShown("nothing", oldestFirst.empty());
-    list->setItems(std::move(oldestFirst));
+    list->showOldestFirst(std::move(oldestFirst));
     if (goesToTheEnd)
         list->MoveToBottom();
     list->setVisible(true);

@@ -16,6 +16,7 @@ void MailView::init() {
 
 void MailView::onInitView() {
     list = make<QVList<MailTitleInfo, MailCell>>(letterRows);
+    list->IsResetScrollPos = false;
     replaceElement(list, q("_N_list_container"));
 }
 
