@@ -8,7 +8,6 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "engine/base/chance.h"
-#include "engine/text/TextField.h"
 #include "engine/text/TextInput.h"
 #include "home/hud/MainView.h"
 #include "home/hud/MainViewCtrl.h"
@@ -23,8 +22,8 @@
 #include "practice/rules/worldChat.h"
 #include "support/RechargeWalk.h"
 #include "support/RoomWalk.h"
+#include "support/sights.h"
 #include "ui/virtual/QVSprite.h"
-#include "ui/widgets/Canvas.h"
 
 #include <map>
 #include <regex>
@@ -32,49 +31,7 @@
 
 namespace {
 
-using Sights = std::set<std::string>; // each text and picture, after the names of its control and of those around it
-using Tour = std::map<int, Sights>;   // by the key of the page or window
-
-// Time passes by itself: of a clock or a countdown only the form counts.
-std::string withoutTime(const std::string& text) {
-    static const std::regex time(R"(\d+[dhms]\b|\d+(:\d\d)+)");
-    return std::regex_replace(text, time, "#");
-}
-
-std::string lookOf(const DisplayObject& object) {
-    if (const auto* label = dynamic_cast<const TextField*>(&object))
-        return withoutTime(label->text());
-    if (const auto* picture = dynamic_cast<const BitmapEx*>(&object))
-        return picture->path() + picture->textureName;
-    if (const auto* background = dynamic_cast<const Canvas*>(&object))
-        return std::string(background->styleName());
-    return "";
-}
-
-// A list keeps some cells beyond its ends, by the way that it was scrolled.
-bool isClippedAway(const DisplayObject& object) {
-    for (const Sprite* around = object.parent(); around; around = around->parent())
-        if (const auto& clip = around->clipRect(); clip && !clip->intersects(object.getBounds(around)))
-            return true;
-    return false;
-}
-
-void collectSights(const DisplayObject& object, const std::string& around, Sights& sights) {
-    if (!object.visible() || object.alpha() == 0)
-        return;
-    const std::string place = object.name.empty() ? around : around + "/" + object.name;
-    if (const std::string look = lookOf(object); !look.empty() && !isClippedAway(object))
-        sights.insert(place + ": " + look);
-    if (const auto* container = dynamic_cast<const Sprite*>(&object))
-        for (const Ref<DisplayObject>& child : container->children())
-            collectSights(*child, place, sights);
-}
-
-Sights unlike(const Sights& one, const Sights& other) {
-    Sights inOneAlone;
-    std::ranges::set_symmetric_difference(one, other, std::inserter(inOneAlone, inOneAlone.end()));
-    return inOneAlone;
-}
+using Tour = std::map<int, Sights>; // by the key of the page or window
 
 class AnotherRole : public Roaming {
 protected:
@@ -102,7 +59,7 @@ protected:
         constexpr int keepAlive = 106;
         Tour seen;
         const auto look = [&](int key) {
-            collectSights(stage, "", seen[key]);
+            seen[key].merge(sightsOn(stage));
             overlays::dismissAll();
             game.session().send(keepAlive); // or the client would give up a silent link
             chance::seed(1);                // what the next screen leaves to chance is the same in every tour
@@ -380,8 +337,7 @@ protected:
     Sights steadySights() const {
         static const std::regex restless(
             "/(_lv|_L_label_time|_N_ver_name|_N_ver_diamond|_N_label_zdlnum|_N_bitmap_choose): ");
-        Sights seen;
-        collectSights(stage, "", seen);
+        Sights seen = sightsOn(stage);
         std::erase_if(seen, [](const std::string& sight) { return std::regex_search(sight, restless); });
         return seen;
     }
