@@ -22,7 +22,12 @@ AudioOutput& Audio::openOutput() {
 }
 
 bool Audio::prepare(const Sound& sound) {
-    return openOutput().prepare(sound, {this, [this] { prepared.send(); }});
+    const bool ready = openOutput().prepare(sound, {this, [this] {
+                                                        decoding = false;
+                                                        prepared.send();
+                                                    }});
+    decoding |= !ready;
+    return ready;
 }
 
 Ref<SoundChannel> Audio::play(const Sound& sound, const Playback& playback) {
@@ -37,6 +42,7 @@ void Audio::close() {
     for (const auto& channel : std::exchange(channels, {}))
         channel->stop();
     output.reset();
+    decoding = false;
 }
 
 void Audio::setOutput(std::shared_ptr<AudioOutput> replacement) {
@@ -50,6 +56,6 @@ void Audio::reportEnds() {
     for (const auto& channel : channels)
         if (channel->reachedEnd())
             EventLoop::getInstance().post({channel.get(), &SoundChannel::complete});
-    if (closesWhenSilent && channels.empty())
+    if (closesWhenSilent && channels.empty() && !decoding)
         output.reset();
 }

@@ -35,4 +35,5 @@ private:
 
     std::shared_ptr<AudioOutput> output, standIn; // the first only while it is open
     std::vector<Ref<SoundChannel>> channels;
+    bool decoding = false; // for somebody who waits for `prepared`
 };

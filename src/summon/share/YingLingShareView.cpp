@@ -1,6 +1,7 @@
 #include "summon/share/YingLingShareView.h"
 
 #include "core/tables/LanguageConfig.h"
+#include "engine/display/EndlessMotion.h"
 #include "heroes/cards/YLSMercView.h"
 #include "heroes/roster/YLStartManager.h"
 #include "summon/share/YingLingShareController.h"
@@ -57,6 +58,7 @@ void YingLingShareView::fadeIn() {
 void YingLingShareView::onFrame(double seconds) {
     framesShown = std::min(framesShown + 1, framesToFadeIn);
     setAlpha(static_cast<double>(framesShown) / framesToFadeIn);
+    const EndlessMotion motion;
     DisplayObject& rays = *q("_rays");
     rays.setRotation(rays.rotation() + raysTurnPerSecond * seconds);
 }

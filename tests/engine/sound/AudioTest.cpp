@@ -102,6 +102,16 @@ TEST_F(AudioTest, DecodesASoundAsideOnceForAllWhoWait) {
     }
 }
 
+TEST_F(AudioTest, TheDeviceStaysOpenForASoundThatIsBeingDecoded) {
+    audio.closesWhenSilent = true;
+    const Sound sound = silence(60'000);
+    EXPECT_FALSE(audio.prepare(sound));
+    int announced = 0;
+    audio.prepared.add({this, [&] { ++announced; }});
+    ASSERT_TRUE(turnUntil([&] { return announced > 0; }));
+    EXPECT_TRUE(audio.prepare(sound));
+}
+
 TEST_F(AudioTest, TheDeviceClosesAfterTheLastSoundOnceThePlayerWantsNone) {
     const auto threads = [] { return files::list("/proc/self/task").size(); };
     const std::size_t before = threads();
