@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr Millis timeToSettle = 2000; // a new device loads every picture again
+constexpr Millis timeToSettle = 10'000; // a new device loads every picture again, and a busy machine takes its time
 
 // Goes on from where another stands.
 class RunningClock : public Clock {
