@@ -160,7 +160,8 @@ void Engine::frame() {
     if (isStarted())
         juggler().advanceTime(seconds);
     loop.runEvent([this] {
-        if (prepareDrawing() && hasContext() && !windowHidden && (!EndlessMotion::mayWait() || parts->mustDraw)) {
+        if (prepareDrawing() && hasContext() && !windowHidden &&
+            (!EndlessMotion::mayWait() || parts->mustDraw || parts->quads.stale())) {
             draw();
             parts->gpu->present();
         }
