@@ -10,13 +10,22 @@ std::vector<Command> Unanswered::admit(const Tap& tap, Command command) {
     const Bytes frame = frameOf(command.cmd, command.value);
     heldBack.push_back(std::move(command));
     const bool mayRepeat = tap.number != asking.number && tap.press.isLike(asking.press);
-    if (mayRepeat && std::ranges::any_of(entries, [&](const Entry& entry) {
-            return entry.request.tap == asking.number && entry.frame == frame && isOpen(entry);
-        }))
+    if (mayRepeat && isAwaited(frame))
         return {};
     if (tap.number != asking.number)
         asking = tap;
     return std::exchange(heldBack, {});
+}
+
+bool Unanswered::isAwaited(const Bytes& frame) const {
+    bool isAsked = false, isOpenYet = false;
+    for (const Entry& entry : entries)
+        if (entry.request.tap == asking.number) {
+            const bool isSame = entry.frame == frame;
+            isAsked |= isSame;
+            isOpenYet |= isOpen(entry) && (isSame || entry.answer != 0);
+        }
+    return isAsked && isOpenYet;
 }
 
 void Unanswered::add(const Request& request, bool isOut) {
@@ -68,7 +77,10 @@ void Unanswered::onArrival(int cmd) {
 
 void Unanswered::forgetAnswered() {
     if (!isReturning)
-        std::erase_if(entries, [this](const Entry& entry) { return !entry.mayBeLost && !isOpen(entry); });
+        std::erase_if(entries, [this](const Entry& entry) {
+            const bool isOfLastTap = entry.request.tap != 0 && entry.request.tap == asking.number;
+            return !entry.mayBeLost && !isOpen(entry) && !isOfLastTap;
+        });
 }
 
 void Unanswered::onLinkLost() {

@@ -51,6 +51,10 @@ private:
 
     bool isOpen(const Entry& entry) const { return !entry.isAnswered && !entry.patience.isOver(echoes); }
 
+    // Whether the last tap has asked for it and still waits: for it, or for the known answer to what it asked for with
+    // it, since a quick answer may overtake a slow one.
+    bool isAwaited(const Bytes& frame) const;
+
     Echoes& echoes;
     std::vector<Entry> entries;
     bool isReturning = false;

@@ -117,6 +117,21 @@ TEST_F(ImpatientPlayer, GetsAllThatGoesWithAnotherThing) {
     EXPECT_THAT(game.commands(), ElementsAre(news, summon, news, news, callBack, news, news, summon, news));
 }
 
+TEST_F(ImpatientPlayer, PaysOnceThoughWhatGoesWithItIsAnsweredSooner) {
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd == details)
+            session.send(details, SCMDFriendInfo{});
+        return true;
+    };
+    for (const std::vector<int>& asks : {std::vector{details, sweep}, std::vector{sweep, details}}) {
+        game.requests.clear();
+        for (int taps = 0; taps < 3; ++taps)
+            tap(asks);
+        EXPECT_EQ(timesSent(sweep), 1);
+        pass(7000);
+    }
+}
+
 TEST_F(ImpatientPlayer, MayAskForTheSameElsewhere) {
     game.setDelay(1000);
     constexpr double far = 110;
