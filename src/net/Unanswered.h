@@ -56,7 +56,7 @@ private:
     bool isAwaited(const Bytes& frame) const;
 
     Echoes& echoes;
-    std::vector<Entry> entries;
+    std::vector<Entry> entries; // with all of the last tap, answered or not
     bool isReturning = false;
 
     Tap asking; // the last that has asked for anything new

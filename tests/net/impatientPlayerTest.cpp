@@ -2,10 +2,8 @@
 #include "engine/app/Engine.h"
 #include "engine/display/Quad.h"
 #include "engine/display/TouchEvent.h"
-#include "net/records/friends.h"
 #include "net/records/login.h"
 #include "net/records/notices.h"
-#include "net/records/run.h"
 #include "support/PracticeTest.h"
 
 #include <gmock/gmock.h>
@@ -120,7 +118,7 @@ TEST_F(ImpatientPlayer, GetsAllThatGoesWithAnotherThing) {
 TEST_F(ImpatientPlayer, PaysOnceThoughWhatGoesWithItIsAnsweredSooner) {
     game.intercept = [](Session& session, const Request& request) {
         if (request.cmd == details)
-            session.send(details, SCMDFriendInfo{});
+            session.send(details);
         return true;
     };
     for (const std::vector<int>& asks : {std::vector{details, sweep}, std::vector{sweep, details}}) {
@@ -201,11 +199,9 @@ class AtAnyServer : public ImpatientPlayer, public testing::WithParamInterface<s
 protected:
     AtAnyServer() {
         game.intercept = [this](Session& session, const Request& request) {
-            if (request.cmd == details)
-                session.send(details, SCMDFriendInfo{});
-            else if (request.cmd == sweep)
-                session.send(result, SCMD2003{});
-            else if (request.cmd == keepAlive && GetParam())
+            if (request.cmd != keepAlive)
+                session.send(request.cmd == sweep ? result : request.cmd);
+            else if (GetParam())
                 session.later(*GetParam(), {this, [this] { game.sendAhead(frameOf(keepAlive, {})); }});
             return true;
         };
@@ -223,8 +219,9 @@ TEST_P(AtAnyServer, IsHeardOnceHeHasHisAnswer) {
 }
 
 TEST_P(AtAnyServer, AsksOnceUntilThenAndIsToldSo) {
+    constexpr int advance = 1222, exchange = 1549, learn = 1560, refresh = 4905; // which cost something each time
     game.setDelay(1000);
-    for (const int wish : {details, sweep}) {
+    for (const int wish : {details, sweep, advance, exchange, learn, refresh}) {
         tap({wish});
         EXPECT_TRUE(hasSent);
         for (const Millis pause : {0, 100, 800}) {

@@ -4,7 +4,7 @@
 
 const CommandRecords awakeningRecords{
     {1559, sends<CCMD1559>, receives<SCMD1559>},
-    {1560, sends<CCMD1560>, receivesUnasked<SCMD1560>},
+    {1560, sends<CCMD1560>, receives<SCMD1560>},
     {1561, receives<SCMD1561>},
     {1565, sends<CCMD1565>},
 };

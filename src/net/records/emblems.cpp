@@ -3,7 +3,7 @@
 #include "net/CommandMap.h"
 
 const CommandRecords emblemRecords{
-    {1222, sends<CCMD1222>, receivesUnasked<SCMD1222>},
+    {1222, sends<CCMD1222>, receives<SCMD1222>},
     {1224, sends<CCMD1224>},
     {1524, sends<CCMD1524>},
     {1525, sends<CCMD1525>},

@@ -3,6 +3,6 @@
 #include "net/CommandMap.h"
 
 const CommandRecords heroExchangeRecords{
-    {1549, receivesUnasked<SCMD1549>},
+    {1549, receives<SCMD1549>},
     {1550, receives<SCMD1550>},
 };
