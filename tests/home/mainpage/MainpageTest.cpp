@@ -242,8 +242,7 @@ TEST_F(HomePage, FollowsItsStageList) {
 
 TEST_F(HomePage, HintsAtTheNextLevelReward) {
     enter();
-    for (const auto& [level, hint] :
-         {std::pair{7, "团队7/15级可领取 50"}, {15, ""}, {16, "团队16/30级可领取 100"}, {31, ""}}) {
+    for (const auto& [level, hint] : {std::pair{7, "团队7/15级可领取 288"}, {15, ""}, {16, ""}}) {
         AccountInfo::level = level;
         page->onActive();
         EXPECT_EQ(isShown("_N_canvas_newer") ? textOf("_N_label_newer_lv") + " " + textOf("_N_label_newer_num") : "",

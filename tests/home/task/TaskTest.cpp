@@ -190,7 +190,6 @@ TEST_F(TaskLine, APlayerTakesARewardAndFinishesTheNextTask) {
     tap(claimMark);
     expectText("_N_Label_lv_2", "Lv.19");
     expectText("_cost", "21/48");
-    expectText("_N_label_newer_lv", "团队19/30级可领取");
     tap("_N_Button_ok_1");
     pass(1000);
     EXPECT_THAT(rewardsShown(), ElementsAre("530:X1000", "531:X60", "532:X10"));

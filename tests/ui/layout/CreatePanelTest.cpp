@@ -70,8 +70,10 @@ TEST_F(Factory, BuildsLabels) {
     const auto label = one<TextField>(placed + "type='Label' text='A &amp; B' size='20' font='Arial' HAlign='middle'");
     EXPECT_EQ(label->bounds(), (Rect{10, 20, 200, 150}));
     EXPECT_EQ(label->text(), "A & B");
-    EXPECT_EQ(label->format(),
-              (TextFormat{.fontName = "QL_Font", .size = 24, .hAlign = HAlign::left, .vAlign = VAlign::top}));
+    EXPECT_EQ(
+        label->format(),
+        (TextFormat{
+            .fontName = "QL_Font", .size = 24, .hAlign = HAlign::left, .vAlign = VAlign::top, .autoScale = true}));
     EXPECT_FALSE(label->touchable);
 
     const auto custom = one<TextField>("type='Label' size='20' font='Custom_Verdana_x'");
