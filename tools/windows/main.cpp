@@ -4,6 +4,7 @@
 #include "boot/loader/buildSettings.h"
 #include "core/config/ConfigManager.h"
 #include "engine/app/Application.h"
+#include "engine/files/Disk.h"
 #include "engine/files/FileClaim.h"
 #include "engine/files/Folders.h"
 #include "engine/files/files.h"
@@ -53,27 +54,39 @@ bool isFirst(const std::string& claimedFile) {
     throw std::runtime_error("it runs already, but shows no window");
 }
 
+bool leadsToPracticeServer(const std::string& configFile) {
+    const Bytes file = files::tryRead(configFile).value_or(Bytes());
+    return asText(file).find("<WebRootPointer>http://127.0.0.1:8460/") != std::string_view::npos;
+}
+
+// Each player of this machine has a practice server of his own, on a free port. So what the client reads of the
+// installation, which all of them share, are its addresses in place of those in the file.
+class DiskWithPractice : public Disk {
+public:
+    DiskWithPractice(std::string configFile, const std::string& config)
+        : configFile(std::move(configFile)), config(asBytes(config).begin(), asBytes(config).end()) {}
+
+    Bytes read(const std::string& path) override { return path == configFile ? config : Disk::read(path); }
+
+private:
+    const std::string configFile;
+    const Bytes config;
+};
+
 class PracticeAlongside : public Owner {
 public:
-    PracticeAlongside(const std::string& installation, int port, const std::string& worldFile)
-        : server(installation, port) {
+    PracticeAlongside(const std::string& installation, const std::string& configFile, const std::string& worldFile)
+        : server(installation) {
         server.shuffle();
         world.emplace(server.game.world, worldFile, &GameLoader::Log);
         EventLoop::getInstance().polling.add({this, [this] { server.game.requests.clear(); }});
+        Disk::replace(std::make_shared<DiskWithPractice>(configFile, server.clientConfig()));
     }
 
 private:
     PracticeServer server;
     std::optional<WorldFile> world;
 };
-
-std::optional<int> practicePort(const std::string& installation) {
-    const Bytes file = files::tryRead(installation + ConfigManager::CONFIG_FILE_PATH).value_or(Bytes());
-    constexpr std::string_view here = "<WebRootPointer>http://127.0.0.1:";
-    const std::string text(asText(file));
-    const auto place = text.find(here);
-    return place == text.npos ? std::nullopt : std::optional(std::atoi(text.c_str() + place + here.size()));
-}
 
 int play() {
     const Folders& folders = Folders::getInstance();
@@ -86,13 +99,9 @@ int play() {
     linkModulesIn();
     GameLoader::start();
     std::optional<PracticeAlongside> practice;
-    if (const auto port = practicePort(folders.install)) {
-        try {
-            practice.emplace(folders.install, *port, userFolder + "practice-world.json");
-        } catch (const std::runtime_error& error) { // another server is there already
-            GameLoader::Log(std::string("the practice server stays away: ") + error.what());
-        }
-    }
+    if (const std::string configFile = folders.install + ConfigManager::CONFIG_FILE_PATH;
+        leadsToPracticeServer(configFile))
+        practice.emplace(folders.install, configFile, userFolder + "practice-world.json");
     return application.run();
 }
 
