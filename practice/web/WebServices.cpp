@@ -37,14 +37,9 @@ Reply storeFile(const std::string& folder, const std::string& name) {
 }
 
 // The library's own options would let two servers share a port.
-void keepPortAlone(socket_t socket) {
-#ifdef _WIN32
-    constexpr int option = SO_EXCLUSIVEADDRUSE;
-#else
-    constexpr int option = SO_REUSEADDR;
-#endif
+void reuseAddressOnly(socket_t socket) {
     const int on = 1;
-    setsockopt(socket, SOL_SOCKET, option, reinterpret_cast<const char*>(&on), sizeof on);
+    setsockopt(socket, SOL_SOCKET, SO_REUSEADDR, reinterpret_cast<const char*>(&on), sizeof on);
 }
 
 void sendHalf(std::string body, httplib::Response& response) {
@@ -137,7 +132,7 @@ WebServices::WebServices(std::string storeFolder, std::string serverListJson, in
     server->serverList = std::move(serverListJson);
 
     httplib::Server& http = server->http;
-    http.set_socket_options(keepPortAlone);
+    http.set_socket_options(reuseAddressOnly);
     http.set_keep_alive_max_count(1); // an idle link would hold up the end
     http.set_tcp_nodelay(true);
     const httplib::Server::Handler serve = [this](const auto& request, auto& response) {
