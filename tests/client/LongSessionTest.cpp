@@ -117,7 +117,10 @@ TEST_F(LongSession, AStillPageDrawsLogsAndAllocatesNothing) {
         SCOPED_TRACE(page);
         moveClock(60 - worldClock::now() % 60); // the practice server, on this thread too, works as a minute begins
         openPage(page);
-        frames(360); // by now the quiet link has been asked whether it still lives
+        frames(240);
+        const std::size_t settled = log().size();
+        await("the question whether the quiet link still lives", [&] { return log().size() > settled; });
+        frames(30); // the next one follows in ten seconds
         const int drawn = gpu().framesDrawn;
         const std::size_t logged = log().size();
         allocations = 0;

@@ -101,7 +101,7 @@ const Case cases[] = {
     {"Placeholders",
      [](FaultyWalk& walk) {
          walk.label->setText("T1203");
-         walk.card->add<TextField>(100, 30, "{0} gold", gameFontName, 20, 0xFFFFFF);
+         walk.card->add<TextField>(100, 30, "{0} gold", gameFontName, 20, 0xFFFFFF)->setY(30);
      },
      {"placeholder: \"T1203\"", "placeholder: \"{0} gold\""}},
     {"BodiesThatDontFit",

@@ -87,7 +87,7 @@ TEST_F(Skills, ZephyrLearnsAnUltimateAndTrainsATalent) {
     tap("hero2");
     expectText("_N_Label_dqmc", "Grand Finale");
     tap(reroll);
-    expectText("_N_Label_zssl", "Left: 2");
+    expectText("_N_Label_zssl", "Left: 2 free");
     const std::string candidate = textOf("_N_Label_czmc");
     tap(learn);
     answer(345);
@@ -198,7 +198,7 @@ TEST_F(Skills, LeaderRerollsAreFreeThreeTimesADay) {
     await("the new skill", [&] { return valuesOf(bramble).r_lead_skill.value == candidate; });
 
     moveToNextDay();
-    expectText("_N_Label_zssl", "Left: 3");
+    expectText("_N_Label_zssl", "Free: 3");
 }
 
 TEST_F(Skills, LaterListsReplaceOnlyKnownHeroesAndSendTheBadge) {
@@ -404,14 +404,15 @@ TEST_F(Skills, TheWayBackFromThePreviewKeepsHeroAndOptions) {
     select(halfWayHero);
     tap("_N_canvas_choosebg_2");
     tap("_skill_1");
-    EXPECT_EQ(textOf("_N_label_skillinfo"), Talentmanager::getInstance().getTalentSkillVobySkillIdAndLv(301, 3)->desc);
+    const std::string picked = Talentmanager::getInstance().getTalentSkillVobySkillIdAndLv(301, 3)->desc;
+    EXPECT_EQ(textOf("_N_label_skillinfo"), picked);
     tap("_N_btn_sjview");
     expectText("_N_label_skilllv_1", "2");
     tap("_M_btn_return");
     waitFor("_N_canvas_choose_2");
     pass(500);
     EXPECT_TRUE(showsSkills());
-    EXPECT_EQ(textOf("_N_label_skillinfo"), "");
+    EXPECT_EQ(textOf("_N_label_skillinfo"), picked);
 }
 
 TEST_F(Skills, WithTheLastEliteHeroGoneThePagesAreEmpty) {

@@ -126,6 +126,7 @@ TEST_F(NewsWalk, ALookAtAHeroLosesNoReward) {
 }
 
 TEST_F(NewsWalk, NothingOpensOverAResult) {
+    game.world.initialState.edit("role").set("c_level", 3);
     login();
     pushResult(resultOf(SCMD2003::SWEEP));
     levels::raise(game.session(), 12); // to one with a reward
@@ -137,7 +138,7 @@ TEST_F(NewsWalk, NothingOpensOverAResult) {
     EXPECT_THAT(tellsOneByOne(), ElementsAre());
     tap(closeResult);
     waitFor(closeLevelReward);
-    expectText("_N_label_title", "You have reached level 30!");
+    expectText("_N_label_title", "You have reached level 15!");
     EXPECT_THAT(tellsOneByOne(), ElementsAre(closeLevelReward, closeLevel, closeList, closeExpeditions, closeNewHero));
 }
 

@@ -280,6 +280,7 @@ TEST_F(WelfareCentre, TheLevelAwardMovesOnWithTheReply) {
     EXPECT_EQ(textIn("award1", "_R_label_des"), "Reach level 15");
 
     game.setSilent(false);
+    pass(18'000); // the swallowed request is waited for no more
     const int ore = ItemManager::getInstance().get_num_by_cfg_id(3001);
     tap(*button);
     await("the ore", [&] { return ItemManager::getInstance().get_num_by_cfg_id(3001) == ore + 10; });
@@ -498,6 +499,7 @@ TEST_F(WelfareCentre, AParcelLooksLikeWhatIsInIt) {
 }
 
 TEST_F(WelfareCentre, TheLevelRewardWaitsForTheEndOfABattle) {
+    game.world.initialState.edit("role").set("c_level", 3);
     login();
     ASSERT_TRUE(MinorController::getInstance().switchScene(1));
     await("the battle", &MinorController::isSceneShown);
@@ -509,6 +511,7 @@ TEST_F(WelfareCentre, TheLevelRewardWaitsForTheEndOfABattle) {
 }
 
 TEST_F(WelfareCentre, TheLevelRewardShowsOnlyAtItsLevelAndSpendsAFullLuckBar) {
+    game.world.initialState.edit("role").set("c_level", 3);
     login();
     const auto signal = [&] {
         game.session().refuse(4900);
@@ -520,8 +523,8 @@ TEST_F(WelfareCentre, TheLevelRewardShowsOnlyAtItsLevelAndSpendsAFullLuckBar) {
     const auto diamonds = wallet().diamond;
     YLZhaoHuanManager::getInstance().SetLucky(99, 100);
     levels::raise(game.session(), 12);
-    expectText("_N_label_title", "You have reached level 30!");
-    EXPECT_EQ(wallet().diamond, diamonds + 100);
+    expectText("_N_label_title", "You have reached level 15!");
+    EXPECT_EQ(wallet().diamond, diamonds + 288);
     EXPECT_FALSE(isShown("_N_label_title2"));
     tap("closeBtn");
     EXPECT_FALSE(isShown("closeBtn"));

@@ -47,6 +47,8 @@ TEST_F(Screen, lineUpOfAnotherDetails) {
 
 TEST_F(Screen, lineUpOfNobody) {
     login();
+    YLSeeOtherCtrl::getInstance().seeOtherInfo(seraphine);
+    awaitPage(PopKey::YINGLING_OTHER_MATE);
     game.session().send(1540, SCMD1540{.c_point = 2'000'000'000, .f_name = "Wilhelmina Wormwood"});
     waitFor("_noCombo");
 }
