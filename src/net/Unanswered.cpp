@@ -41,7 +41,14 @@ void Unanswered::add(const Request& request, bool isOut) {
         std::erase_if(entries, [&](const Entry& old) {
             return old.request.tap == 0 && !old.mayBeLost && old.frame == entry.frame;
         });
+    else
+        longWait.start(Echoes::longestWait, {&echoes, [this] { askWhetherAllIsHeard(); }});
     entries.push_back(std::move(entry));
+}
+
+void Unanswered::askWhetherAllIsHeard() {
+    if (echoes.doesServerEcho() && std::ranges::any_of(entries, [this](const Entry& entry) { return isOpen(entry); }))
+        echoes.ask();
 }
 
 bool Unanswered::contains(const Command& command) const {

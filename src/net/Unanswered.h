@@ -55,6 +55,8 @@ private:
     // it, since a quick answer may overtake a slow one.
     bool isAwaited(const Bytes& frame) const;
 
+    void askWhetherAllIsHeard(); // on a quiet link nothing else tells that no answer comes
+
     Echoes& echoes;
     std::vector<Entry> entries; // with all of the last tap, answered or not
     bool isReturning = false;
@@ -62,4 +64,5 @@ private:
     Tap asking; // the last that has asked for anything new
     int newest = 0;
     std::vector<Command> heldBack; // of the newest
+    Timer longWait;                // since the last tap that has asked
 };

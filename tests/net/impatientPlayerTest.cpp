@@ -267,10 +267,7 @@ TEST_F(ImpatientPlayer, IsHeardAfterSixSecondsWhereNothingIsSaid) {
     pass(5900);
     tap({details});
     EXPECT_EQ(timesSent(details), 1);
-    game.session().send(105, SCMD105{1}); // the server lives
     pass(200);
-    game.session().send(105, SCMD105{1});
-    game.settle();
     tap({details});
     EXPECT_EQ(timesSent(details), 2);
 }

@@ -56,7 +56,7 @@ TEST_F(Friends, ButtonsChangeWithTheAnswerAndOpenNoDetails) {
     EXPECT_TRUE(isEnabled(isaura, "_L_btn_zengsong"));
 
     game.setSilent(false);
-    pass(18'000); // the swallowed request is waited for no more
+    pass(6100); // the swallowed request is waited for no more
     for (int twice = 0; twice < 2; ++twice) {
         tapIn("friend700003", "_L_btn_zengsong");
         tapIn("friend700003", "_L_btn_lingqu");

@@ -280,7 +280,7 @@ TEST_F(WelfareCentre, TheLevelAwardMovesOnWithTheReply) {
     EXPECT_EQ(textIn("award1", "_R_label_des"), "Reach level 15");
 
     game.setSilent(false);
-    pass(18'000); // the swallowed request is waited for no more
+    pass(6100); // the swallowed request is waited for no more
     const int ore = ItemManager::getInstance().get_num_by_cfg_id(3001);
     tap(*button);
     await("the ore", [&] { return ItemManager::getInstance().get_num_by_cfg_id(3001) == ore + 10; });

@@ -219,7 +219,7 @@ TEST_F(Hud, TheLowerRightOfTheStatusBarAsksForEnergy) {
         game.settle();
         EXPECT_EQ(std::ranges::count(game.commands(), 2502), requests) << place.x << ", " << place.y;
         game.setSilent(false);
-        pass(18'000); // the swallowed request is waited for no more
+        pass(6100); // the swallowed request is waited for no more
     }
 }
 
