@@ -45,11 +45,10 @@ void Batcher::add(const QuadList::Entry& quad, const Rect& clip) {
                   .blue = faded(quad.color, quad.alpha),
                   .alpha = faded(0xFF, quad.alpha),
                   .grey = quad.grey,
-                  .unsmoothed = quad.unsmoothed,
                   .opaque = quad.opaque};
     if (vertex.alpha == 0 && !quad.opaque)
         return;
-    vertex.slot = joinDraw(quad.texture, clip);
+    vertex.slot = joinDraw(quad, clip);
     ++draws.back().run.quadCount;
     for (int index = 0; index < 4; ++index) {
         vertex.x = quad.corners[index].x;
@@ -60,8 +59,9 @@ void Batcher::add(const QuadList::Entry& quad, const Rect& clip) {
     }
 }
 
-std::uint8_t Batcher::joinDraw(GpuTexture texture, const Rect& clip) {
-    if (!draws.empty() && draws.back().clip == clip) {
+std::uint8_t Batcher::joinDraw(const QuadList::Entry& quad, const Rect& clip) {
+    const GpuTexture texture = quad.texture;
+    if (!draws.empty() && draws.back().clip == clip && draws.back().run.unsmoothed == quad.unsmoothed) {
         if (!texture)
             return Vertex::untextured;
         for (const std::uint8_t slot : {0, 1}) {
@@ -72,6 +72,9 @@ std::uint8_t Batcher::joinDraw(GpuTexture texture, const Rect& clip) {
             }
         }
     }
-    draws.push_back({clip, {.firstQuad = static_cast<int>(vertices.size() / 4), .textures = {texture, 0}}});
+    draws.push_back({clip,
+                     {.firstQuad = static_cast<int>(vertices.size() / 4),
+                      .unsmoothed = quad.unsmoothed,
+                      .textures = {texture, 0}}});
     return texture ? 0 : Vertex::untextured;
 }
