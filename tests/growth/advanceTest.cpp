@@ -9,6 +9,7 @@
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/vip.h"
+#include "support/lostWord.h"
 
 using testing::Each;
 using testing::ElementsAre;
@@ -79,13 +80,11 @@ protected:
         YLStartController::getInstance().setMercBase({base});
     }
 
-    // The server refuses the press, and the test answers in its place.
+    // The test answers in the server's place.
     void pressAndReceive(const std::vector<int>& tokens) {
-        vip::countUse(game.session(), VIPTypeDefine::VIP_PRIVILEGE_YINGLING_UP, 3);
-        purse::add(game.session(), Currency::diamonds, -AccountInfo::diamond);
+        game.intercept = [](Session&, const Request& request) { return request.cmd == 1555; };
         tap("_N_btn_ts");
         game.settle();
-        TipsManager::hide();
         SCMD1555 reply;
         for (const int token : tokens)
             reply.a_list.push_back({token});
@@ -123,6 +122,22 @@ TEST_F(Advance, FreeRunsGoOutAtOnceAndPaidOnesAfterThePrice) {
     game.settle();
     tap("_N_btn_ts10");
     waitFor("CANCEL"); // of the offer to recharge
+}
+
+TEST_F(Advance, ARunEndsThoughItIsRefusedOrItsAnswerIsLostWithTheLink) {
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd == 1555)
+            session.refuse("Not today!");
+        return request.cmd == 1555;
+    };
+    tap("_N_btn_ts");
+    EXPECT_EQ(takeTip(), "Not today!");
+    awaitEnd();
+
+    const std::string tier = textOf("_N_label_chenghao1");
+    loseTheWordAbout(game, [&] { tap("_N_btn_ts10"); });
+    awaitEnd();
+    EXPECT_NE(textOf("_N_label_chenghao1"), tier);
 }
 
 TEST_F(Advance, NothingIsOfferedBeforeItsPriceIsKnown) {

@@ -10,7 +10,9 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "net/records/training.h"
+#include "practice/rules/items.h"
 #include "skills/talents/TalentController.h"
+#include "support/lostWord.h"
 #include "support/sights.h"
 #include "ui/modal/Alert.h"
 
@@ -247,6 +249,41 @@ TEST_F(Training, AStarUpCanBeAdmiredOverALostLink) {
     expectSent(100);
     pass(2000);
     EXPECT_EQ(unlike(success, sightsOn(page())), Sights());
+}
+
+TEST_F(Training, APageShowsWhatCameOfItsOrderThoughTheAnswerWasLostWithTheLink) {
+    choose(MERC_SELECT_CP_MAIN, {marina});
+    choose(MERC_SELECT_TUPO_MAIN, {zephyr});
+    choose(MERC_SELECT_TUPO_SUB, {coach});
+    for (const auto& [key, button] : {std::pair{PopKey::YINGLING_CP, "_btnCp"}, {PopKey::YINGLING_TUPO, "_btnSJ"}}) {
+        open(key);
+        const Sights before = sightsOn(page());
+        loseTheWordAbout(game, [&] { tap(button); });
+        expectSent(100);
+        pass(2000);
+        const Sights seen = sightsOn(page());
+        EXPECT_NE(seen, before);
+        leave();
+        open(key);
+        EXPECT_EQ(unlike(seen, sightsOn(page())), Sights()) << "on page " << key;
+    }
+}
+
+TEST_F(Training, ARefusedOrderLeavesThePageAlive) {
+    choose(MERC_SELECT_CP_MAIN, {marina});
+    open(PopKey::YINGLING_CP);
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd == 1520)
+            session.refuse("Not today!");
+        return request.cmd == 1520;
+    };
+    tap("_btnCp");
+    expectTip("Not today!");
+    pass(2000);
+    bag::give(game.session(), 3001, 5);
+    game.settle();
+    EXPECT_EQ(page().t("_num", page().q("_item1"))->text(),
+              std::to_string(ItemManager::getInstance().get_num_by_cfg_id(3001)) + "/10");
 }
 
 TEST_F(Training, AStarUpExplainsAndConsumesAHeroMaterial) {

@@ -155,6 +155,22 @@ TEST_F(Skills, ARerollNeedsDiamondsAndConsentToLoseARareCandidate) {
     EXPECT_EQ(sentCount(1532), 0);
 }
 
+TEST_F(Skills, ARefusedRerollCanBeTriedAgain) {
+    open(PopKey::UI_SKILL_AOYI);
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd == 1531)
+            session.refuse("Not today!");
+        return request.cmd == 1531;
+    };
+    for (int attempt = 1; attempt <= 2; ++attempt) {
+        tap(reroll);
+        expectText("_T_label_info", "Not today!");
+        TipsManager::hide();
+        pass(2000);
+        EXPECT_EQ(sentCount(1531), attempt);
+    }
+}
+
 TEST_F(Skills, LearningIsRefusedOrAsksBeforeABetterSkillIsLost) {
     open(PopKey::UI_SKILL_AOYI);
     for (const auto& [mercId, warning] : {std::pair{0, 348}, {77, 343}, {zephyr, 344}}) {

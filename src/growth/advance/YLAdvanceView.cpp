@@ -158,6 +158,7 @@ void YLAdvanceView::send(int times) {
     if (run || !YLAdvanceCtrl::getInstance().runAdvance(hero.mercId, times))
         return;
     run = Run{hero.mercId, hero.advanLv};
+    targets.await(1555);
     updateButtons();
 }
 
@@ -201,6 +202,7 @@ void YLAdvanceView::endRun() {
     if (run && run->spinning > 0 && hasGainedTier())
         YLAdvanceCtrl::getInstance().announceSuccess();
     run.reset();
+    targets.end();
     celebration.stop();
     showHero();
 }

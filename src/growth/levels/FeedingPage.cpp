@@ -12,7 +12,8 @@
 
 namespace {
 
-constexpr Millis successTime = 700;
+constexpr int breakthroughCommand = 1517;
+constexpr Millis successTime = 700, breakthroughPatience = 1000;
 constexpr std::string_view eatenClip = "Assets/Ui/yingling/effect/sj2.atf";
 constexpr std::uint32_t captionColor = 0xFFF5DD;
 
@@ -35,6 +36,14 @@ void FeedingPage::onInitView() {
 
 void FeedingPage::listen(Listening& on) {
     on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &FeedingPage::onRosterChanged});
+    on.resumption({this, [this] {
+                       if (breakthrough.isComing())
+                           resume();
+                   }});
+    on.command(breakthroughCommand, {this, [this] {
+                                         if (!afterSuccess.running()) // or else it was a success
+                                             resume();
+                                     }});
 }
 
 void FeedingPage::onActive() {
@@ -47,11 +56,19 @@ void FeedingPage::onDeactive() {
     ContentView::onDeactive();
     heroCard->setTips(false);
     afterSuccess.stop();
+    breakthrough.end();
     busy.end();
+}
+
+void FeedingPage::awaitBreakthrough() {
+    followsRoster = false;
+    breakthrough.await(breakthroughCommand);
+    busy.showAfter(breakthroughPatience);
 }
 
 void FeedingPage::resume() {
     followsRoster = true;
+    breakthrough.end();
     refresh();
 }
 

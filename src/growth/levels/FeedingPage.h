@@ -4,6 +4,7 @@
 
 #include "growth/BusyRing.h"
 #include "growth/levels/feedingRules.h"
+#include "net/AwaitedAnswer.h"
 #include "pages/ContentView.h"
 
 class YLList;
@@ -14,8 +15,9 @@ public:
     void onActive() override;
     void onDeactive() override;
 
+    void awaitBreakthrough(); // it stays as it is until the success, or until there will be none
+
     BusyRing busy{*this, {320, 120}};
-    bool followsRoster = true; // true again after a success, and whenever the page is shown
 
 protected:
     // A page's texts for each type.
@@ -54,5 +56,7 @@ private:
     std::string layoutPath;
     Wording words;
     Ref<YLList> cards;
+    bool followsRoster = true;
+    AwaitedAnswer breakthrough{{this, &FeedingPage::resume}};
     Timer afterSuccess;
 };

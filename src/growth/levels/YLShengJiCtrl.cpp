@@ -80,10 +80,8 @@ void YLShengJiCtrl::sendPlainLevelUp(const GrowthOrder& order) {
 
 void YLShengJiCtrl::sendBreakthrough(const GrowthOrder& order) {
     const bool isSent = YLStartController::getInstance().send1517(order.heroes.front().mercId, foodOf(order));
-    if (FeedingPage* page = breakthroughPage.get(); page && isSent) {
-        page->followsRoster = false;
-        page->busy.showAfter(patience);
-    }
+    if (FeedingPage* page = breakthroughPage.get(); page && isSent)
+        page->awaitBreakthrough();
 }
 
 void YLShengJiCtrl::onFed() {

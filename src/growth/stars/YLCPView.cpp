@@ -18,6 +18,7 @@ using YLSelectInstance::MERC_SELECT_CP_MAIN;
 namespace {
 
 constexpr int levelText = 74, materialHintText = 1589;
+constexpr int starUpCommand = 1520;
 constexpr Millis busyAfter = 800;
 constexpr Millis clearAt = 200, announceAt = 1000, revealAt = 1700; // after the success
 
@@ -47,25 +48,41 @@ void YLCPView::listen(Listening& on) {
     on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &YLCPView::onChanged});
     on.notification(ItemEvent::ITEM_CHANGE, {this, &YLCPView::onChanged});
     on.notification(YLCommonEvent::MERC_SHOW_CP_EFFECT, {this, &YLCPView::consume});
+    on.resumption({this, [this] {
+                       if (reply.isComing())
+                           followChanges();
+                   }});
+    on.command(starUpCommand, {this, [this] {
+                                   if (!nextStep.running()) // or else it was a success
+                                       followChanges();
+                               }});
 }
 
 void YLCPView::onActive() {
     ContentView::onActive();
     source->setTips(true);
-    followsChanges = true;
-    refresh();
+    followChanges();
 }
 
 void YLCPView::onDeactive() {
     ContentView::onDeactive();
     source->setTips(false);
     nextStep.stop();
+    reply.end();
     busy.end();
 }
 
 void YLCPView::awaitReply() {
     followsChanges = false;
+    reply.await(starUpCommand);
     busy.showAfter(busyAfter);
+}
+
+void YLCPView::followChanges() {
+    followsChanges = true;
+    reply.end();
+    busy.end();
+    refresh();
 }
 
 // What a new link brings again is no change that would end the sight of a success.

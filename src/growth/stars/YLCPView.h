@@ -3,6 +3,7 @@
 
 #include "growth/BusyRing.h"
 #include "growth/stars/MaterialSlot.h"
+#include "net/AwaitedAnswer.h"
 #include "pages/ContentView.h"
 
 class YLMercView;
@@ -12,13 +13,14 @@ public:
     void onActive() override;
     void onDeactive() override;
 
-    void awaitReply(); // it stays as it is until the success, or until it is shown again
+    void awaitReply(); // it stays as it is until the success, or until there will be none
 
 private:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
 
+    void followChanges();
     void onChanged();
     void refresh();
     void showResult(const std::optional<StarUp>& step);
@@ -40,5 +42,6 @@ private:
     Ref<YLMercView> source, result;
     std::array<MaterialSlot, StarUp::SLOTS> slots;
     BusyRing busy{*this, {320, 232}};
+    AwaitedAnswer reply{{this, &YLCPView::followChanges}};
     Timer nextStep;
 };

@@ -87,5 +87,8 @@ void SkillTrainingView::allowReroll(bool allowed) {
 }
 
 void SkillTrainingView::reroll() {
-    trainingActions::reroll(kind(), {this, [this] { allowReroll(false); }});
+    trainingActions::reroll(kind(), {this, [this] {
+                                         allowReroll(false);
+                                         candidate.await(1530);
+                                     }});
 }

@@ -2,6 +2,7 @@
 // `SkillCtrl` holds it; its `key` says which of the two it is.
 #pragma once
 
+#include "net/AwaitedAnswer.h"
 #include "pages/ContentView.h"
 
 class YLMercView;
@@ -25,4 +26,5 @@ private:
     void reroll();
 
     Ref<YLMercView> card;
+    AwaitedAnswer candidate{{this, [this] { allowReroll(true); }}};
 };
