@@ -40,22 +40,25 @@ void Batcher::draw(const QuadList& list, Gpu& gpu, int width, int height, std::u
 }
 
 void Batcher::add(const QuadList::Entry& quad, const Rect& clip) {
-    Vertex vertex{.red = faded(quad.color >> 16, quad.alpha),
-                  .green = faded(quad.color >> 8, quad.alpha),
-                  .blue = faded(quad.color, quad.alpha),
-                  .alpha = faded(0xFF, quad.alpha),
-                  .grey = quad.grey,
-                  .opaque = quad.opaque};
-    if (vertex.alpha == 0 && !quad.opaque)
+    const std::uint8_t alpha = faded(0xFF, quad.alpha);
+    if (alpha == 0 && !quad.opaque)
         return;
-    vertex.slot = joinDraw(quad, clip);
+    const std::uint8_t red = faded(quad.color >> 16, quad.alpha), green = faded(quad.color >> 8, quad.alpha),
+                       blue = faded(quad.color, quad.alpha), slot = joinDraw(quad, clip);
     ++draws.back().run.quadCount;
     for (int index = 0; index < 4; ++index) {
-        vertex.x = quad.corners[index].x;
-        vertex.y = quad.corners[index].y;
-        vertex.u = index % 2 ? quad.right : quad.left;
-        vertex.v = index / 2 ? quad.bottom : quad.top;
-        vertices.push_back(vertex);
+        Vertex& vertex = vertices.emplace_back(); // in place: copying it would wait for its single bytes
+        vertex = {.x = quad.corners[index].x,
+                  .y = quad.corners[index].y,
+                  .u = index % 2 ? quad.right : quad.left,
+                  .v = index / 2 ? quad.bottom : quad.top,
+                  .red = red,
+                  .green = green,
+                  .blue = blue,
+                  .alpha = alpha,
+                  .slot = slot,
+                  .grey = quad.grey,
+                  .opaque = quad.opaque};
     }
 }
 
