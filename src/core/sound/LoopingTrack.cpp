@@ -3,6 +3,14 @@
 #include "core/log/SLOG.h"
 #include "engine/sound/Audio.h"
 
+#include <algorithm>
+
+namespace {
+
+constexpr Millis shortestGap = 50; // what cannot be played ends at once, each time
+
+} // namespace
+
 void LoopingTrack::play(Sound newSound, Millis newGap) {
     sound = std::move(newSound);
     gap = newGap;
@@ -12,7 +20,7 @@ void LoopingTrack::play(Sound newSound, Millis newGap) {
 void LoopingTrack::silence() {
     if (channel)
         std::exchange(channel, nullptr)->stop();
-    gapLeft.reset();
+    nextPass.stop();
 }
 
 void LoopingTrack::setVolume(double value) {
@@ -22,15 +30,12 @@ void LoopingTrack::setVolume(double value) {
         channel->setVolume(value);
 }
 
-void LoopingTrack::countDown(Millis time) {
-    if (gapLeft && (*gapLeft -= time) <= 0)
-        startPass();
-}
-
 void LoopingTrack::startPass() {
     silence();
     channel = Audio::getInstance().play(sound, {.volume = volume, .streamed = streamed});
-    channel->completed.add({this, [this] { gapLeft = gap; }});
+    channel->completed.add({this, [this] {
+                                nextPass.start(std::max(gap, shortestGap), {this, &LoopingTrack::startPass});
+                            }});
     if (!channel->playing())
         SLOG::WARN("cannot play " + sound.name);
 }

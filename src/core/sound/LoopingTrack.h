@@ -1,11 +1,9 @@
 // A track that starts again, after its gap, whenever it ends: the music, or the ambient sound.
-// The sound manager owns both, loads their files and counts their gaps down.
+// The sound manager owns both and loads their files.
 #pragma once
 
-#include "engine/base/Owner.h"
+#include "engine/loop/Timer.h"
 #include "engine/sound/Sound.h"
-
-#include <optional>
 
 class SoundChannel;
 
@@ -18,7 +16,6 @@ public:
     bool active() const { return channel != nullptr; } // also during the gap
 
     void setVolume(double value); // stays for later passes and tracks; ignored by them outside 0 to 1
-    void countDown(Millis time);
 
 private:
     void startPass();
@@ -26,7 +23,7 @@ private:
     bool streamed;
     Sound sound;
     Millis gap = 0;
-    std::optional<Millis> gapLeft;
     double volume = 1;
     Ref<SoundChannel> channel;
+    Timer nextPass;
 };

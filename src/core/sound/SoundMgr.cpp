@@ -14,7 +14,6 @@ namespace {
 
 constexpr std::string_view MUSIC_SWITCH = "v";
 constexpr std::string_view EFFECT_SWITCH = "ve";
-constexpr Millis GAP_TICK = 100;
 
 std::string pathOf(std::string_view musicName) {
     return std::string(SoundMgr::MUSIC_PATH_PRE).append(musicName).append(SoundMgr::MP3);
@@ -29,7 +28,6 @@ SoundMgr::SoundMgr() {
     GameDispatcher::addNotify(MGEvents::EVENT_SYSTEM_SET_CHANGE, {this, &SoundMgr::onSettingChanged});
     Audio::getInstance().prepared.add({this, &SoundMgr::playLoadedEffects});
     readSwitches();
-    startGapTimer();
 }
 
 SoundMgr& SoundMgr::getInstance() {
@@ -77,12 +75,12 @@ void SoundMgr::checkBgEffect(double x, double y) {
 void SoundMgr::stop() {
     music.silence();
     ambient.silence();
-    gapTimer.stop();
+    inForeground = false;
     pendingEffects.clear();
 }
 
 void SoundMgr::start() {
-    startGapTimer();
+    inForeground = true;
     loadAndPlay(music);
 }
 
@@ -111,7 +109,7 @@ void SoundMgr::Slot::silence() {
 }
 
 void SoundMgr::loadAndPlay(Slot& slot) {
-    if (!slot.wanted || !musicOn || !gapTimer.running())
+    if (!slot.wanted || !musicOn || !inForeground)
         return;
     slot.request = std::make_unique<Owner>();
     loadMusic({slot.wanted->musicName}, {slot.request.get(), [&slot] { slot.playWanted(); }});
@@ -140,13 +138,6 @@ void SoundMgr::readSwitches() {
     musicOn = SettingSource::value(MUSIC_SWITCH) > 0;
     effectsOn = SettingSource::value(EFFECT_SWITCH) > 0;
     Audio::getInstance().closesWhenSilent = !musicOn && !effectsOn;
-}
-
-void SoundMgr::startGapTimer() {
-    gapTimer.repeat(GAP_TICK, {this, [this] {
-                                   music.track.countDown(GAP_TICK);
-                                   ambient.track.countDown(GAP_TICK);
-                               }});
 }
 
 void SoundMgr::onSettingChanged(Event& event) {

@@ -4,7 +4,6 @@
 
 #include "core/sound/LoopingTrack.h"
 #include "engine/base/Event.h"
-#include "engine/loop/Timer.h"
 
 #include <vector>
 
@@ -51,12 +50,10 @@ private:
     void requestEffect(const MusicInfo* effect);
     void playLoadedEffects();
     void readSwitches();
-    void startGapTimer();
     void onSettingChanged(Event& event);
     void onSceneSwitched(Event& event);
 
     Slot music{LoopingTrack(true)}, ambient{LoopingTrack(false)};
     std::vector<const MusicInfo*> pendingEffects;
-    bool musicOn = true, effectsOn = true;
-    Timer gapTimer; // runs while the client is in the foreground
+    bool musicOn = true, effectsOn = true, inForeground = true;
 };
