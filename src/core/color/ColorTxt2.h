@@ -8,5 +8,6 @@ class ColorTxt2 : public ColorBlock {
 public:
     using ColorBlock::ColorBlock;
 
-    void setTxtArr(const std::vector<TextSegment>& segments);
+private:
+    void lay(const std::vector<TextSegment>& segments) override;
 };

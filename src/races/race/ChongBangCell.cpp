@@ -2,7 +2,6 @@
 
 #include "core/color/Color.h"
 #include "core/color/ColorTxt.h"
-#include "core/color/fitHeight.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
@@ -40,7 +39,6 @@ void ChongBangCell::showItem(const ChongBangVo& row) {
         card.showPicture("", CardFrame::plainGrade);
     setText("_N_lbl_tj", row.tiaoJianStr);
     prizeText->setTxt(row.prizeStr);
-    fitHeight(*prizeText, t("_N_lbl_jl")->height());
 
     const RaceTab& tab = ChongBangCtrl::getInstance().currentTab();
     const Look look = raceRules::lookOf(row, tab, activityRules::isActivityOpenById(tab.activityId));

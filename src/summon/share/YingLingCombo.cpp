@@ -1,7 +1,6 @@
 #include "summon/share/YingLingCombo.h"
 
 #include "core/color/ColorTxt.h"
-#include "summon/cards/comboLineText.h"
 
 void YingLingCombo::onInitView() {
     title = make<ColorTxt>(t("_N_text_title1").get());
@@ -11,5 +10,5 @@ void YingLingCombo::onInitView() {
 
 void YingLingCombo::showItem(const ComboLine& combo) {
     title->setTxtArr({combo.title});
-    showComboLine(*line, combo.pieces);
+    line->setTxtArr(combo.pieces);
 }

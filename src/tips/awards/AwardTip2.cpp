@@ -1,7 +1,6 @@
 #include "tips/awards/AwardTip2.h"
 
 #include "core/color/ColorTxt.h"
-#include "core/color/fitHeight.h"
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
 
@@ -15,9 +14,8 @@ Handler<int, std::uint32_t>& helpAnswer() {
     return handler;
 }
 
-void centre(ColorTxt& line, double height) {
-    fitHeight(line, height);
-    const double scale = std::min(line.scaleX(), widestLine / std::max(widestLine, line._width));
+void centre(ColorTxt& line) {
+    const double scale = widestLine / std::max(widestLine, line._width);
     line.setScale(scale);
     line.setX((StageProxy::UI_WIDTH - line._width * scale) / 2);
     line.touchable = false; // however many lines a name makes, the buttons stay within reach
@@ -74,8 +72,8 @@ void AwardTip2::fill() {
         firstLine->setTxtArr(firstPieces);
         secondLine->setTxtArr(secondPieces);
     }
-    centre(*firstLine, t("_txt1")->height());
-    centre(*secondLine, t("_txt2")->height());
+    centre(*firstLine);
+    centre(*secondLine);
 }
 
 void AwardTip2::answer(int accepted) {

@@ -2,7 +2,6 @@
 
 #include "core/color/Color.h"
 #include "core/color/ColorTxt2.h"
-#include "core/color/fitHeight.h"
 #include "core/tables/LanguageConfig.h"
 #include "emblems/cards/pageControls.h"
 #include "items/cards/statIcon.h"
@@ -93,7 +92,6 @@ void TStrongView::showItemInfo(const ItemBase& treasure, const ItemCfg& row) {
     for (const ColorLine& line : ItemManager::getInstance().get_treasure_color_attri_format(treasure.strong, rows))
         lines.push_back({line.text, line.color});
     unlocks->setTxtArr(lines);
-    fitHeight(*unlocks, t("_des")->height());
 }
 
 void TStrongView::showForecast(const ItemBase& treasure, const ItemCfg& row) {
