@@ -3,6 +3,7 @@
 #include "core/color/Color.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
+#include "engine/text/utf.h"
 #include "heroes/cards/YLMercView.h"
 #include "heroes/picker/YLSelectCtrl.h"
 #include "heroes/roster/YLCommonEvent.h"
@@ -19,7 +20,9 @@ std::string costLine(const SkillKind& kind) {
     if (kind.freeRerolls() > 0)
         return LanguageConfig::Get(kind.beforeFreeText) + std::to_string(kind.freeRerolls()) +
                LanguageConfig::Get(kind.afterFreeText);
-    return EntryMgr::getInstance().getSysValue(kind.priceValue).value_or("") + LanguageConfig::Get(kind.afterPriceText);
+    const std::string price =
+        EntryMgr::getInstance().getSysValue(kind.priceValue).value_or("") + LanguageConfig::Get(kind.afterPriceText);
+    return std::string(utf::trimmed(price)); // one of the texts also ends a line elsewhere
 }
 
 } // namespace
