@@ -1,7 +1,8 @@
 // A walk to one screen, named after it: `TEST_F(Screen, home) { login(); }`. Where it ends, the screen may have
 // no blemish (see support/blemishes.h), the news may hide no button and no picture may be free for eviction.
 // `tools/peek --screen home out.png` takes its picture, `tools/peek --room items out.png` those of a file or folder.
-// With CORVALLIN_LARGEST set, the server answers with the longest names and the largest figures.
+// With CORVALLIN_LARGEST set, the server answers with the longest names and the largest figures:
+// `CORVALLIN_LARGEST=1 ./check -L screens` looks at all of them, the windows too.
 // Each records its longest frame since the login, and the login's processor time, for the benchmarks.
 #pragma once
 

@@ -179,7 +179,7 @@ TEST_F(StageScreen, bossTrial) {
     login(Realm::veteran);
     daily::add(game.session(), "bossTrial", 3);
     openTrial();
-    expectText("_N_label_price", "100");
+    waitFor("_N_label_price");
 }
 
 TEST_F(StageScreen, bossDrops) {

@@ -1,9 +1,14 @@
 #include "support/LargestValues.h"
 
+#include "engine/data/Value.h"
+#include "engine/data/compression.h"
+#include "engine/files/Folders.h"
+#include "engine/files/files.h"
 #include "engine/text/utf.h"
 #include "net/CommandMap.h"
 #include "net/wire/FrameReader.h"
 #include "practice/game/GameServer.h"
+#include "support/scratch.h"
 
 #include <algorithm>
 #include <regex>
@@ -19,14 +24,11 @@ bool isWide(FieldKind kind) {
     return kind == FieldKind::Int32 || kind == FieldKind::Int || kind == FieldKind::Unsigned;
 }
 
-// By its field, behind the letters that order the record.
+// By its field, behind the letter that orders the record. Ids, times, levels, ranks and choices stay.
 bool isFigure(std::string_view field) {
-    static const std::regex figure(
-        "([a-z]\\d?_)?(my|own|guild|fairy|emblem|call|arena|help|battle|player|captain|total)?_?"
-        "(gold|crystal|diamond|diamondNum|woods?|exp|point|honou?r|devote|att|hp|maxHp|def|"
-        "gongxun|jiangbei|shuijing|i?n?tegration|power|price|specialVal|num)",
-        std::regex::icase);
-    return std::regex_match(field.begin(), field.end(), figure);
+    static const std::regex other("([a-z]\\d?_)?(a|arg.?|key|result|.*(id|rank|time|cfg|icon|lv|list).*)",
+                                  std::regex::icase);
+    return !std::regex_match(field.begin(), field.end(), other);
 }
 
 std::string_view longestName(std::string_view field) {
@@ -36,18 +38,18 @@ std::string_view longestName(std::string_view field) {
                                                                 : "";
 }
 
-void enlarge(FieldRef value, std::string_view name) {
+void enlarge(FieldRef value, std::string_view name, bool withFigures) {
     if (value.kind() == FieldKind::Record) {
         for (const Field& field : value.fields())
-            enlarge(value.at(field), field.name);
+            enlarge(value.at(field), field.name, withFigures);
     } else if (value.kind() == FieldKind::List) {
         for (std::size_t index = 0; index < value.size(); ++index)
-            enlarge(value.at(index), name);
+            enlarge(value.at(index), name, withFigures);
     } else if (value.isText()) {
-        const std::string_view longest = longestName(name);
-        if (const std::string text(value.text()); !text.empty() && utf::length(text) < longest.size())
-            value.setText(text + std::string(longest.substr(utf::length(text))));
-    } else if (isWide(value.kind()) && value.number() > 0 && isFigure(name)) {
+        const std::string_view longest = longestName(name), text = value.text();
+        if (!text.empty() && !longest.empty())
+            value.setText(std::string(utf::first(text, 1)) + std::string(longest.substr(1)));
+    } else if (withFigures && isWide(value.kind()) && value.number() > 0 && isFigure(name)) {
         value.setNumber(largestFigure);
     }
 }
@@ -56,18 +58,34 @@ Bytes enlarged(const Bytes& frame) {
     FrameReader reader;
     reader.append(frame);
     std::optional<Packet> packet = reader.next();
-    if (std::ranges::binary_search(battleCommands, packet->cmd) || packet->body.bytes().empty())
+    if (packet->body.bytes().empty())
         return frame;
     const Message message = CommandMap::getInstance().decode(packet->cmd, packet->body);
     if (!message)
         return frame;
-    enlarge({const_cast<void*>(message.view().address()), message.view().type()}, "");
+    enlarge({const_cast<void*>(message.view().address()), message.view().type()}, "",
+            !std::ranges::binary_search(battleCommands, packet->cmd));
     return frameOf(packet->cmd, message);
+}
+
+// Each item of the pack has the longest name of its kind.
+void lengthenItemNames() {
+    const std::string path = "Assets/Config/BIN/LoadJIT/item_main.cfg";
+    const Bytes packed = files::read(Folders::getInstance().install + path);
+    Value::Dictionary items = Value::decode(compression::inflate(packed).value_or(packed)).value().dictionary();
+    std::map<int, std::string> longest;
+    for (const auto& [id, item] : items)
+        if (std::string& name = longest[item["type_1"].toInt()]; name.size() < item["name"].toText().size())
+            name = item["name"].toText();
+    for (auto& [id, item] : items)
+        item.set("name", longest[item["type_1"].toInt()]);
+    putInStorage(path, Value(std::move(items)).encode());
 }
 
 } // namespace
 
 void answerWithLargestValues(GameServer& game) {
+    lengthenItemNames();
     game.intercept = [&game](Session& session, const Request& request) {
         for (const Bytes& frame : game.withhold([&] { session.serve(request); }))
             game.sendBytes(enlarged(frame));

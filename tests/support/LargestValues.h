@@ -1,5 +1,6 @@
 // The practice server's answers with the longest names and the largest figures that the wire and the rules allow.
-// What is nothing stays nothing, and what a script of battle says stays as it is.
+// Each item of the pack also has the longest name of its kind. What is nothing stays nothing, and of a battle's script
+// only the names change.
 #pragma once
 
 class GameServer;
