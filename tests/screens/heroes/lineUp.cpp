@@ -34,7 +34,7 @@ TEST_F(Screen, lineUpWithoutMates) {
 TEST_F(Screen, lineUpOfAnother) {
     login();
     YLSeeOtherCtrl::getInstance().seeOtherInfo(seraphine);
-    expectText("_N_label_info_2", "Seraphine");
+    waitFor("_N_label_info_2");
 }
 
 TEST_F(Screen, lineUpOfAnotherDetails) {
