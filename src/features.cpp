@@ -366,7 +366,7 @@ Steps reconnection() {
         FriendRequest::requestFriendList,
         ask<&ChengJiuControl::requestInitData>,
         ask<&ActiveRewardCtr::toGetRewardBagList>,
-        ask<&GuildController::send1100>,
+        ask<&GuildController::init>,
         FriendRequest::requestGiftStates,
         ask<&ArenaCtl::init>,
         [] { YLExchangeConroller::getInstance().toFresh(CCMD1549::ASK); },
@@ -388,6 +388,14 @@ Steps reconnection() {
         ask<&YLZhaoHuanController::InitServerData>,
         ask<&PVPController::send1904>, // who came while the link was lost, and which bosses friends have found
         ask<&BossAttackController::sendBossStatusRequest>,
+        ask<&VipManager::requstVipInfo>,
+        ask<&ActiveRewardCtr::toGetActiveList>,
+        ask<&InvestPlanCtr::toGetInvestPlanInfoList>,
+        ask<&MainpageCtrl::toGetZhengRong>,
+        ask<&VocationAwakeCtr::toGetVocationAwakeList>,
+        ask<&GemcopyCtrl::reqAutoInfo>,
+        ask<&CaveCtrl::reqCaveInfo>,
+        ask<&LianJiCtrl::requestLianJiInfo>,
     };
 }
 

@@ -39,7 +39,10 @@ void VipManager::reqSaveHighVIPInfo(std::string_view qq, std::string_view tel) {
     _Socket.sendMessage(503, CCMD503{std::string(qq), std::string(tel)});
 }
 
+// Each new link asks again. The same answer is no news, at which many a page would ask its own questions.
 void VipManager::onStanding(const SCMD500& record) {
+    if (standing == record)
+        return;
     const bool hasRisen = standing && record.a_vipLev.value > vipLev();
     standing = record;
     for (const SCMDVIPPrivilege& entry : record.d_curPrivilege)

@@ -8,12 +8,15 @@
 #include <gmock/gmock.h>
 
 using testing::ElementsAre;
+using testing::IsEmpty;
 
 namespace {
 
 struct VipState : PracticeTest {
     VipState() {
         connectTo(Realm::level18);
+        game.settle();
+        vip.dispose(); // the new link has asked for it
         for (const std::string_view name :
              {MGEvents::EVENT_VIP_CHANGE, MGEvents::EVENT_VIP_LEV_CHANGE, MGEvents::EVENT_VIP_MEMBER_RECORD})
             GameDispatcher::addNotify(name, {this, [this](Event& event) { heard.push_back(event.type); }});
@@ -64,7 +67,7 @@ TEST_F(VipState, APrivilegeKeepsItsLastValuesUntilTheNextLogin) {
 
 TEST_F(VipState, OnlyARiseSinceTheLoginIsANewLevel) {
     EXPECT_THAT(push(500, SCMD500{5}), ElementsAre("evt_vip_change"));
-    EXPECT_THAT(push(500, SCMD500{5}), ElementsAre("evt_vip_change"));
+    EXPECT_THAT(push(500, SCMD500{5}), IsEmpty());
     EXPECT_THAT(push(500, SCMD500{6}), ElementsAre("evt_vip_change", "evt_vip_lev_change"));
     vip.dispose();
     EXPECT_THAT(push(500, SCMD500{8}), ElementsAre("evt_vip_change"));

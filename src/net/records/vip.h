@@ -10,12 +10,16 @@ struct SCMDVIPPrivilege {
     Int8 a_type;
     int b_limit{};
     int c_gone{};
+
+    bool operator==(const SCMDVIPPrivilege&) const = default;
 };
 BOOST_DESCRIBE_STRUCT(SCMDVIPPrivilege, (), (a_type, b_limit, c_gone))
 
 struct SCMDNEXTVIPPrivilege {
     Int8 a_type;
     int b_limit{};
+
+    bool operator==(const SCMDNEXTVIPPrivilege&) const = default;
 };
 BOOST_DESCRIBE_STRUCT(SCMDNEXTVIPPrivilege, (), (a_type, b_limit))
 
@@ -25,6 +29,8 @@ struct SCMD500 {
     int c_nextLevCharge{}; // what is still missing to the next level
     List<SCMDVIPPrivilege> d_curPrivilege;
     List<SCMDNEXTVIPPrivilege> e_nextPrivilege;
+
+    bool operator==(const SCMD500&) const = default;
 };
 BOOST_DESCRIBE_STRUCT(SCMD500, (), (a_vipLev, b_hasCharge, c_nextLevCharge, d_curPrivilege, e_nextPrivilege))
 

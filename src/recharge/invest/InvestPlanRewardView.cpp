@@ -3,6 +3,7 @@
 #include "core/config/AccountInfo.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/base/fraction.h"
+#include "net/CustomSocket.h"
 #include "recharge/invest/InvestPlanCtr.h"
 #include "recharge/invest/investRules.h"
 #include "tips/awards/awardRules.h"
@@ -51,7 +52,8 @@ void InvestPlanRewardView::updateUI() {
 
     rewards.resize(std::min<std::size_t>(rewards.size(), slotCount));
     showSlots();
-    select(investRules::firstShown(rewards));
+    const bool isOldNews = CustomSocket::getInstance().isCatchingUp() && selectedPlace < std::ssize(rewards);
+    select(isOldNews ? selectedPlace : investRules::firstShown(rewards));
 }
 
 void InvestPlanRewardView::showSlots() {

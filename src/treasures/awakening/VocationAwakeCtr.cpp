@@ -22,6 +22,7 @@ void onActivated(const SCMD1559& record) {
 
 void onList(const SCMD1561& record) {
     VocationAwakeMgr::getInstance().vocationsInfo = record;
+    GameDispatcher::sendNotify(VocationAwakeMgr::UPDATE_CURRENT_SELECT);
 }
 
 } // namespace

@@ -1,0 +1,79 @@
+// What the server did for the player while its word was lost: he sees the same as after another login.
+#include "support/Roaming.h"
+
+#include "core/display/PopKey.h"
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
+#include "heroes/picker/YLSelectManager.h"
+#include "home/mainpage/MainpageCtrl.h"
+#include "pages/MainContent.h"
+#include "practice/cast.h"
+#include "practice/rules/guilds.h"
+#include "practice/rules/heroes.h"
+#include "practice/rules/vip.h"
+#include "raids/cave/CaveCtrl.h"
+#include "recharge/invest/InvestPlanCtr.h"
+#include "support/lostWord.h"
+#include "support/sights.h"
+#include "towers/gem/GemCopyMgr.h"
+#include "towers/gem/GemcopyCtrl.h"
+#include "towers/hall/HZCopyCtrl.h"
+#include "treasures/awakening/VocationAwakeCtr.h"
+
+#include <map>
+
+namespace {
+
+constexpr int captain = 1;
+
+class UnheardWorld : public Roaming {
+protected:
+    std::map<int, Sights> tour() {
+        std::map<int, Sights> seen;
+        YLSelectManager::getInstance().setSelectArr(YLSelectInstance::MERC_SELECT_VOCATION_AWAKE, {captain});
+        for (const int key : {PopKey::UI_MAIN_PAGE, PopKey::UI_CAVE_ENTER, PopKey::VOCATION_AWAKE, PopKey::INVEST_PLAN,
+                              PopKey::YLD_COPY_ENEMY, PopKey::YLD_COPY_ENTRANCE, PopKey::RANK}) {
+            openPage(key);
+            EXPECT_EQ(currentPage(), key);
+            if (key == PopKey::RANK)
+                tap("_N_btn_sqsh");
+            pass(1000);
+            seen[key] = sightsOn(*MainContent::getInstance().currentPanel());
+        }
+        seen[PopKey::MAINVIEW] = sightsOn(stage);
+        std::erase_if(seen[PopKey::MAINVIEW], [](const std::string& sight) {
+            return sight.find("_T_vip_new") != sight.npos; // the level is news only at first
+        });
+        return seen;
+    }
+};
+
+TEST_F(UnheardWorld, IsTheSameOnANewLinkAsAfterALogin) {
+    login(Realm::veteran);
+    loseTheWordAbout(game, [&] {
+        GemcopyCtrl::getInstance().startAuto();
+        MainpageCtrl::getInstance().toSelectZhengRong(2);
+        VocationAwakeCtr::getInstance().toActive(captain, 2);
+        InvestPlanCtr::getInstance().toInvest(1);
+        HZCopyCtrl::getInstance().toRefreshEnemy(2);
+        CaveCtrl::getInstance().reset();
+        game.withhold([&] {
+            Session& session = game.session();
+            guilds::post(session, {.who = cast::players().back().id, .type = SCMD1131::APPLICATION, .text = "May I?"});
+            heroes::add(session, 320);
+            OnRecharged::run(session, 100'000);
+        });
+    });
+    expectSent(100);
+    tap("CANCEL"); // of the congratulation on the new VIP level
+    EXPECT_TRUE(GemCopyMgr::getInstance().AutoMode());
+    const std::map<int, Sights> seen = tour();
+
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    pass(1000);
+    login(Realm::veteran);
+    for (const auto& [key, sights] : tour())
+        EXPECT_EQ(unlike(seen.at(key), sights), Sights()) << "page " << key;
+}
+
+} // namespace
