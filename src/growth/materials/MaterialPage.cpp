@@ -2,6 +2,7 @@
 
 #include "core/tables/LanguageConfig.h"
 #include "growth/materials/stockChanges.h"
+#include "ui/virtual/QVListBase.h"
 
 namespace {
 
@@ -39,6 +40,8 @@ void MaterialPage::offerFilters(const FilterMenu& wanted) {
         Scale9Button& button = *b("_btn" + std::to_string(entry), entries);
         const auto choose = [this, entry, lead = wanted.chosenText, word = button.text()] {
             chooseFilter(entry, lead, word);
+            for (const Ref<QVListBase>& list : getClassChildren<QVListBase>())
+                list->scroller().ScrollToTop();
             fill();
         };
         button.addEventListener(PushButton::TRIGGERED, {this, choose});

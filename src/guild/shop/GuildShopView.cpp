@@ -21,7 +21,6 @@ void GuildShopView::init() {
 
 void GuildShopView::onInitView() {
     list = make<GuildShopList>(wareRows);
-    list->IsResetScrollPos = false;
     replaceElement(list, q("_N_bitmap_shopList"));
     for (const auto& [button, type] : shopButtons)
         bindTouchEvent(button, {this, [this, wanted = type] { showShop(wanted); }});

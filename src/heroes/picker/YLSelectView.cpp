@@ -57,6 +57,7 @@ void YLSelectView::listen(Listening& on) {
 void YLSelectView::showMode() {
     setText("_des", choices().getCurSelectVo().des);
     buildMenu();
+    list->scroller().ScrollToTop();
     showList();
 }
 
@@ -124,5 +125,6 @@ void YLSelectView::onSortChosen(Event& event) {
     YLSelectVo& mode = choices().getCurSelectVo();
     mode.curSort = event.data.get<int>();
     mode.hasEffect = false;
+    list->scroller().ScrollToTop();
     showList();
 }

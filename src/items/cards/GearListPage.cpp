@@ -1,6 +1,7 @@
 #include "items/cards/GearListPage.h"
 
 #include "items/bag/ItemEvent.h"
+#include "ui/virtual/QVListBase.h"
 
 void GearListPage::init() {
     ContentView::init();
@@ -9,7 +10,11 @@ void GearListPage::init() {
 }
 
 void GearListPage::onInitView() {
-    filters.attach(*this, {this, &GearListPage::updateList});
+    filters.attach(*this, {this, [this] {
+                               for (const Ref<QVListBase>& list : getClassChildren<QVListBase>())
+                                   list->scroller().ScrollToTop();
+                               updateList();
+                           }});
 }
 
 void GearListPage::listen(Listening& on) {

@@ -36,6 +36,7 @@ protected:
 
     void showFound(auto rooms) {
         roomRules::sortNewestFirst(rooms);
+        list->scroller().ScrollToTop();
         showRooms(rooms);
     }
 

@@ -105,6 +105,7 @@ void FriendView::search() {
         showPick();
     }
     FriendRequest::searchFriend(wanted);
+    list->scroller().ScrollToTop();
     show(backButton);
     hide("_N_label_jieshao");
 }

@@ -73,5 +73,6 @@ void TradeBuyView::search() {
 
 void TradeBuyView::narrow(const MarketQuery& wanted) {
     query = wanted;
+    list->scroller().ScrollToTop();
     askServer();
 }

@@ -42,6 +42,7 @@ void TradePage::onInitView() {
     for (const Heading& heading : headings)
         bindTouchEvent(heading.label, {this, [this, heading] {
                                            sort = tradeRules::sortCodeAfterTap(sort, heading.column);
+                                           list->scroller().ScrollToTop();
                                            refresh();
                                        }});
 }

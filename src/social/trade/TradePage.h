@@ -26,10 +26,10 @@ protected:
     int shownCount() const { return list->DataProvider()->length(); }
 
     int sort;
+    Ref<QVList<TradeInfo, TradeItem>> list;
 
 private:
     void onListings();
 
     Kind kind;
-    Ref<QVList<TradeInfo, TradeItem>> list;
 };

@@ -40,8 +40,7 @@ void MinorHideView::listen(Listening& on) {
 
 void MinorHideView::fill() {
     const std::vector<HideVo> hidden = MSSceneManger::getInstance().getHideList(shownState);
-    list->removeAll();
-    list->data().merge(hidden, &HideVo::copyId);
+    list->data().update(hidden, &HideVo::copyId);
     setShown("_N_label_none", hidden.empty());
 }
 
@@ -53,6 +52,7 @@ void MinorHideView::askServer() {
 void MinorHideView::onTab(Event& event) {
     const bool showsAll = event.data.get<TabBarEvent>().data == LanguageConfig::Get(allText);
     shownState = showsAll ? anyState : HideVo::STATE_NOT_SEARCH;
+    list->moveToTop(true);
     refresh();
 }
 

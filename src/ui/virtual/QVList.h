@@ -26,25 +26,41 @@ public:
     Ref<Provider> DataProvider() const { return std::static_pointer_cast<Provider>(this->provider); }
 
     // Items equal to those on show are only drawn again: the cells and the scroll position stay. Null is ignored.
+    // While something of what the player sees is among them, the list goes on where he is. Whoever shows another choice
+    // of the same things, as after a filter, scrolls to the top himself.
     void setDataProvider(Ref<Provider> given) {
         if (!given)
             return;
-        if constexpr (std::equality_comparable<Item>)
+        if constexpr (std::equality_comparable<Item>) {
             if (DataProvider() && DataProvider()->data == given->data)
                 return this->showAgain();
-        this->showProvider(std::move(given));
+            const bool goesOn = isStillSeen(given->data, std::identity());
+            this->showProvider(std::move(given), goesOn);
+        } else {
+            this->showProvider(std::move(given));
+        }
     }
     void setItems(std::vector<Item> given) { setDataProvider(make<Provider>(std::move(given))); }
 
     // Records given by value count as those on show while their keys are the same: `setItems(letters, &Letter::id)`.
     template <class KeyOf>
     void setItems(std::vector<Item> given, KeyOf keyOf) {
-        if (!DataProvider() || !std::ranges::equal(DataProvider()->data, given, {}, keyOf, keyOf))
-            return this->showProvider(make<Provider>(std::move(given)));
+        if (!DataProvider() || !std::ranges::equal(DataProvider()->data, given, {}, keyOf, keyOf)) {
+            const bool goesOn = isStillSeen(given, keyOf);
+            return this->showProvider(make<Provider>(std::move(given)), goesOn);
+        }
         DataProvider()->data = std::move(given);
         this->showAgain();
     }
 
     Ref<Cell> LastTouchedItem() const { return std::static_pointer_cast<Cell>(this->lastTouched.lock()); }
     std::vector<Ref<Cell>> GetVisibleItems(int Num) const { return Typed::typed(this->cellsInView(Num)); } // top first
+
+private:
+    template <class KeyOf>
+    bool isStillSeen(const std::vector<Item>& given, KeyOf keyOf) const {
+        return std::ranges::any_of(this->itemsInView(), [&](const Payload& seen) {
+            return std::ranges::find(given, std::invoke(keyOf, seen.get<Item>()), keyOf) != given.end();
+        });
+    }
 };

@@ -40,7 +40,7 @@ void QVListBase::RemoveListener() {
         provider->removeEventListener(QVDataProviderBase::EVENT_CLEAR, {this, &QVListBase::letAllCellsGo});
 }
 
-void QVListBase::showProvider(Ref<QVDataProviderBase> given) {
+void QVListBase::showProvider(Ref<QVDataProviderBase> given, bool goesOn) {
     const EventHandler clear{this, &QVListBase::letAllCellsGo};
     if (provider)
         provider->removeEventListener(QVDataProviderBase::EVENT_CLEAR, clear);
@@ -52,7 +52,7 @@ void QVListBase::showProvider(Ref<QVDataProviderBase> given) {
     shownLength = provider->length();
     if (shownLength == 0)
         return;
-    if (IsResetScrollPos && !CustomSocket::getInstance().isCatchingUp()) // or he would lose his place with the link
+    if (IsResetScrollPos && !goesOn && !CustomSocket::getInstance().isCatchingUp()) // which may bring all anew
         scroller_->ScrollToTop();
     scroller_->FixBlankIssueAfterDPChanged();
     queueMissingCells();
@@ -91,6 +91,16 @@ std::vector<Ref<DisplayObject>> QVListBase::cellsInView(int most) const {
         if (std::ssize(cells) < most && layout.reachesInto(visibleWindow(), index))
             cells.push_back(shown.DisplayItem);
     return cells;
+}
+
+std::vector<Payload> QVListBase::itemsInView() const {
+    std::vector<Payload> seen;
+    if (shownLength == 0)
+        return seen;
+    const auto [first, end] = layout.indicesFor(visibleWindow(), std::min(shownLength, provider->length()));
+    for (int index = std::max(first, 0); index < end; ++index)
+        seen.push_back(provider->itemAt(index));
+    return seen;
 }
 
 void QVListBase::AddTouchableLayer() {

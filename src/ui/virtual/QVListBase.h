@@ -16,7 +16,7 @@ public:
     static constexpr std::string_view SELECT = "select"; // with the tapped item
     static constexpr std::string_view MOVED = "moved";   // it shows another part of its items
 
-    bool IsResetScrollPos = true; // other items scroll the list to its top
+    bool IsResetScrollPos = true; // other items than those in view scroll the list to its top
     QVLayout layout;              // later changes move the cells and leave the view's size
 
     Sprite& spItemsContainer() const { return *items; }
@@ -41,9 +41,10 @@ protected:
     void init() override;
     virtual void onCellTouchHandler(TouchEvent& event);
 
-    void showProvider(Ref<QVDataProviderBase> given);
+    void showProvider(Ref<QVDataProviderBase> given, bool goesOn = false);
     void showAgain();
     std::vector<Ref<DisplayObject>> cellsInView(int most) const;
+    std::vector<Payload> itemsInView() const;
 
     Ref<QVDataProviderBase> provider;
     WeakRef<DisplayObject> lastTouched;

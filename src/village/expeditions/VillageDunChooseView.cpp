@@ -100,6 +100,7 @@ void VillageDunChooseView::listen(Listening& on) {
 void VillageDunChooseView::onOpen() {
     candidates = expeditionRules::candidates(templatesOf(Tujian2Mgr::getInstance()._hasArr),
                                              templatesOf(village().getCurDunRoles()), templatesOf(village()._useRoles));
+    list->scroller().ScrollToTop();
 }
 
 void VillageDunChooseView::stepTo(int dungeonId) {

@@ -153,6 +153,17 @@ TEST_F(VirtualList, EqualItemsKeepThePositionAndOthersStartAtTheTop) {
     EXPECT_EQ(numbersWithCells(), numbers(8, 100)) << "the same items come back after a clear";
 }
 
+TEST_F(VirtualList, GoesOnWhereThePlayerIsWhileSomethingThatHeSeesIsLeft) {
+    list->setItems(numbers(30));
+    content.setY(-1000);
+    std::vector<int> withANewOne = numbers(30);
+    withANewOne.insert(withANewOne.begin(), 100);
+    list->setItems(withANewOne);
+    EXPECT_EQ(content.y(), -1000);
+    list->setItems(numbers(5)); // all out of view
+    EXPECT_EQ(content.y(), 0);
+}
+
 TEST_F(VirtualList, ItsOwnProviderMayChangeAndBeSetAgain) {
     list->setItems({1, 2});
     const auto own = list->DataProvider();

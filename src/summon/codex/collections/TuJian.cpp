@@ -57,5 +57,6 @@ void TuJian::onFilterButton() {
 
 void TuJian::onGroupChosen(Event& event) {
     _selectType = event.data.get<int>();
+    list->scroller().ScrollToTop();
     refresh();
 }

@@ -43,6 +43,7 @@ void Tujian3View::askServer() {
 
 void Tujian3View::choose(TeamFilter filter) {
     _type = filter;
+    list->scroller().ScrollToTop();
     refresh();
 }
 
