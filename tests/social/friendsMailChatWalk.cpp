@@ -250,6 +250,19 @@ TEST_F(Chat, TheWorldIsToldOfComingAndGoingAndItsListIsRebuiltOnlyNowAndThen) {
     EXPECT_EQ(expectSent(4403).body, Bytes{0});
 }
 
+TEST_F(Chat, WhoReadsFurtherUpStaysThereUntilHeSaysSomething) {
+    login();
+    open(PopKey::UI_CHAT_WORLD);
+    pass(2000);
+    list().scroller().ScrollToTop();
+    push(4401, SCMD4401{.c_content = "Hello!", .e_icon = 1651});
+    pass(1000);
+    EXPECT_EQ(list().spItemsContainer().y(), 0);
+    say("Who is there?");
+    pass(1000);
+    EXPECT_EQ(lastLineInView(), "Who is there?");
+}
+
 TEST_F(Chat, WhoReadsFurtherUpStaysThereWhenALostLinkIsBack) {
     login(Realm::veteran);
     open(PopKey::CHAT_PANEL);

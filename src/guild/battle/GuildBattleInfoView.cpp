@@ -83,6 +83,7 @@ void GuildBattleInfoView::onActive() {
     showPlayers();
     showLives();
     showProgress();
+    progress->MoveToBottom();
     playEffect();
 }
 
@@ -118,8 +119,10 @@ void GuildBattleInfoView::showLives() {
 }
 
 void GuildBattleInfoView::showProgress() {
+    const bool followsTheNewest = progress->IsAtBottom();
     progress->show(guildBattleRules::progressRows(guildBattle()));
-    progress->MoveToBottom();
+    if (followsTheNewest)
+        progress->MoveToBottom();
 }
 
 void GuildBattleInfoView::tick() {

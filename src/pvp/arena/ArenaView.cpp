@@ -49,6 +49,7 @@ void ArenaView::onActive() {
     showStanding();
     showTargets();
     showRecords();
+    records->MoveToBottom();
     showCoolDown();
 }
 
@@ -80,8 +81,10 @@ void ArenaView::showRecords() {
     ArenaManager& arena = ArenaManager::getInstance();
     arena.setNewReportNum(0);
     setShown("noRecords", arena.reportList().empty());
+    const bool followsTheNewest = records->IsAtBottom();
     records->setItems(arena.reportList());
-    records->MoveToBottom();
+    if (followsTheNewest)
+        records->MoveToBottom();
 }
 
 void ArenaView::showCoolDown() {

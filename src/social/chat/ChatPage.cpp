@@ -35,12 +35,9 @@ void ChatPage::onInitView() {
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { input->showHint(); }});
 }
 
-// The same lines arrive again after a lost link. Whoever reads further up then stays there.
+// Whoever reads further up stays there.
 void ChatPage::showLines(std::vector<ChatVo> oldestFirst) {
-    std::string last;
-    if (!oldestFirst.empty())
-        last = std::to_string(oldestFirst.back().time) + oldestFirst.back().title + oldestFirst.back().text;
-    const bool goesToTheEnd = std::exchange(lastShown, last) != last || !list->visible() || list->IsAtBottom();
+    const bool goesToTheEnd = !list->visible() || list->IsAtBottom();
     for (ChatVo& line : oldestFirst)
         if (ChatVo::isInvitation(line.type))
             line.confirmFunc = {nullptr, [invitation = line] { chatRules::join(invitation); }};
@@ -57,6 +54,7 @@ void ChatPage::send() {
         text = ChatRandomWordMgr::getInstance().getRandomSendWord();
     if (ClientGM::filter(text)) {
         input->setText({});
+        list->MoveToBottom(); // where his line will stand
         say(text);
     }
     afterSendButton();

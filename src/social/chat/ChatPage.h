@@ -23,6 +23,5 @@ private:
     void send();
 
     int hintText;
-    std::string lastShown; // the newest line, with its time and writer
     Ref<HintedInput> input;
 };
