@@ -1,6 +1,7 @@
 #include "support/PvpWalk.h"
 
 #include "core/color/Color.h"
+#include "core/display/overlays.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/text/TextInput.h"
@@ -218,7 +219,7 @@ TEST_F(Arena, SupportsCountUpAndRunOut) {
     expectRefusal(1839);
 }
 
-TEST_F(Arena, ASearchLastsUntilTheNextRanking) {
+TEST_F(Arena, ASearchOutlastsANewRanking) {
     loginByDay();
     openTab(PopKey::PVP_RANK_PERSON);
     tap("_N_btn_search"); // with the hint in the box
@@ -232,8 +233,13 @@ TEST_F(Arena, ASearchLastsUntilTheNextRanking) {
     EXPECT_EQ(textIn("rank12", "_N_label_jf"), "Score: 180");
     tapIn("rank12", "_N_bitmap_icon");
     EXPECT_EQ(expectSent(1298).as<CCMD1298>().a_id.value, 7549);
+    pass(500);
+    overlays::dismissAll(); // the gift's contents
 
-    push(5107, SCMD5107{1, 12});
+    push(5102, SCMD5102{{{1, 700014, "Tobias", 1711, 100, 22, 4, 0}, {2, 700015, "Aldric", 1711, 100, 22, 4, 0}}});
+    EXPECT_FALSE(isShown("rank1"));
+    EXPECT_TRUE(isShown("rank2"));
+    search("");
     waitFor("rank1");
 }
 

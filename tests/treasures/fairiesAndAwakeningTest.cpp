@@ -344,6 +344,8 @@ TEST_F(Bartering, ATapStepsOnceAndHoldingGoesOnAsFarAsTheBoundsAndThePoints) {
     release();
     EXPECT_EQ(count(), 99);
     EXPECT_EQ(textIn("offer1", "_N_label_jfnum"), "3960");
+    setPurse(Currency::gold, 5);
+    EXPECT_EQ(count(), 99) << "only these points take it back";
 
     setPurse(Currency::fairyPoints, 239);
     EXPECT_EQ(count(), 1);

@@ -3,7 +3,6 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
-#include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
 #include "pvp/arena/ArenaCtl.h"
 #include "pvp/arena/ArenaManager.h"
@@ -58,8 +57,8 @@ void ArenaRankingView::onInitView() {
 void ArenaRankingView::listen(Listening& on) {
     using namespace ArenaEvent;
     ArenaManager& arena = ArenaManager::getInstance();
-    on.event(arena, ARENA_PERSON_RANK_LIST_UPDATE, {this, &ArenaRankingView::onRanking});
-    on.event(arena, ARENA_PERSON_RANK_BEEN_SUPPORT_NUMS_UPDATE, {this, &ArenaRankingView::redrawPlayers});
+    for (const auto change : {ARENA_PERSON_RANK_LIST_UPDATE, ARENA_PERSON_RANK_BEEN_SUPPORT_NUMS_UPDATE})
+        on.event(arena, change, {this, &ArenaRankingView::redrawPlayers});
     for (const auto change : {ARENA_PERSON_RANK_UPDATE, ARENA_SERVER_RANK_UPDATE, ARENA_HAS_SUPPORT_NUMS_UPDATE})
         on.event(arena, change, {this, &ArenaRankingView::showStanding});
     on.notification(EconomyEvent::ECONOMY_CHANGE, {this, &ArenaRankingView::showPoints});
@@ -95,14 +94,6 @@ void ArenaRankingView::showPoints() {
     for (const char* part : {"_N_labe_point", "_N_canvas_pointbg", "_N_btn_change"})
         setShown(part, points > 0);
     setTexts(*this, {{"_N_labe_point", LanguageConfig::Get(pointsText) + std::to_string(points)}});
-}
-
-// A new ranking ends a search, unless it only comes because the link was lost.
-void ArenaRankingView::onRanking() {
-    if (CustomSocket::getInstance().isCatchingUp())
-        redrawPlayers();
-    else
-        search({});
 }
 
 void ArenaRankingView::search(std::string text) {

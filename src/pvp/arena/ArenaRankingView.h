@@ -30,7 +30,6 @@ protected:
 private:
     void showStanding();
     void showPoints();
-    void onRanking();
     void search(std::string text); // from the top
     void redrawPlayers();          // where the list stands
 

@@ -44,14 +44,17 @@ void FairyChangeView::listen(Listening& on) {
 
 void FairyChangeView::onActive() {
     ContentView::onActive();
+    shownPoints.reset();
     fill();
 }
 
 void FairyChangeView::fill() {
     const int type = pointTypeOf(key);
+    const std::int64_t points = FairyMgr::getTypePoint(type);
     setText("_N_label_jifen_1", type == FAIRY_CHANGE_TYPE_RUNE ? "当前星星：" : LanguageConfig::Get(balanceText));
-    setText("_N_label_jifen_2", std::to_string(FairyMgr::getTypePoint(type)));
+    setText("_N_label_jifen_2", std::to_string(points));
     setTextureByName("sign", "points_" + std::to_string(type));
-    FairyMgr::getInstance().clearBuyNumDic();
+    if (std::exchange(shownPoints, points) != points) // and not for each coin that comes in meanwhile
+        FairyMgr::getInstance().clearBuyNumDic();
     list->setItems(ItemManager::getInstance().get_change_item(type), &ItemChangeVo::id);
 }

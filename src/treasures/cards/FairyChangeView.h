@@ -20,7 +20,8 @@ protected:
 private:
     using FairyChangeList = QVList<ItemChangeVo, FairyChangeItem>;
 
-    void fill(); // every count is 1 again
+    void fill(); // every count is 1 again once the points have changed
 
     Ref<FairyChangeList> list;
+    std::optional<std::int64_t> shownPoints;
 };

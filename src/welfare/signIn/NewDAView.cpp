@@ -48,17 +48,28 @@ void NewDAView::listen(Listening& on) {
     on.notification(WelfareEvent::WELFARE_DA_CHANGE, {this, &NewDAView::refresh});
 }
 
+void NewDAView::onActive() {
+    refresh();
+    turnToToday();
+}
+
 void NewDAView::refresh() {
     LoginAwardDataMgr& signIn = LoginAwardDataMgr::getInstance();
+    const bool isFirstState = calendar->length() == 0;
     const std::vector<DWItemVo> days = signIn.getAwards();
     calendar->data().update(days, &DWItemVo::dayTh);
     setText("_N_lbl_16_2", std::to_string(signIn.activeDay()));
-    if (signIn.reachedDays() >= secondPageIndex)
-        calendar->moveTo(secondPageIndex);
+    if (isFirstState)
+        turnToToday();
     if (days.empty())
         setCurrent(0);
     else
         setCurrent(current != 0 ? current : std::max(signIn.reachedDays(), 1));
+}
+
+void NewDAView::turnToToday() {
+    if (LoginAwardDataMgr::getInstance().reachedDays() >= secondPageIndex)
+        calendar->moveTo(secondPageIndex);
 }
 
 void NewDAView::setCurrent(int day) {

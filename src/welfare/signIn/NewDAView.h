@@ -8,7 +8,7 @@
 
 class NewDAView : public ContentView {
 public:
-    void onActive() override { refresh(); }
+    void onActive() override;
 
 protected:
     void init() override;
@@ -20,6 +20,7 @@ private:
 
     void askForState();
     void refresh();
+    void turnToToday();
     void setCurrent(int day);
 
     Ref<DAList> calendar;
