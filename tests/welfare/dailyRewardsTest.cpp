@@ -433,6 +433,27 @@ TEST_F(SignIn, TheLastReachedDayIsSelectedAndClaimedOnce) {
     waitFor("_N_BitmapEx_back");
 }
 
+TEST_F(SignIn, OpensAtTodayAndStaysWhereThePlayerTurnsIt) {
+    login();
+    game.setSilent(true);
+    const auto showState = [&](int claimed) {
+        SCMD3900 state{20, {}, 1};
+        for (int day = 1; day <= claimed; ++day)
+            state.b_canGet.push_back({day});
+        push(3900, state);
+        pass(1000);
+        return shown("day20")->localToGlobal({}).y;
+    };
+    push(3900, SCMD3900{20, {}, 1});
+    goTo(PopKey::UI_WELFARE_DA);
+    const double atToday = showState(1);
+    drag({240, 400}, {240, 700}, 30);
+    pass(1000);
+    const double turned = shown("day20")->localToGlobal({}).y;
+    EXPECT_GT(turned, atToday);
+    EXPECT_EQ(showState(2), turned);
+}
+
 TEST_F(SignIn, WaitsForItsFirstStateAndShowsATurnWithoutRowsEmpty) {
     login();
     LoginAwardDataMgr& signIn = LoginAwardDataMgr::getInstance();
