@@ -54,6 +54,7 @@ public:
     std::vector<VillageBuildComboInfo> _curCombos; // likewise
     bool _hasReqMine = false;                      // the village has been asked for on this link
     bool awaitsWholeTown = false;                  // the next list of buildings has all of them
+    bool isTownKnown() const { return !buildings.empty() || (_hasReqMine && !awaitsWholeTown); }
 
     ForRole<int> _curPos, _curBuilding, _curDun, _cur_tool_id;
     ForRole<int> _showComboIndex; // into `_curCombos`, or ALL_COMBOS

@@ -220,7 +220,7 @@ TEST_F(MagicCrystal, ARefusedDrawWinsNothingAndGetsItsPriceBackEvenWithoutItsPag
     EXPECT_EQ(shownBalance(), 1260);
 }
 
-TEST_F(MagicCrystal, ADearDrawOffersARechargeAndAFreeOneEndsAtOnce) {
+TEST_F(MagicCrystal, ADearDrawOffersARechargeAndAFreeOneEndsWithItsPrize) {
     open(0);
     push(4006, SCMD4006{1, 5000});
     tap("_N_btn");
@@ -229,6 +229,9 @@ TEST_F(MagicCrystal, ADearDrawOffersARechargeAndAFreeOneEndsAtOnce) {
     push(4006, SCMD4006{1, 0});
     game.setSilent(true);
     tap("_N_btn");
+    pass(3000);
+    EXPECT_NE(textOf("_N_txt_got"), "You won: 0") << "nobody knows yet";
+    push(4007, SCMD4007{0});
     frames(1);
     EXPECT_EQ(textOf("_N_txt_got"), "You won: 0");
 }

@@ -35,6 +35,10 @@ void enterFight() {
         MinorController::getInstance().enterPushedScene(guildBattle().SceneID);
 }
 
+std::string placeText(int place) {
+    return place > 0 ? std::to_string(place) : "";
+}
+
 void openRules() {
     ShowContentEvent::send(ContentType::TYPE_GUILD_BATTLE_ENTER, PopKey::UI_GUILD_BATTLE_ENTER);
 }
@@ -101,16 +105,19 @@ void GuildBattleInfoView::onDeactive() {
 }
 
 void GuildBattleInfoView::showGuilds() {
-    setText("_N_label_guildrank", std::to_string(guildBattle()._my_guild_rank));
+    setText("_N_label_guildrank", placeText(guildBattle()._my_guild_rank));
     guilds->show(guildBattleRules::guildRows(guildBattle()));
 }
 
 void GuildBattleInfoView::showPlayers() {
-    setText("_N_label_selfrank", std::to_string(guildBattle()._my_rank));
+    setText("_N_label_selfrank", placeText(guildBattle()._my_rank));
     players->show(guildBattleRules::playerRows(guildBattle()));
 }
 
 void GuildBattleInfoView::showLives() {
+    const bool isTold = guildBattle()._life != 0 || guildBattle()._num != 0;
+    for (const char* part : {"_N_label_reborn_1", "_N_label_reborn_2", "_N_label_people_2"})
+        setShown(part, isTold);
     const bool watches = guildBattle()._life < 0;
     t("_N_label_reborn_1")->setColor(watches ? Color::COLOR_RED : Color::COLOR_WHITE);
     setText("_N_label_reborn_1", LanguageConfig::Get(watches ? watchingText : livesText));

@@ -90,7 +90,7 @@ void GuildView::onDeactive() {
 void GuildView::showDetails() {
     const std::optional<SCMD1110>& guild = GuildManager::getInstance().myGuildInfo();
     if (!guild)
-        return;
+        return notice->setText(""); // for there may be one
     setText("_N_label_guildname", guild->d1_guildName);
     setText("_N_label_leadername", guild->c_bangzhuName);
     setText("_N_label_membernumber", std::to_string(guild->i_member.unsignedValue()) + "/" +

@@ -22,6 +22,7 @@ void BossRankView::listen(Listening& on) {
 }
 
 void BossRankView::askServer() {
+    hide("nothing");
     controller.requestRanks();
 }
 

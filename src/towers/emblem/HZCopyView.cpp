@@ -43,6 +43,7 @@ void HZCopyView::onInitView() {
     strip->setCellClass<HZTowerCell>();
     strip->setIsLockTouchMove(true);
     explore = add<ExplorePanels>();
+    hide("_N_label_cost_1", "_N_canvas_sj", "_N_label_cost_2", "_N_canvas_zs"); // until the floor is known
     bindButtons();
 }
 

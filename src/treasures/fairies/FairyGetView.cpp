@@ -84,7 +84,7 @@ void FairyGetView::chooseMode(int value) {
 void FairyGetView::showPrice(int position) {
     const FairyCostVo* cost = FairyMgr::getInstance().getCostVo(mode, position);
     price = !cost ? 0 : mode == CCMD4501::GOLD ? cost->gold : cost->diamond;
-    setText("_N_label_costnum", std::to_string(price));
+    setText("_N_label_costnum", cost ? std::to_string(price) : "");
 }
 
 void FairyGetView::showPoints() {

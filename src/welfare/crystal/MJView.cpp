@@ -91,7 +91,7 @@ void MJView::onFrame() {
         return;
     const int target = std::max<int>(price, WelfareManager::getInstance()._mj_award);
     shownAmount = countedUp(shownAmount, target);
-    const bool hasArrived = shownAmount == target;
+    const bool hasArrived = shownAmount == target && !MagicCrystalCtrl::getInstance().isPrizeDue();
     showWon(hasArrived ? wonText : winningText, shownAmount);
     for (const Ref<DropEffect>& drop : shower) {
         drop->Drop();

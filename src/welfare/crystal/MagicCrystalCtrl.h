@@ -16,7 +16,8 @@ public:
     [[nodiscard]] bool draw(int price); // false, after the offer to recharge, with too few diamonds
     void showTrueBalance();             // ends the lock, if there is one
 
-    bool wasRefused() const { return refused; } // the last draw
+    bool wasRefused() const { return refused; }                           // the last draw
+    bool isPrizeDue() const { return locked && awaitsPrize && !refused; } // it may still come
 
 private:
     void onCurrenciesChanged(const SCMD2501& record);
