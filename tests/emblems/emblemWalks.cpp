@@ -322,6 +322,23 @@ TEST_F(Emblems, AFailureCostsARankUnlessProtectedAndRaisesTheChance) {
     EXPECT_THAT(floated, ElementsAre(text(1208)));
 }
 
+TEST_F(Emblems, ASlowOutcomeIsThatOfItsOwnEmblem) {
+    bag::give(game.session(), frostStone, 500);
+    change(arrowMark, 10, 7);
+    open(PopKey::UI_EMBLEM_ADVANCE);
+    press("slot1");
+    game.setDelay(1000);
+    press("_N_btn_jj_1");
+    press("hero2");
+    pass(2000);
+    EXPECT_THAT(floated, IsEmpty());
+
+    press("_N_btn_jj_1");
+    open(PopKey::UI_TREASURE_STRONG);
+    pass(2000);
+    EXPECT_THAT(floated, IsEmpty());
+}
+
 TEST_F(Emblems, AGemCountsAtOnceAndComesBackWithThePush) {
     open(PopKey::UI_GEM);
     const int attack = firstHero().h_att;

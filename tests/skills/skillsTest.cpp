@@ -290,6 +290,17 @@ TEST_F(Skills, ResultsFloatWarnOrPlayOnTheirSlot) {
     EXPECT_EQ(effectsOn("_skill_2"), 0u);
 }
 
+TEST_F(Skills, ASlowOutcomeDoesNotShineOnAnotherHero) {
+    open(PopKey::UI_SKILL_TALENT, Realm::veteran);
+    select(fresh);
+    game.setSilent(true);
+    for (const auto& [asked, effects] : {std::pair{halfWayHero, 0u}, {fresh, 1u}}) {
+        talents().toFinishNow(asked);
+        push(9002, SCMD9002{4804, "2"});
+        EXPECT_EQ(effectsOn("_skill_2"), effects);
+    }
+}
+
 TEST_F(Skills, AClosedTabLeavesThePlayerWhereHeIs) {
     open(PopKey::UI_SKILL_LEAD);
     AccountInfo::level = 0;

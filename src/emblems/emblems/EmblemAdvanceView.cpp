@@ -91,12 +91,13 @@ void EmblemAdvanceView::advance() {
 }
 
 void EmblemAdvanceView::showResult(Event& event) {
-    const ItemRef emblem = chosen();
+    const ItemRef emblem = ItemManager::getInstance().get_item_by_id(EmblemMgr::getInstance().workedOn);
     const auto slot = std::ranges::find(slots, emblem, &EmblemItem::_vo);
     if (!emblem || slot == slots.end())
         return;
     const bool succeeded = event.data.get<bool>();
-    showBonusRate(succeeded ? 0 : emblem->add_rate);
+    if (emblem == chosen())
+        showBonusRate(succeeded ? 0 : emblem->add_rate);
     (*slot)->PlayEffect(succeeded ? EmblemItem::SUCCESS_RING : EmblemItem::FAILURE_RING);
     if (succeeded)
         outcomeWords::floatSuccess(advancedText, outcomeWords::lowerY);

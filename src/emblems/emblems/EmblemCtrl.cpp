@@ -31,6 +31,7 @@ void EmblemCtrl::do_qh(int id) {
 }
 
 void EmblemCtrl::do_advance(int id, bool is_protect, bool is_autoBuy) {
+    EmblemMgr::getInstance().workedOn = id;
     _Socket.sendMessage(1222, CCMD1222{id, is_protect ? 1 : 0, is_autoBuy ? 1 : 0});
 }
 

@@ -17,6 +17,7 @@ constexpr int EMBLEM_ITEM_RUNE_WEAR = 8; // unused: both rune screens keep their
 constexpr int EMBLEM_ITEM_RUNE = 9;
 
 // A notification with a `bool`, true for a success. It also ends the feeding and the washing of a treasure.
+// `EmblemMgr::workedOn` is what it is about: the player may have chosen another meanwhile.
 constexpr std::string_view EMBLEM_ITEM_ADVANCE_RESULT = "EMBLEM_ITEM_ADVANCE_RESULT";
 
 } // namespace EmblemInstance

@@ -39,6 +39,7 @@ public:
 
     // World ids, or 0.
     ForRole<int> STRONG_ITEM, ADVANCE_ITEM, UPSTAR_ITEM, UPLV_ITEM, T_Wash_Item;
+    ForRole<int> workedOn;                  // what the server's next outcome is about: an emblem or a treasure
     ForRole<std::map<int, int>> select_dic; // by slot mode
 
 private:

@@ -13,6 +13,7 @@
 #include "net/records/notices.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
+#include "skills/talents/Talentmanager.h"
 #include "skills/talents/popups/SkillPreNewView.h"
 #include "skills/talents/popups/TalentItemView.h"
 #include "skills/talents/popups/TalentTipView.h"
@@ -97,6 +98,7 @@ void TalentController::toGetTalentList() {
 }
 
 void TalentController::toUpgrade(int merId, int isAutoBuy, int isMustSucess, int upgradeId) {
+    upgraded = merId;
     _Socket.sendMessage(1536, CCMD1536{merId, isAutoBuy, isMustSucess, upgradeId});
 }
 
@@ -105,10 +107,12 @@ void TalentController::toReset(int merId) {
 }
 
 void TalentController::toFinishNow(int merId, int isUseSpeedUp) {
+    trained = merId;
     _Socket.sendMessage(1545, CCMD1545{merId, isUseSpeedUp});
 }
 
 void TalentController::tiFinisheTimer(int merId) {
+    trained = merId;
     _Socket.sendMessage(1546, CCMD1546{merId});
 }
 
@@ -146,8 +150,8 @@ void TalentController::onList(const SCMD1544& received) {
 void TalentController::onNotice(const SCMD9002& notice) {
     if (notice.a_ErrCode.value == talentRules::RESULT_CODE)
         showResult(notice.b_Content);
-    else if (notice.a_ErrCode.value == talentRules::ATTRIBUTE_RAISED_CODE && pageOnShow())
-        pageOnShow()->attrPlayEffect(toInt32(parseNumber(notice.b_Content)));
+    else if (notice.a_ErrCode.value == talentRules::ATTRIBUTE_RAISED_CODE && pageShowing(trained))
+        pageShowing(trained)->attrPlayEffect(toInt32(parseNumber(notice.b_Content)));
 }
 
 void TalentController::showResult(std::string_view word) {
@@ -155,7 +159,7 @@ void TalentController::showResult(std::string_view word) {
     SkillTalentNewView* shown = pageOnShow();
     if (shown && (word == skillRaised || word == skillFailed))
         shown->setProNum();
-    if (shown && word == skillRaised)
+    if (word == skillRaised && pageShowing(upgraded))
         shown->skillPlayEffect(Talents::skillNumber(skillIndex));
 }
 
@@ -181,4 +185,9 @@ void TalentController::openPage() {
 
 SkillTalentNewView* TalentController::pageOnShow() const {
     return page.get() && page.get()->isActive() ? page.get() : nullptr;
+}
+
+SkillTalentNewView* TalentController::pageShowing(int mercId) const {
+    const MercBaseInfo* hero = Talentmanager::currentSelectmerVo();
+    return mercId == 0 || (hero && hero->mercId == mercId) ? pageOnShow() : nullptr;
 }

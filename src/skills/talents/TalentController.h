@@ -52,8 +52,10 @@ private:
     void sendBadge() const;
     void openPage();
     SkillTalentNewView* pageOnShow() const;
+    SkillTalentNewView* pageShowing(int mercId) const; // null when another hero is on it by now; 0 is anybody
 
     ForRole<std::optional<SCMD1544>> list;
+    ForRole<int> upgraded, trained; // the heroes whom the next outcomes are about
     Timer watch;
 
     PageSlot<SkillTalentNewView> page;

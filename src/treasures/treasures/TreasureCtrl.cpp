@@ -1,6 +1,7 @@
 #include "treasures/treasures/TreasureCtrl.h"
 
 #include "core/display/PopKey.h"
+#include "emblems/emblems/EmblemMgr.h"
 #include "net/CustomSocket.h"
 #include "net/records/treasures.h"
 #include "treasures/treasures/TComposeView.h"
@@ -12,6 +13,7 @@ TreasureCtrl::TreasureCtrl()
       composing(PopKey::UI_TREASURE_COMPOSE, {.life = PageLife::kept}) {}
 
 void TreasureCtrl::request_qianghua(int id, const std::vector<int>& ids) {
+    EmblemMgr::getInstance().workedOn = id;
     CCMD1241 request{.a_id = id};
     for (const int worldId : ids)
         request.b_list.push_back({static_cast<unsigned>(worldId)});
@@ -19,6 +21,7 @@ void TreasureCtrl::request_qianghua(int id, const std::vector<int>& ids) {
 }
 
 void TreasureCtrl::request_wash(int id, int type, const std::vector<SCMDItemAttri>& locked, bool isComfit) {
+    EmblemMgr::getInstance().workedOn = id;
     CCMD1242 request{.a_id = id, .b_type = type, .c_isComfit = isComfit ? 1 : 0};
     for (const SCMDItemAttri& line : locked)
         request.d_list.push_back({line.type, line.value});

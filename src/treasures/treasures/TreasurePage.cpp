@@ -2,6 +2,7 @@
 
 #include "emblems/cards/outcomeWords.h"
 #include "emblems/emblems/EmblemInstance.h"
+#include "emblems/emblems/EmblemMgr.h"
 #include "tips/warn.h"
 
 namespace {
@@ -37,7 +38,7 @@ void TreasurePage::chooseSlot(int number, int worldId) {
 
 void TreasurePage::showOutcome(bool success) {
     for (const Ref<TreasureSlot>& slot : slots) {
-        if (!slot->_vo || slot->_vo->world_id != chosenId())
+        if (!slot->_vo || slot->_vo->world_id != EmblemMgr::getInstance().workedOn)
             continue;
         slot->PlayEffect(success);
         if (success)
