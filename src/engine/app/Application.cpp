@@ -18,7 +18,7 @@
 namespace {
 
 constexpr Millis downloadLook = 4; // a transfer moves on only when the loop turns
-constexpr Millis catchUpTime = 8, soon = 2;
+constexpr Millis catchUpTime = 16, soon = 2;
 
 // Frames fall on a fixed grid. One that was missed is left out, not made up for.
 Millis frameAfter(Millis time) {
