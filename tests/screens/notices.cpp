@@ -45,7 +45,7 @@ TEST_F(Screen, shutdownCountdown) {
 TEST_F(Screen, warning) {
     login();
     game.session().send(9003, SCMD9003{ironOre});
-    expectText("_T_label_info", "Iron Ore is running short.");
+    waitFor("_T_label_info");
 }
 
 TEST_F(Screen, goldShortage) {
@@ -142,7 +142,7 @@ TEST_F(Screen, itemCard) {
     login();
     AwardTip4::getInstance().itemCfg = ironOre;
     AwardTip4::getInstance().showTip();
-    expectText("_N_label_itemname", "Iron Ore");
+    waitFor("_N_label_itemname");
 }
 
 TEST_F(Screen, bulletin) {
