@@ -399,8 +399,11 @@ Steps reconnection() {
     };
 }
 
+// His VIP level, guild, bag, heroes, stages, purse, gifts, activities, races, hall and arena.
+const std::set<int> essentials{500, 1100, 1200, 1500, 2001, 2500, 4104, 4200, 4603, 4901, 5100};
+
 void startFeatures() {
-    startUp() = {controllers(), resets(), batches(), reconnection()};
+    startUp() = {controllers(), resets(), batches(), reconnection(), essentials};
     create<NewerGuideController>(); // hears of a logout before the windows close
     // Each sets its room up for those below: the answer to a `Source`, a hook, a tip.
     joinLogin();

@@ -1,9 +1,25 @@
 #include "pages/startup/MainEssentialProxy.h"
 
+#include "core/time/TimeMgr.h"
 #include "core/time/TimerManage.h"
 #include "engine/base/singleton.h"
+#include "engine/loop/EventLoop.h"
 #include "net/CustomSocket.h"
 #include "pages/startup/StartUp.h"
+#include "ui/modal/Loading.h"
+
+#include <cmath>
+
+namespace {
+
+constexpr Millis fadeTime = 500; // of the main screen, which takes no touch meanwhile
+constexpr Millis lookInterval = 100, longestWait = 6000;
+
+} // namespace
+
+MainEssentialProxy::MainEssentialProxy() {
+    CustomSocket::getInstance().mainSocket().arrived.add({this, [this](int cmd) { missing.erase(cmd); }});
+}
 
 MainEssentialProxy& MainEssentialProxy::getInstance() {
     static auto& instance = forever(new MainEssentialProxy);
@@ -17,6 +33,23 @@ void MainEssentialProxy::requestEssentialData() {
 void MainEssentialProxy::restart() {
     sentBatches = 0;
     requestEssentialData();
+    missing = startUp().essentials;
+    longestWaitEnds = EventLoop::getInstance().now() + longestWait;
+    wait.start(fadeTime, {this, &MainEssentialProxy::watchTheWait});
+}
+
+// Others show and hide the indicator too.
+void MainEssentialProxy::watchTheWait() {
+    const bool isReady = missing.empty() && !std::isnan(TimeMgr::getInstance().serverTime());
+    const bool isInVain =
+        EventLoop::getInstance().now() >= longestWaitEnds || !CustomSocket::getInstance().mainSocket().connected();
+    const bool waited = std::exchange(keepsWaiting, !isReady && !isInVain);
+    if (keepsWaiting) {
+        Loading::Show();
+        wait.start(lookInterval, {this, &MainEssentialProxy::watchTheWait});
+    } else if (waited) {
+        Loading::Hide();
+    }
 }
 
 void MainEssentialProxy::sendNextBatch() {

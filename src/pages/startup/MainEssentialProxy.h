@@ -2,9 +2,10 @@
 // The first begins by clearing the models of the previous login. One for the run.
 #pragma once
 
-#include "engine/base/Owner.h"
+#include "engine/loop/Timer.h"
 
 #include <cstddef>
+#include <set>
 
 class MainEssentialProxy : public Owner {
 public:
@@ -13,13 +14,19 @@ public:
     // For a reconnection: starts a run, or lets the one under way go on.
     void requestEssentialData();
 
-    // For a login: from the first batch, for what is left of a run belonged to another session.
+    // For a login: from the first batch, for what is left of a run belonged to another session. Until the essentials
+    // have come, a slow server keeps the player waiting.
     void restart();
 
 private:
-    MainEssentialProxy() = default;
+    MainEssentialProxy();
 
     void sendNextBatch();
+    void watchTheWait();
 
     std::size_t sentBatches = 0;
+    std::set<int> missing; // of the essentials
+    Millis longestWaitEnds = 0;
+    Timer wait;
+    bool keepsWaiting = false;
 };

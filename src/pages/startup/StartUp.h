@@ -3,6 +3,7 @@
 #pragma once
 
 #include <functional>
+#include <set>
 #include <vector>
 
 using Steps = std::vector<std::function<void()>>;
@@ -12,6 +13,7 @@ struct StartUp {
     Steps resets;               // the models that forget the previous login, just before the first batch
     std::vector<Steps> batches; // what is asked for at every login
     Steps reconnection;         // what is asked for again when the link of a complete login has come back
+    std::set<int> essentials;   // the answers without which pages would say that the player has nothing
 };
 
 StartUp& startUp(); // one for the run

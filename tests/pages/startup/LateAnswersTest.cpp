@@ -4,6 +4,7 @@
 #include "pages/startup/StartUp.h"
 #include "support/inACopy.h"
 #include "support/whatShows.h"
+#include "ui/modal/Loading.h"
 
 namespace {
 
@@ -36,6 +37,29 @@ protected:
 };
 
 } // namespace
+
+// Every page would say that he has nothing.
+TEST_F(SlowStart, KeepsThePlayerWaitingUntilHisThingsAreKnown) {
+    constexpr int bagCommand = 1200;
+    const auto waitsAfter = [&](Millis bagDelay, Millis time) {
+        return inACopy([&] {
+                   game.intercept = [&](Session& session, const Request& request) {
+                       if (request.cmd == bagCommand)
+                           session.later(bagDelay, {this, [&session, request] { session.serve(request); }});
+                       return request.cmd == bagCommand;
+                   };
+                   login(Realm::veteran);
+                   pass(time);
+                   return std::string(Loading::isPlaying() ? "waits" : "plays");
+               })
+            .value_or("the copy has failed");
+    };
+    chooseRealm(Realm::veteran);
+    EXPECT_EQ(waitsAfter(0, 1000), "plays");
+    EXPECT_EQ(waitsAfter(slowness, 1000), "waits");
+    EXPECT_EQ(waitsAfter(slowness, slowness), "plays");
+    EXPECT_EQ(waitsAfter(60'000, 7000), "plays") << "it may never come";
+}
 
 TEST_F(SlowStart, EndsAtTheSameHomePageWhicheverAnswersAreLate) {
     chooseRealm(Realm::veteran);
