@@ -70,6 +70,7 @@ void VillageMainView::buildPager() {
 void VillageMainView::listen(Listening& on) {
     on.notification(VillageInstance::DUN_INFO_CHANGE, {this, &VillageMainView::refresh});
     on.notification(VillageInstance::BUILD_INFO_CHANGE, {this, &VillageMainView::refresh});
+    on.notification(EconomyEvent::ECONOMY_CHANGE, {this, &VillageMainView::refresh}); // the wood
     on.notification(ItemEvent::ITEM_CHANGE, {tools.get(), &VillageToolView::updateInfo});
     on.notification(PopManager::POPUP_CONTAINER, {town.get(), &VillageBuildView::breakOffDrag});
     on.frame({this, &VillageMainView::onFrame});

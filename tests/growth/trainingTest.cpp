@@ -4,6 +4,7 @@
 #include "core/display/EffectMovie.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "growth/inheritance/YLDeliverMgr.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartController.h"
@@ -364,6 +365,14 @@ TEST_F(Training, SkillsAndTalentsChangePlacesForTheItemsShown) {
     EXPECT_EQ(TalentController::getInstance().getTalentNum(zephyr), 10);
     EXPECT_EQ(hero(vesper)->mercLv, 94);
     EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(3301), items - 25);
+}
+
+TEST_F(Training, TheInheritanceCountsItsMaterialAnewWheneverTheBagChanges) {
+    open(PopKey::YINGLING_DELIVER);
+    const int owned = std::stoi(textOf("_N_label_goodhave"));
+    bag::give(game.session(), YLDeliverMgr::getInstance().getCostItemCfg(), 5);
+    game.settle();
+    expectText("_N_label_goodhave", std::to_string(owned + 5));
 }
 
 TEST_F(Training, ARefusedInheritanceIsNoSuccess) {

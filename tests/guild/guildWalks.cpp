@@ -356,6 +356,9 @@ TEST_F(Guild, OneFreeHeroIsLentToTheCaller) {
     EXPECT_EQ(textOf("_N_label_number_1"), progress) << "another's call";
     tap(first);
     EXPECT_FALSE(isShown("_gou"));
+
+    push(1132, SCMD1132{garrick, 29, 30});
+    EXPECT_EQ(textOf("_N_label_number_1"), "29/30") << "another has lent one too";
 }
 
 TEST_F(Guild, OnlyAcceptedHeroesCountAndAnAnswerNamesTheLender) {

@@ -59,7 +59,7 @@ protected:
 
     void setWood(int wood) {
         purse::add(game.session(), Currency::wood, wood - purse().build_wood);
-        push(5004, SCMD5004{8});
+        game.settle();
     }
 
     std::size_t clipsIn(std::string_view name) {

@@ -317,6 +317,16 @@ protected:
     ContinueLoginRewardManager& model = ContinueLoginRewardManager::getInstance();
 };
 
+TEST_F(CardDraw, TheStateMayComeBeforeTheResult) {
+    awaitTheDeal();
+    const Point first = placeOf(1);
+    game.setSilent(true);
+    tap("item_1");
+    push(3902, SCMD3902{1, 1, {{4}}});
+    push(3903, SCMD3903{4});
+    EXPECT_EQ(placeOf(4), first);
+}
+
 TEST_F(CardDraw, TheWonCardTurnsUpWhereThePlayerHasTapped) {
     EXPECT_EQ(textIn("item_4", "_N_numTxt"), "5000");
     tap("item_1");

@@ -7,6 +7,7 @@
 #include "growth/inheritance/YLDeliverMgr.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
+#include "items/bag/ItemEvent.h"
 #include "items/bag/ItemManager.h"
 
 using namespace YLSelectInstance;
@@ -61,6 +62,7 @@ Ref<YLDeliverList> YLDeliverView::makeRow(std::string_view placeholder, int mode
 
 void YLDeliverView::listen(Listening& on) {
     on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &YLDeliverView::refresh});
+    on.notification(ItemEvent::ITEM_CHANGE, {this, &YLDeliverView::showPlan});
 }
 
 void YLDeliverView::onActive() {

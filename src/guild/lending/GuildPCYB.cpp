@@ -3,6 +3,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "guild/GuildController.h"
 #include "guild/GuildManager.h"
+#include "guild/board/ChatMgr.h"
 #include "tips/warn.h"
 
 namespace {
@@ -29,6 +30,7 @@ void GuildPCYB::onInitView() {
 
 void GuildPCYB::listen(Listening& on) {
     on.notification(GuildEvent::GUILD_HELP_INFO_CHANGE, {this, &GuildPCYB::updateView});
+    on.notification(ChatMgr::CHAT_LIST_CHANGE, {this, &GuildPCYB::updateView}); // the call's progress
 }
 
 void GuildPCYB::onActive() {

@@ -21,11 +21,13 @@ void onState(const SCMD3902& state) {
     WelfareManager::getInstance().refreshHDTips();
 }
 
-// It is revealed with the state that follows.
+// It is revealed with the state that lists it, which may have come already.
 void onResult(const SCMD3903& result) {
     ContinueLoginRewardManager& draw = ContinueLoginRewardManager::getInstance();
     draw.selectRewardId = result.a_rewardId.value;
     draw.isnowGet = true;
+    if (draw.isHasGetReward(draw.selectRewardId))
+        GameDispatcher::sendNotify(LoginRewardEvent::LOGINI_REARD_INFO_CHANGE);
 }
 
 void onError(const SCMD9002& error) {
