@@ -399,8 +399,8 @@ Steps reconnection() {
     };
 }
 
-// His VIP level, guild, bag, heroes, stages, purse, gifts, activities, races, hall and arena.
-const std::set<int> essentials{500, 1100, 1200, 1500, 2001, 2500, 4104, 4200, 4603, 4901, 5100};
+// His VIP level, guild, bag, heroes, stages and purse, which every server tells.
+const std::set<int> essentials{500, 1100, 1200, 1500, 2001, 2500};
 
 void startFeatures() {
     startUp() = {controllers(), resets(), batches(), reconnection(), essentials};
