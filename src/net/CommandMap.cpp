@@ -16,7 +16,7 @@ constexpr int compressedCommands[] = {12002, 15010, 15017, 30000};
 CommandRecords::CommandRecords(std::initializer_list<Command> commands) {
     CommandMap& map = CommandMap::getInstance();
     for (const auto& [number, sent, received] : commands)
-        if ((sent.type && !map.sent.emplace(number, sent).second) ||
+        if (((sent.type || sent.answer) && !map.sent.emplace(number, sent).second) ||
             (received.type && !map.received.emplace(number, received).second))
             throw std::logic_error("command " + std::to_string(number) + " has its record already");
 }

@@ -22,6 +22,11 @@ struct SentRecord {
     int answer = 0; // unless it has the same number
 };
 
+// For a command that has no record: `{1221, answeredBy(1200)}`.
+constexpr SentRecord answeredBy(int cmd) {
+    return SentRecord().answeredBy(cmd);
+}
+
 struct ReceivedRecord {
     const ValueType* type = nullptr;
     void (*decodeItself)(void* record, CustomByteArray& body) = nullptr;

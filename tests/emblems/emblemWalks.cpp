@@ -205,6 +205,7 @@ TEST_F(Emblems, ALevelIsCelebratedOnlyWhenTheServerHasGrantedIt) {
     EXPECT_EQ(expectSent(1221).as<Int32>().value, shellMark);
     EXPECT_THAT(floated, IsEmpty());
     game.setSilent(false);
+    pass(6100); // the swallowed request is waited for no more
     press("_N_btn_qh_1");
     expectText("_N_label_lvnum_1", "2");
     EXPECT_THAT(floated, ElementsAre(text(1205)));

@@ -15,6 +15,7 @@ namespace {
 constexpr int keepAlive = 106, notice = 9002;
 constexpr int details = 1801;                 // answered by the same command
 constexpr int sweep = 2009, result = 2003;    // by another
+constexpr int enhance = 1221, bag = 1200;     // by one that also comes unasked
 constexpr int summon = 4200, callBack = 4203; // by nothing but an echo, for all that the client knows
 
 // Taps buttons that ask the server for something each time.
@@ -200,7 +201,7 @@ protected:
     AtAnyServer() {
         game.intercept = [this](Session& session, const Request& request) {
             if (request.cmd != keepAlive)
-                session.send(request.cmd == sweep ? result : request.cmd);
+                session.send(request.cmd == sweep ? result : request.cmd == enhance ? bag : request.cmd);
             else if (GetParam())
                 session.later(*GetParam(), {this, [this] { game.sendAhead(frameOf(keepAlive, {})); }});
             return true;
@@ -210,7 +211,7 @@ protected:
 
 TEST_P(AtAnyServer, IsHeardOnceHeHasHisAnswer) {
     game.setDelay(200);
-    for (const int wish : {details, sweep})
+    for (const int wish : {details, sweep, enhance})
         for (int taps = 1; taps <= 3; ++taps) {
             tap({wish});
             EXPECT_EQ(timesSent(wish), taps);
@@ -221,7 +222,7 @@ TEST_P(AtAnyServer, IsHeardOnceHeHasHisAnswer) {
 TEST_P(AtAnyServer, AsksOnceUntilThenAndIsToldSo) {
     constexpr int advance = 1222, exchange = 1549, learn = 1560, refresh = 4905; // which cost something each time
     game.setDelay(1000);
-    for (const int wish : {details, sweep, advance, exchange, learn, refresh}) {
+    for (const int wish : {details, sweep, enhance, advance, exchange, learn, refresh}) {
         tap({wish});
         EXPECT_TRUE(hasSent);
         for (const Millis pause : {0, 100, 800}) {

@@ -18,7 +18,7 @@ namespace {
 
 constexpr Millis slowness = 1000;
 constexpr int framesToSettle = 75; // for the answers, and for what a page sends after an effect
-constexpr int orderCommand = 4204;
+constexpr int orderCommand = 4204, keepAliveCommand = 106;
 
 using Belongings = std::map<std::string, int>;
 
@@ -138,6 +138,11 @@ DoubleTaps::Outcome DoubleTaps::tapAndWait(int taps, Point place) {
     SideWork::getInstance().worksAlone = true;
     game.requests.clear();
     game.setDelay(slowness);
+    game.intercept = [this](Session&, const Request& request) {
+        if (request.cmd == keepAliveCommand)
+            game.sendAhead(frameOf(keepAliveCommand, {}));
+        return request.cmd == keepAliveCommand;
+    };
     for (int tap = 0; tap < taps; ++tap)
         for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended}) {
             engine.injectTouch(0, phase, engine.toScreen(place));

@@ -1,5 +1,6 @@
 // Looks for controls that charge for a hasty second tap. Each control on show is tapped once in one copy of the whole
-// process and twice in another, while the server's answers take a second. What counts is what the server has taken.
+// process and twice in another, while the server's answers take a second and its echoes, which many send ahead of all
+// else, no time. What counts is what the server has taken.
 #pragma once
 
 #include "engine/base/geometry.h"

@@ -16,7 +16,7 @@ const CommandRecords itemRecords{
     {1214, sends<CCMD1214>},
     {1215, sends<CCMD1215>, receives<SCMD1215>},
     {1216, sends<CCMD1216>, receives<SCMD1216>},
-    {1230, sends<CCMD1230>},
+    {1230, sends<CCMD1230>.answeredBy(1200)},
     {1298, sends<CCMD1298>, receives<SCMD1298>},
     {1299, receives<SCMD1299>},
 };
