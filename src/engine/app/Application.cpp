@@ -9,6 +9,7 @@
 #include "engine/http/HttpRequest.h"
 #include "engine/loop/EventLoop.h"
 #include "engine/sound/Audio.h"
+#include "engine/tcp/systemSockets.h"
 #include "engine/texture/Picture.h"
 
 #include <SDL.h>
@@ -17,7 +18,7 @@
 
 namespace {
 
-constexpr Millis downloadLook = 4; // a transfer moves on only when the loop turns
+constexpr Millis answerLook = 4; // what comes in is heard only when the loop turns
 constexpr Millis catchUpTime = 16, soon = 2;
 
 // Frames fall on a fixed grid. One that was missed is left out, not made up for.
@@ -66,7 +67,8 @@ int Application::run() {
             catchUp();
         }
         const Millis untilFrame = nextFrame - loop.now();
-        waitForEvent(loop.idleTime(HttpRequest::anyRunning() ? std::min(untilFrame, downloadLook) : untilFrame));
+        const bool looksOften = HttpRequest::anyRunning() || systemSockets::answerIsDue();
+        waitForEvent(loop.idleTime(looksOften ? std::min(untilFrame, answerLook) : untilFrame));
     }
     loop.runEvent([this] { exiting.send(); });
     close();

@@ -17,6 +17,8 @@ using asio::ip::tcp;
 using Endpoints = std::vector<tcp::endpoint>;
 
 constexpr Millis attemptLimit = 10'000;     // for the look-up, and for each address
+constexpr Millis quickAnswer = 250;         // a later one may as well wait for the next frame
+constexpr Millis nextAnswer = 30;           // after the last one
 constexpr std::size_t readLimit = 1u << 20; // in one turn, so that a flood cannot hold the loop
 
 Endpoints resolve(const std::string& host, std::uint16_t port) {
@@ -80,6 +82,7 @@ struct Link {
     Bytes unsent;
     tcp::endpoint here, there;
     std::size_t bytesWritten = 0, bytesRead = 0;
+    std::optional<Millis> answerDueUntil; // never on an accepted link, whose other end asks
 };
 
 void Link::tryNextAddress() {
@@ -149,6 +152,8 @@ Bytes Link::read() {
     if (result && result != asio::error::would_block)
         error = result;
     bytesRead += bytes.size();
+    if (answerDueUntil && !bytes.empty())
+        answerDueUntil = EventLoop::getInstance().now() + nextAnswer;
     return bytes;
 }
 
@@ -159,6 +164,7 @@ public:
     void connect(std::string_view host, int port) override {
         link = std::make_unique<Link>();
         link->lookup = lookUp(std::string(host), port);
+        link->answerDueUntil = EventLoop::getInstance().now() + quickAnswer;
     }
 
     bool connecting() const override { return link && !link->isOpen; }
@@ -169,6 +175,8 @@ public:
             return;
         link->unsent.insert(link->unsent.end(), bytes.begin(), bytes.end());
         link->bytesWritten += bytes.size();
+        if (link->answerDueUntil)
+            link->answerDueUntil = EventLoop::getInstance().now() + quickAnswer;
         link->flush();
     }
 
@@ -223,6 +231,11 @@ namespace systemSockets {
 
 Ref<TcpSocket> create() {
     return make<SystemSocket>();
+}
+
+bool answerIsDue() {
+    const Millis now = EventLoop::getInstance().now();
+    return std::ranges::any_of(Link::all(), [now](const Link* link) { return link->answerDueUntil > now; });
 }
 
 bool quiet() {

@@ -7,6 +7,9 @@ namespace systemSockets {
 
 Ref<TcpSocket> create();
 
+// Shortly after something was asked for: the sockets are then worth a look before the next frame.
+bool answerIsDue();
+
 // For a process that holds both ends of all its links: true when no link is being made or closed and every byte
 // that was written has been read.
 bool quiet();
