@@ -64,13 +64,13 @@ TEST_F(Guild, ALoginAsksForMembershipFeedAndDonations) {
     EXPECT_EQ(board.unreadNum(ChatVo::TYPE_NORMAL), 2);
 }
 
-TEST_F(Guild, ALinkThatComesBackAsksForTheMembershipAlone) {
+TEST_F(Guild, ALinkThatComesBackAsksForTheMembershipAndTheApplicationsAlone) {
     leadAndOpen(PopKey::GUILD_SHOP);
     game.session().state().edit("guild").set("devotion", 77);
     game.requests.clear();
     game.drop();
     expectText("_N_lbl_zgxz", words(1740) + "77");
-    EXPECT_THAT(sent({1100, 1110, 1130, 1155}), ElementsAre(1100));
+    EXPECT_THAT(sent({1100, 1110, 1130, 1155}), ElementsAre(1100, 1130));
 }
 
 TEST_F(Guild, WithoutOneItsOtherTabsStayShutAndAnAcceptanceFindsThePlayerAnywhere) {

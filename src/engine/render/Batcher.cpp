@@ -44,8 +44,10 @@ void Batcher::add(const QuadList::Entry& quad, const Rect& clip) {
     if (alpha == 0 && !quad.opaque)
         return;
     const std::uint8_t red = faded(quad.color >> 16, quad.alpha), green = faded(quad.color >> 8, quad.alpha),
-                       blue = faded(quad.color, quad.alpha), slot = joinDraw(quad, clip);
-    ++draws.back().run.quadCount;
+                       blue = faded(quad.color, quad.alpha), slot = joinDraw(quad.texture, clip);
+    VertexRun& run = draws.back().run;
+    ++run.quadCount;
+    run.hasUnsmoothed |= quad.unsmoothed;
     for (int index = 0; index < 4; ++index) {
         Vertex& vertex = vertices.emplace_back(); // in place: copying it would wait for its single bytes
         vertex = {.x = quad.corners[index].x,
@@ -58,13 +60,13 @@ void Batcher::add(const QuadList::Entry& quad, const Rect& clip) {
                   .alpha = alpha,
                   .slot = slot,
                   .grey = quad.grey,
+                  .unsmoothed = quad.unsmoothed,
                   .opaque = quad.opaque};
     }
 }
 
-std::uint8_t Batcher::joinDraw(const QuadList::Entry& quad, const Rect& clip) {
-    const GpuTexture texture = quad.texture;
-    if (!draws.empty() && draws.back().clip == clip && draws.back().run.unsmoothed == quad.unsmoothed) {
+std::uint8_t Batcher::joinDraw(GpuTexture texture, const Rect& clip) {
+    if (!draws.empty() && draws.back().clip == clip) {
         if (!texture)
             return Vertex::untextured;
         for (const std::uint8_t slot : {0, 1}) {
@@ -75,9 +77,6 @@ std::uint8_t Batcher::joinDraw(const QuadList::Entry& quad, const Rect& clip) {
             }
         }
     }
-    draws.push_back({clip,
-                     {.firstQuad = static_cast<int>(vertices.size() / 4),
-                      .unsmoothed = quad.unsmoothed,
-                      .textures = {texture, 0}}});
+    draws.push_back({clip, {.firstQuad = static_cast<int>(vertices.size() / 4), .textures = {texture, 0}}});
     return texture ? 0 : Vertex::untextured;
 }

@@ -16,7 +16,7 @@ private:
     };
 
     void add(const QuadList::Entry& quad, const Rect& clip);
-    std::uint8_t joinDraw(const QuadList::Entry& quad, const Rect& clip); // gives the texture's slot
+    std::uint8_t joinDraw(GpuTexture texture, const Rect& clip); // gives the texture's slot
 
     std::vector<Vertex> vertices;
     std::vector<Draw> draws;

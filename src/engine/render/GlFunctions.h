@@ -9,7 +9,6 @@ struct GlFunctions {
     GL_FUNCTION(ActiveTexture);
     GL_FUNCTION(AttachShader);
     GL_FUNCTION(BindBuffer);
-    GL_FUNCTION(BindSampler);
     GL_FUNCTION(BindTexture);
     GL_FUNCTION(BindVertexArray);
     GL_FUNCTION(BlendFunc);
@@ -22,7 +21,6 @@ struct GlFunctions {
     GL_FUNCTION(CreateShader);
     GL_FUNCTION(DeleteBuffers);
     GL_FUNCTION(DeleteProgram);
-    GL_FUNCTION(DeleteSamplers);
     GL_FUNCTION(DeleteShader);
     GL_FUNCTION(DeleteTextures);
     GL_FUNCTION(DeleteVertexArrays);
@@ -31,7 +29,6 @@ struct GlFunctions {
     GL_FUNCTION(Enable);
     GL_FUNCTION(EnableVertexAttribArray);
     GL_FUNCTION(GenBuffers);
-    GL_FUNCTION(GenSamplers);
     GL_FUNCTION(GenTextures);
     GL_FUNCTION(GenVertexArrays);
     GL_FUNCTION(GenerateMipmap);
@@ -42,7 +39,6 @@ struct GlFunctions {
     GL_FUNCTION(GetUniformLocation);
     GL_FUNCTION(LinkProgram);
     GL_FUNCTION(ReadPixels);
-    GL_FUNCTION(SamplerParameteri);
     GL_FUNCTION(Scissor);
     GL_FUNCTION(ShaderSource);
     GL_FUNCTION(TexImage2D);

@@ -17,10 +17,10 @@ constexpr const char* vertexShader = R"(
 uniform vec2 screenSize;
 layout(location = 0) in vec4 placeAndTexel;
 layout(location = 1) in vec4 vertexColor;
-layout(location = 2) in vec3 vertexFlags;
+layout(location = 2) in vec4 vertexFlags;
 out vec2 texel;
 flat out vec4 color;
-flat out vec3 flags;
+flat out vec4 flags;
 
 void main() {
     gl_Position = vec4(placeAndTexel.xy / screenSize * vec2(2.0, -2.0) + vec2(-1.0, 1.0), 0.0, 1.0);
@@ -29,27 +29,36 @@ void main() {
     flags = vertexFlags;
 })";
 
-// Grey and blending are decided for each quad here, so that neither ends a draw.
+// Grey, smoothing and blending are decided for each quad here, so that none of them ends a draw.
 constexpr const char* fragmentShader = R"(
 precision highp float;
 uniform sampler2D first;
 uniform sampler2D second;
 in vec2 texel;
 flat in vec4 color;
-flat in vec3 flags; // slot, grey, opaque
+flat in vec4 flags; // slot, grey, unsmoothed, opaque
 out vec4 pixel;
 
-void main() {
+vec4 read(sampler2D picture) {
+    vec2 place = texel;
+#if UNSMOOTHED
+    vec2 size = vec2(textureSize(picture, 0));
+    place = mix(texel, (floor(texel * size) + 0.5) / size, flags.z);
+#endif
     const float sharpness = -0.6; // how late a half-size copy, where there is one, takes over
+    return texture(picture, place, sharpness);
+}
+
+void main() {
     vec4 paint = vec4(1.0);
 #if TEXTURES > 0
-    if (flags.x == 0.0) paint = texture(first, texel, sharpness);
+    if (flags.x == 0.0) paint = read(first);
 #endif
 #if TEXTURES > 1
-    if (flags.x == 1.0) paint = texture(second, texel, sharpness);
+    if (flags.x == 1.0) paint = read(second);
 #endif
     paint *= color;
-    pixel = vec4(mix(paint.rgb, vec3(dot(paint.rgb, vec3(0.3, 0.5, 0.2))), flags.y), max(paint.a, flags.z));
+    pixel = vec4(mix(paint.rgb, vec3(dot(paint.rgb, vec3(0.3, 0.5, 0.2))), flags.y), max(paint.a, flags.w));
 })";
 
 void attachShader(const GlFunctions& gl, GLuint program, GLenum kind, const std::string& source) {
@@ -61,10 +70,11 @@ void attachShader(const GlFunctions& gl, GLuint program, GLenum kind, const std:
     gl.DeleteShader(shader);
 }
 
-GLuint makeProgram(const GlFunctions& gl, int textures) {
+GLuint makeProgram(const GlFunctions& gl, int textures, bool unsmoothed) {
     const std::string_view context = reinterpret_cast<const char*>(gl.GetString(GL_VERSION));
-    const std::string head = (context.starts_with("OpenGL ES") ? "#version 300 es\n" : "#version 330\n") +
-                             ("#define TEXTURES " + std::to_string(textures));
+    const std::string head =
+        (context.starts_with("OpenGL ES") ? "#version 300 es\n" : "#version 330\n") +
+        ("#define TEXTURES " + std::to_string(textures) + "\n#define UNSMOOTHED " + std::to_string(unsmoothed));
     const GLuint program = gl.CreateProgram();
     attachShader(gl, program, GL_VERTEX_SHADER, head + vertexShader);
     attachShader(gl, program, GL_FRAGMENT_SHADER, head + fragmentShader);
@@ -86,10 +96,9 @@ const void* bufferOffset(std::size_t bytes) {
     return reinterpret_cast<const void*>(bytes);
 }
 
-void describe(const GlFunctions& gl, GLuint location, int values, GLenum type, GLboolean normalised,
-              std::size_t offset) {
+void describeFour(const GlFunctions& gl, GLuint location, GLenum type, GLboolean normalised, std::size_t offset) {
     gl.EnableVertexAttribArray(location);
-    gl.VertexAttribPointer(location, values, type, normalised, sizeof(Vertex), bufferOffset(offset));
+    gl.VertexAttribPointer(location, 4, type, normalised, sizeof(Vertex), bufferOffset(offset));
 }
 
 GLuint makeBoundTexture(const GlFunctions& gl) {
@@ -128,8 +137,10 @@ int nearestPixel(double coordinate) {
 } // namespace
 
 GlGpu::GlGpu(GlSurface& surface)
-    : surface(surface), gl(std::make_unique<const GlFunctions>()), programs{makeProgram(*gl, 0), makeProgram(*gl, 1),
-                                                                            makeProgram(*gl, 2)},
+    : surface(surface),
+      gl(std::make_unique<const GlFunctions>()), programs{makeProgram(*gl, 0, false), makeProgram(*gl, 1, false),
+                                                          makeProgram(*gl, 2, false), makeProgram(*gl, 1, true),
+                                                          makeProgram(*gl, 2, true)},
       decodesEtc2(!takesEtc2(*gl)) {
     gl->GenVertexArrays(1, &vertexArray);
     gl->BindVertexArray(vertexArray);
@@ -137,15 +148,9 @@ GlGpu::GlGpu(GlSurface& surface)
     gl->GenBuffers(1, &indexBuffer);
     gl->BindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
     gl->BindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
-    describe(*gl, 0, 4, GL_FLOAT, GL_FALSE, offsetof(Vertex, x));
-    describe(*gl, 1, 4, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(Vertex, red));
-    describe(*gl, 2, 3, GL_UNSIGNED_BYTE, GL_FALSE, offsetof(Vertex, slot));
-
-    gl->GenSamplers(1, &unsmoothed);
-    for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
-        gl->SamplerParameteri(unsmoothed, filter, GL_NEAREST);
-    for (const GLenum wrap : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
-        gl->SamplerParameteri(unsmoothed, wrap, GL_CLAMP_TO_EDGE);
+    describeFour(*gl, 0, GL_FLOAT, GL_FALSE, offsetof(Vertex, x));
+    describeFour(*gl, 1, GL_UNSIGNED_BYTE, GL_TRUE, offsetof(Vertex, red));
+    describeFour(*gl, 2, GL_UNSIGNED_BYTE, GL_FALSE, offsetof(Vertex, slot));
 
     gl->Enable(GL_BLEND);
     gl->BlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
@@ -159,7 +164,6 @@ GlGpu::~GlGpu() {
     gl->DeleteBuffers(1, &vertexBuffer);
     gl->DeleteBuffers(1, &indexBuffer);
     gl->DeleteVertexArrays(1, &vertexArray);
-    gl->DeleteSamplers(1, &unsmoothed);
 }
 
 GpuTexture GlGpu::makeTexture(int width, int height) {
@@ -253,9 +257,9 @@ void GlGpu::draw(const VertexRun& run) {
     for (; used < run.textures.size() && run.textures[used]; ++used) {
         gl->ActiveTexture(GL_TEXTURE0 + used);
         gl->BindTexture(GL_TEXTURE_2D, run.textures[used]);
-        gl->BindSampler(used, run.unsmoothed ? unsmoothed : 0);
     }
-    if (std::exchange(programInUse, programs[used]) != programs[used])
+    const GLuint program = programs[run.hasUnsmoothed ? used + 2 : used];
+    if (std::exchange(programInUse, program) != program)
         gl->UseProgram(programInUse);
     gl->DrawElements(GL_TRIANGLES, 6 * run.quadCount, GL_UNSIGNED_INT,
                      bufferOffset(6 * sizeof(GLuint) * run.firstQuad));

@@ -44,9 +44,10 @@ private:
 
     GlSurface& surface;
     const std::unique_ptr<const GlFunctions> gl;
-    const std::array<unsigned, 3> programs; // by the number of textures that they read
-    const bool decodesEtc2;                 // in the driver's place
-    unsigned programInUse = 0, vertexArray = 0, vertexBuffer = 0, indexBuffer = 0, unsmoothed = 0;
+    // By the number of textures that they read. The last two are slower, and leave pixels unsmoothed where asked to.
+    const std::array<unsigned, 5> programs;
+    const bool decodesEtc2; // in the driver's place
+    unsigned programInUse = 0, vertexArray = 0, vertexBuffer = 0, indexBuffer = 0;
     std::size_t indexedQuads = 0;
     Rect screen, area;
     double surfaceHeight = 0;

@@ -19,14 +19,14 @@ struct Vertex {
     float u, v;
     std::uint8_t red, green, blue, alpha; // colours multiplied by alpha
     std::uint8_t slot;                    // which of its draw's textures, or `untextured`
-    std::uint8_t grey, opaque;
+    std::uint8_t grey, unsmoothed, opaque;
 
     bool operator==(const Vertex&) const = default;
 };
 
 struct VertexRun {
     int firstQuad = 0, quadCount = 0;
-    bool unsmoothed = false; // each pixel shows one of its texture's
+    bool hasUnsmoothed = false; // among its quads, which have textures then
     std::array<GpuTexture, 2> textures{};
 
     bool operator==(const VertexRun&) const = default;
