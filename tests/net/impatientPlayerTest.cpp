@@ -8,6 +8,8 @@
 
 #include <gmock/gmock.h>
 
+#include <map>
+
 using testing::ElementsAre;
 
 namespace {
@@ -16,6 +18,7 @@ constexpr int keepAlive = 106, notice = 9002;
 constexpr int details = 1801;                 // answered by the same command
 constexpr int sweep = 2009, result = 2003;    // by another
 constexpr int enhance = 1221, bag = 1200;     // by one that also comes unasked
+constexpr int useTool = 5031, effects = 5030; // by one that can also be asked for
 constexpr int summon = 4200, callBack = 4203; // by nothing but an echo, for all that the client knows
 
 // Taps buttons that ask the server for something each time.
@@ -200,8 +203,9 @@ class AtAnyServer : public ImpatientPlayer, public testing::WithParamInterface<s
 protected:
     AtAnyServer() {
         game.intercept = [this](Session& session, const Request& request) {
+            static const std::map<int, int> answers{{sweep, result}, {enhance, bag}, {useTool, effects}};
             if (request.cmd != keepAlive)
-                session.send(request.cmd == sweep ? result : request.cmd == enhance ? bag : request.cmd);
+                session.send(answers.contains(request.cmd) ? answers.at(request.cmd) : request.cmd);
             else if (GetParam())
                 session.later(*GetParam(), {this, [this] { game.sendAhead(frameOf(keepAlive, {})); }});
             return true;
@@ -211,7 +215,7 @@ protected:
 
 TEST_P(AtAnyServer, IsHeardOnceHeHasHisAnswer) {
     game.setDelay(200);
-    for (const int wish : {details, sweep, enhance})
+    for (const int wish : {details, sweep, enhance, useTool})
         for (int taps = 1; taps <= 3; ++taps) {
             tap({wish});
             EXPECT_EQ(timesSent(wish), taps);
@@ -220,9 +224,10 @@ TEST_P(AtAnyServer, IsHeardOnceHeHasHisAnswer) {
 }
 
 TEST_P(AtAnyServer, AsksOnceUntilThenAndIsToldSo) {
-    constexpr int advance = 1222, exchange = 1549, learn = 1560, refresh = 4905; // which cost something each time
+    // Each costs something every time.
+    constexpr int advance = 1222, exchange = 1549, learn = 1560, refresh = 4905, support = 5106;
     game.setDelay(1000);
-    for (const int wish : {details, sweep, enhance, advance, exchange, learn, refresh}) {
+    for (const int wish : {details, sweep, enhance, useTool, advance, exchange, learn, refresh, support}) {
         tap({wish});
         EXPECT_TRUE(hasSent);
         for (const Millis pause : {0, 100, 800}) {

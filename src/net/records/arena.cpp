@@ -9,6 +9,6 @@ const CommandRecords arenaRecords{
     {5103, receivesUnasked<SCMD5103>},
     {5104, receivesUnasked<SCMD5104>},
     {5105, sends<CCMD5105>, receives<SCMD5105>},
-    {5106, sends<CCMD5106>, receivesUnasked<SCMD5106>},
+    {5106, sends<CCMD5106>, receives<SCMD5106>},
     {5107, receives<SCMD5107>},
 };
