@@ -13,6 +13,7 @@
 #include "items/market/MarketMgr.h"
 #include "net/CustomSocket.h"
 #include "net/records/alchemy.h"
+#include "net/records/login.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
@@ -510,6 +511,14 @@ TEST_F(WelfareCentre, TheLevelRewardWaitsForTheEndOfABattle) {
     waitFor("closeBtn");
 }
 
+TEST_F(WelfareCentre, TheLevelRewardMayBeToldBeforeTheLevel) {
+    game.world.initialState.edit("role").set("c_level", 14);
+    login();
+    game.session().refuse(4900);
+    game.session().send(103, SCMD103{15, 0, 100});
+    expectText("_N_label_title", "You have reached level 15!");
+}
+
 TEST_F(WelfareCentre, TheLevelRewardShowsOnlyAtItsLevelAndSpendsAFullLuckBar) {
     game.world.initialState.edit("role").set("c_level", 3);
     login();
@@ -519,6 +528,7 @@ TEST_F(WelfareCentre, TheLevelRewardShowsOnlyAtItsLevelAndSpendsAFullLuckBar) {
     };
     signal();
     EXPECT_FALSE(isShown("closeBtn"));
+    pass(5000); // until then it may belong to a level that comes late
 
     const auto diamonds = wallet().diamond;
     YLZhaoHuanManager::getInstance().SetLucky(99, 100);

@@ -40,6 +40,7 @@ YLStartController::YLStartController() : roster(YLStartManager::getInstance()) {
 }
 
 void YLStartController::initMercInfo() {
+    early.clear();
     _Socket.sendMessage(1500, CCMD1500{});
     _Socket.sendMessage(1518, CCMD1518{});
     _Socket.sendMessage(1522, CCMD1522{});
@@ -57,12 +58,18 @@ void YLStartController::read_new() {
 }
 
 void YLStartController::setMercBase(const std::vector<MercBaseInfo>& heroes) {
+    shownFirst.note();
     for (const MercBaseInfo& hero : heroes)
         roster.baseMercDic[hero.mercId] = hero;
     GameDispatcher::sendNotify(YLCommonEvent::MERC_INFO_CHANGE);
 }
 
 void YLStartController::setMercEx(const std::vector<SCMD1501Info>& records) {
+    shownFirst.note();
+    storeValues(records);
+}
+
+void YLStartController::storeValues(const std::vector<SCMD1501Info>& records) {
     for (const SCMD1501Info& record : records)
         roster.exMercDic.insert_or_assign(static_cast<int>(record.a_mercId), record);
     GameDispatcher::sendNotify(YLCommonEvent::MERC_EXINFO_CHANGE);
@@ -171,10 +178,10 @@ void YLStartController::send1514(int type) {
     _Socket.sendMessage(1514, CCMD1514{Int8(type)});
 }
 
-// Screens expect both records of a hero, so base records count only once extended ones have come.
+// Screens expect both records of a hero, so base records wait until extended ones have come.
 void YLStartController::onHeroes(const SCMD1500& record) {
     if (!roster.init)
-        return;
+        return early.push_back(record);
     for (const SCMD1500Info& entry : record.a_mercList) {
         const MercBaseInfo hero = heroFrom(entry);
         const MercBaseInfo* known = roster.getBaseInfoByMercId(hero.mercId);
@@ -189,9 +196,11 @@ void YLStartController::onHeroes(const SCMD1500& record) {
 
 void YLStartController::onExtendedRecords(const SCMD1501& record) {
     roster.init = true;
-    setMercEx(record.a_mercList);
+    storeValues(record.a_mercList);
     if (!roster.resetFlag)
         GameDispatcher::sendNotify(YLCommonEvent::MERC_INFO_CHANGE);
+    for (const SCMD1500& heroes : std::exchange(early, {}))
+        onHeroes(heroes);
 }
 
 void YLStartController::onHeroesGone(const SCMD1502& record) {

@@ -1,10 +1,11 @@
 // The roster's link to the server, and the road by which other features change a hero. Line-up and locks change here
-// first and are then sent; a refusal is not undone. It listens from its first use to the end of the run.
+// first and are then sent; at a refusal it asks for the roster. It listens from its first use to the end of the run.
 #pragma once
 
 #include "heroes/roster/MercBaseInfo.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "net/RollCall.h"
+#include "net/ShownFirst.h"
 #include "net/records/heroes.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
@@ -20,7 +21,7 @@ public:
     void send1501(const std::vector<int>& mercIds); // asks for their extended records
     void read_new();                                // the player has seen the new heroes
 
-    // Each stores the records and announces that once.
+    // Each stores the records and announces that once. The server is yet to agree.
     void setMercBase(const std::vector<MercBaseInfo>& heroes);
     void setMercEx(const std::vector<SCMD1501Info>& records);
 
@@ -47,6 +48,7 @@ public:
 
 private:
     void place(int mercId, int state, int pos);
+    void storeValues(const std::vector<SCMD1501Info>& records);
     void drop(const std::vector<int>& mercIds);
     void dropWhoHasGone();
     void askSummonPrice(int type, int currency, int price);
@@ -59,5 +61,7 @@ private:
     void onPoint(const SCMD1522& record);
 
     YLStartManager& roster;
+    std::vector<SCMD1500> early; // base records that wait for the first extended ones
     RollCall rollCall{{this, &YLStartController::dropWhoHasGone}};
+    ShownFirst shownFirst{{this, &YLStartController::initMercInfo}};
 };

@@ -170,12 +170,14 @@ void ItemController::store(ItemBase item) {
 }
 
 void ItemController::setItemBase(std::vector<ItemBase> items) {
+    shownFirst.note();
     for (ItemBase& item : items)
         store(std::move(item));
     GameDispatcher::sendNotify(ItemEvent::ITEM_CHANGE);
 }
 
 void ItemController::deleteItemBase(const std::vector<int>& worldIds) {
+    shownFirst.note();
     for (const int worldId : worldIds)
         bag.baseDic.erase(worldId);
     GameDispatcher::sendNotify(ItemEvent::ITEM_CHANGE);

@@ -1,10 +1,11 @@
 // The bag's link to the server, from the first login to the end of the run. A change is made and announced here first
-// and sent afterwards; if the server refuses it, it stays until the next push.
+// and sent afterwards; if the server refuses it, the bag is asked for.
 #pragma once
 
 #include "items/bag/ItemBase.h"
 #include "items/bag/ItemEvent.h"
 #include "net/RollCall.h"
+#include "net/ShownFirst.h"
 #include "ui/mvc/MGController.h"
 
 class ItemManager;
@@ -33,7 +34,7 @@ public:
     void request_bagInfo(int id, int type = GIFT_POPUP);
     void change_point(int kind, int offerId, int count);
 
-    // These only change the bag and announce it.
+    // These only change the bag and announce it. The server is yet to agree.
     void setItemBase(std::vector<ItemBase> items);
     void deleteItemBase(const std::vector<int>& worldIds);
     void deleteItemByNum(int cfgId, int count);
@@ -54,4 +55,5 @@ private:
 
     ItemManager& bag;
     RollCall rollCall{{this, &ItemController::dropWhatHasGone}};
+    ShownFirst shownFirst{{this, &ItemController::askForBag}};
 };

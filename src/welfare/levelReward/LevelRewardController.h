@@ -2,6 +2,7 @@
 // The start-up makes it; it lasts for the run.
 #pragma once
 
+#include "engine/loop/Timer.h"
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
 
@@ -16,6 +17,8 @@ public:
 
 private:
     void onError(const SCMD9002& error);
+    bool tellRewardOf(int level); // false if it has none
 
     WindowSlot<LevelRewardView> window;
+    Timer early; // the signal has come, and the level is yet to
 };

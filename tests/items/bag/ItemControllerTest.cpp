@@ -158,6 +158,29 @@ TEST_F(BagCommands, ThePracticeServerGivesAndTakesThroughPushes) {
     EXPECT_EQ(bag.baseDic.size(), entries + 2 - 1);
 }
 
+TEST_F(BagCommands, WhatTheServerRefusesIsSoonShownAsItIs) {
+    game.intercept = [](Session& session, const Request& request) {
+        const bool isChange = request.cmd >= 1203 && request.cmd <= 1205;
+        if (isChange)
+            session.refuse("Not now.");
+        return isChange;
+    };
+    const int attack = hero(captain).h_att;
+    items.sell_item({knife, helmet});
+    items.put_on(captain, betterSword);
+    EXPECT_FALSE(bag.get_item_by_id(knife));
+    EXPECT_NE(hero(captain).h_att, attack);
+    EXPECT_THAT(sent(), ElementsAre(1204, 1203, 1200, 1500, 1518, 1522)) << "one question for both";
+    ASSERT_TRUE(bag.get_item_by_id(knife) && bag.get_item_by_id(helmet));
+    EXPECT_EQ(wearerOf(wornSword), captain);
+    EXPECT_EQ(wearerOf(betterSword), 0);
+    EXPECT_EQ(hero(captain).h_att, attack);
+
+    game.requests.clear();
+    game.session().refuse("Something else.");
+    EXPECT_THAT(sent(), IsEmpty());
+}
+
 TEST_F(BagCommands, NewGearHasAnExtraAttributeForEachGradeAboveTheFirst) {
     for (const auto& [cfgId, extras] : {std::pair{1002, 1u}, {1003, 2u}, {1004, 3u}}) {
         bag::give(game.session(), cfgId);
