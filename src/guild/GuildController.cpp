@@ -51,6 +51,11 @@ void refreshBoard() {
     ChatMgr::getInstance().setChatList(guild().chatList());
 }
 
+void forgetGuild() {
+    guild().leaveGuild();
+    refreshBoard();
+}
+
 // The handlers rebuild the list, so the hero is found first and announced then.
 void endFirstLoanOf(const std::vector<GuildMercVo>& heroes, std::string_view notification) {
     if (const auto ended = std::ranges::find_if(heroes, &GuildMercVo::timeEnd); ended != heroes.end())
@@ -146,6 +151,7 @@ void GuildController::send1134(int type, const std::string& name, int icon) {
 }
 
 void GuildController::send1135(int accountId) {
+    joinPage.ask();
     _Socket.sendMessage(1135, CCMD1135{accountId});
 }
 
@@ -216,8 +222,7 @@ void GuildController::openJoinGuild() {
 }
 
 void GuildController::exitGuild() {
-    guild().leaveGuild();
-    refreshBoard();
+    forgetGuild();
     openJoinGuild();
 }
 
@@ -257,7 +262,10 @@ void GuildController::onDecision(const SCMD1133& decision) {
 }
 
 void GuildController::onLeft(const SCMD1135& answer) {
-    if (answer.a_result.value == done)
-        exitGuild();
+    if (answer.a_result.value == done) {
+        forgetGuild();
+        if (joinPage.isWanted())
+            openJoinGuild();
+    }
     warn(LanguageConfig::Get(answer.a_result.value == done ? youLeftText : notLeftText));
 }

@@ -10,7 +10,7 @@
 
 void joinRaids() {
     constexpr int huntIsRunning = 5404;
-    errorReactions::set(huntIsRunning, {nullptr, [] { MysCtrl::getInstance().openCurrent(); }});
+    errorReactions::set(huntIsRunning, {nullptr, [] { MysCtrl::getInstance().openJoined(); }});
 
     runResults::setRequest(SceneType::BOSS_ATTACK,
                            {[] { BossAttackController::getInstance().sendAwardRequest(); }, 2003});

@@ -458,6 +458,17 @@ TEST_F(Guild, SeniorsActOnJuniorsAfterAQuestion) {
     EXPECT_EQ(view(rowOf(700007)).bitmap("_L_bitmapex_logo_1")->textureName, "guild_icon_post_2");
 }
 
+TEST_F(Guild, WhoHasLeftHisGuildStaysWhereHeHasGoneSince) {
+    leadAndOpen(PopKey::GUILD);
+    game.setDelay(1500);
+    tap("_B_btn_exit_1");
+    tap("OK");
+    open(PopKey::MAIL);
+    pass(4000);
+    EXPECT_EQ(pageKey(), PopKey::MAIL);
+    EXPECT_FALSE(guild().hasGuild());
+}
+
 TEST_F(Guild, WhoeverLosesHisGuildLeavesItsPages) {
     leadAndOpen(PopKey::GUILD);
     for (const int key : {PopKey::GUILD_CKYB, PopKey::GUILD_PCYB, PopKey::GUILD_BOSS, PopKey::RANK})

@@ -283,6 +283,26 @@ TEST_F(TeamBattles, AGuestWhoComesTooLateBringsNobodyBack) {
     EXPECT_FALSE(team().myTeamInfo());
 }
 
+TEST_F(TeamBattles, WhoHasGoneElsewhereStaysThereAndIsNoMateOfALateRoom) {
+    enterHall();
+    game.setDelay(1500);
+    for (const char* button : {"_N_btn_build", "_N_btn_quickjoin"}) {
+        game.requests.clear();
+        tap(button);
+        open(PopKey::UI_MAIN_PAGE);
+        pass(4000);
+        awaitPage(PopKey::UI_MAIN_PAGE);
+        EXPECT_FALSE(team().myTeamInfo()) << button;
+        EXPECT_EQ(timesSent(5502), 1) << button;
+        open(hallPage);
+    }
+    game.setDelay(0);
+    open(PopKey::UI_MAIN_PAGE);
+    push(5504, SCMD5504{AccountInfo::id});
+    EXPECT_EQ(takeWarning(), "") << "he had left already";
+    awaitPage(PopKey::UI_MAIN_PAGE);
+}
+
 TEST_F(TeamBattles, MatchingOutlastsALostLinkButNotTheBackground) {
     enterHall(Realm::veteran);
     matchAlone();

@@ -4,6 +4,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "engine/text/TextInput.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "pages/ShowContentEvent.h"
 #include "pages/startup/MainEssentialProxy.h"
 #include "raids/cave/cellRules.h"
 #include "raids/hunt/MysCtrl.h"
@@ -315,6 +316,40 @@ TEST_F(Hunt, JoiningOpensTheRoomWhereOnlyTheDiscovererInvites) {
     EXPECT_EQ(TipsManager::current(), nullptr);
     tap("_N_bitmap_player5");
     closeTip("只有发现者才能邀请朋友哦");
+}
+
+TEST_F(Hunt, JoiningOpensTheRoomInWhateverOrderTheServerTells) {
+    login(Realm::veteran);
+    Millis stateDelay = 0;
+    game.intercept = [&](Session& session, const Request& request) {
+        if (request.cmd != 5403)
+            return false;
+        session.refuse(5404);
+        session.later(stateDelay, {nullptr, [&session] {
+                                       session.send(5400, SCMD5400{.b_monster_group_id = 1,
+                                                                   .c_hp = 5,
+                                                                   .d_max_hp = 9,
+                                                                   .e_own_name = "Maelis",
+                                                                   .f_end_time = worldClock::now() + 600});
+                                   }});
+        return true;
+    };
+    for (const Millis delay : {0, 20, 1000}) {
+        stateDelay = delay;
+        hunts()._scmd = std::nullopt;
+        open(PopKey::UI_MAIN_PAGE);
+        MysCtrl::getInstance().join(maelis);
+        awaitPage(PopKey::MYS);
+    }
+}
+
+TEST_F(Hunt, JoiningLateLeavesThePlayerWhereHeHasGoneSince) {
+    login(Realm::veteran);
+    game.setDelay(1500);
+    MysCtrl::getInstance().join(maelis);
+    ShowContentEvent::send(ContentType::TYPE_MAIL);
+    pass(4000);
+    awaitPage(PopKey::MAIL);
 }
 
 } // namespace

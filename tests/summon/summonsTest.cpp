@@ -14,6 +14,7 @@
 #include "net/records/notices.h"
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
+#include "pages/ShowContentEvent.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/activities.h"
 #include "practice/rules/daily.h"
@@ -223,6 +224,20 @@ TEST_F(Summons, TheResultShowsAtTheDarkestMomentAndALaterOneJoinsOrStartsOver) {
 
     tap("summoned105");
     expectText("_N_name", "Marina");
+}
+
+TEST_F(Summons, AResultThatComesLateLeavesThePlayerWhereHeHasGoneSince) {
+    login();
+    for (const Millis timeOnPage : {0, 1480}) { // at last the other page is still on its way
+        open(PopKey::YINGLING_ZHAOHUAN_FREE);
+        game.setDelay(1500);
+        tap(timeOnPage == 0 ? "summon6" : "summon7");
+        pass(timeOnPage);
+        ShowContentEvent::send(ContentType::TYPE_MAIL);
+        pass(4000);
+        awaitPage(PopKey::MAIL);
+        game.setDelay(0);
+    }
 }
 
 TEST_F(Summons, AnArrowLeadsToTheHeroesBelow) {

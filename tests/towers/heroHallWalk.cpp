@@ -276,6 +276,17 @@ TEST_F(HeroHall, ARoomThatIsLeftWhileItsPageLoadsStaysAway) {
     EXPECT_FALSE(hall().isInTwo);
 }
 
+TEST_F(HeroHall, WhoHasGoneElsewhereStaysThereAndIsNoMateOfALateRoom) {
+    enterTeamHall();
+    game.setDelay(1500);
+    pressJoin(openRoom);
+    open(PopKey::UI_MAIN_PAGE);
+    pass(4000);
+    awaitPage(PopKey::UI_MAIN_PAGE);
+    EXPECT_FALSE(hall().scmd4907);
+    EXPECT_EQ(timesSent(4906), 1);
+}
+
 TEST_F(HeroHall, ACaptainAloneIsAskedAndTheBackgroundLeavesHisRoom) {
     enterTeamHall();
     buildRoom();

@@ -4,8 +4,6 @@
 #include "heroes/lineup/YLSeeOtherMgr.h"
 #include "heroes/lineup/YLSeeOtherView.h"
 #include "net/CustomSocket.h"
-#include "pages/ContentType.h"
-#include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
 
 YLSeeOtherCtrl::YLSeeOtherCtrl() : page(PopKey::YINGLING_OTHER_MATE) {
@@ -13,17 +11,15 @@ YLSeeOtherCtrl::YLSeeOtherCtrl() : page(PopKey::YINGLING_OTHER_MATE) {
 }
 
 void YLSeeOtherCtrl::seeOtherInfo(int accountId) {
-    askedOn = MainContent::getInstance().currentPanel();
+    awaited.ask();
     _Socket.sendMessage(1540, Int32(accountId));
 }
 
 void YLSeeOtherCtrl::onPlayer(const SCMD1540& player) {
-    YLSeeOtherView* open = page.get();
-    const bool isOnShow = open && open->isActive();
-    if (!isOnShow && MainContent::getInstance().currentPanel() != askedOn.lock())
+    if (!awaited.isWanted())
         return;
     YLSeeOtherMgr::getInstance().replaceAll(player);
-    if (isOnShow)
+    if (YLSeeOtherView* open = page.get(); open && open->isActive())
         open->refresh();
     ShowContentEvent::send(ContentType::TYPE_YINGLING_OTHER_MATE, PopKey::YINGLING_OTHER_MATE);
 }

@@ -2,6 +2,8 @@
 // another page.
 #pragma once
 
+#include "pages/AwaitedPage.h"
+#include "pages/ContentType.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
@@ -18,5 +20,5 @@ private:
     void onPlayer(const SCMD1540& player);
 
     PageSlot<YLSeeOtherView> page;
-    WeakRef<ContentView> askedOn;
+    AwaitedPage awaited{ContentType::TYPE_YINGLING_OTHER_MATE};
 };

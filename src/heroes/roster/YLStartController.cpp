@@ -175,6 +175,7 @@ void YLStartController::zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times) {
 }
 
 void YLStartController::send1514(int type) {
+    summonResult.ask();
     _Socket.sendMessage(1514, CCMD1514{Int8(type)});
 }
 

@@ -7,6 +7,8 @@
 #include "net/RollCall.h"
 #include "net/ShownFirst.h"
 #include "net/records/heroes.h"
+#include "pages/AwaitedPage.h"
+#include "pages/ContentType.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 
@@ -43,6 +45,7 @@ public:
     void zhaoHuan(const MercZhaoHuanCfgVo* kind, bool retry = false);
     void zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times = 0);
     void send1514(int type);
+    AwaitedPage summonResult{ContentType::ZH_RESULT};
 
     ForRole<int> _point; // the battle team's fight point
 

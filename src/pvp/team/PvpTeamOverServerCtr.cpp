@@ -62,7 +62,7 @@ void onPlayerLeft(const SCMD5502& left) {
 }
 
 void onPlayerRemoved(const SCMD5504& removed) {
-    if (removed.a_playerId != AccountInfo::id)
+    if (removed.a_playerId != AccountInfo::id || !teamBattles().myTeamInfo())
         return;
     warn(removedText);
     teamBattles().setMyTeamInfo(std::nullopt);
@@ -133,11 +133,13 @@ void PvpTeamOverServerCtr::toGetRanKList() {
 
 void PvpTeamOverServerCtr::toBuildTeam() {
     leftRoom.reset();
+    awaitedRoom.ask();
     _Socket.sendMessage(5501);
 }
 
 void PvpTeamOverServerCtr::toJoin(int roomId) {
     leftRoom.reset();
+    awaitedRoom.ask();
     _Socket.sendMessage(5503, CCMD5503{roomId});
 }
 
@@ -185,6 +187,8 @@ void PvpTeamOverServerCtr::onMyRoom(const SCMD5503& mine) {
     if (mine.a_roomId == leftRoom)
         return;
     teamBattles().setMyTeamInfo(mine);
+    if (!awaitedRoom.isWanted())
+        return toQuick();
     ShowContentEvent::send(ContentType::TYPE_PVP_TEAM_INFO, PopKey::PVP_OVER_SERVER_TEAM);
 }
 

@@ -4,6 +4,8 @@
 
 #include "net/records/ranks.h"
 #include "net/records/teamBattles.h"
+#include "pages/AwaitedPage.h"
+#include "pages/ContentType.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
@@ -48,6 +50,7 @@ private:
 
     PageSlot<PvpTeamRoomView> hall;
     PageSlot<PvpTeamView> room;
+    AwaitedPage awaitedRoom{ContentType::TYPE_PVP_TEAM_INFO};
     WindowSlot<XunZhangShowView> medal;
     WindowSlot<PvpTeamTipsView> rules;
     WindowSlot<PvpTeamYaoQingView> invitation;

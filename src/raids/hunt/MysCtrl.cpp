@@ -6,6 +6,7 @@
 #include "core/notify/notifications.h"
 #include "guild/GuildController.h"
 #include "net/CustomSocket.h"
+#include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
 #include "raids/hunt/MysEnterView.h"
 #include "raids/hunt/MysInstance.h"
@@ -24,6 +25,11 @@ void MysCtrl::openCurrent() {
     MysMgr::getInstance().isInProgress() ? openMain() : openEnter();
 }
 
+void MysCtrl::openJoined() {
+    if (joined.isWanted())
+        openCurrent();
+}
+
 void MysCtrl::openEnter() {
     ShowContentEvent::send(ContentType::TYPE_MYS_ENTER, PopKey::MYS_ENTER);
 }
@@ -37,6 +43,7 @@ void MysCtrl::reqInfo() {
 }
 
 void MysCtrl::useMap(int slot) {
+    joined.ask();
     _Socket.sendMessage(5401, Int8(slot));
 }
 
@@ -45,6 +52,7 @@ void MysCtrl::fight() {
 }
 
 void MysCtrl::join(int accountId) {
+    joined.ask();
     _Socket.sendMessage(5403, accountId);
 }
 
@@ -74,4 +82,6 @@ void MysCtrl::showEntry() {
 void MysCtrl::handle5400(const SCMD5400& state) {
     MysMgr::getInstance()._scmd = state;
     GameDispatcher::sendNotify(MysInstance::MYS_INFO_CHANGE);
+    if (MysMgr::getInstance().isInProgress() && MainContent::getInstance().type() == ContentType::TYPE_MYS_ENTER)
+        openMain(); // also if the entry page is still on its way
 }

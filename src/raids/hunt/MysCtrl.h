@@ -2,6 +2,7 @@
 // page, the boss room and the invitation. The first request of a login makes it; it lasts for the run.
 #pragma once
 
+#include "pages/AwaitedPage.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
@@ -16,6 +17,7 @@ public:
     MysCtrl();
 
     void openCurrent(); // the room during a hunt, else the entry page
+    void openJoined();  // the same, for who waits for it
     void openEnter();
     void openMain();
 
@@ -34,5 +36,6 @@ private:
 
     PageSlot<MysEnterView> entry;
     PageSlot<MysView> room;
+    AwaitedPage joined;
     WindowSlot<MysInviteView> invitation;
 };

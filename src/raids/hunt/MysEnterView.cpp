@@ -3,7 +3,6 @@
 #include "items/bag/ItemEvent.h"
 #include "items/bag/ItemManager.h"
 #include "raids/hunt/MysCtrl.h"
-#include "raids/hunt/MysInstance.h"
 #include "raids/hunt/MysMgr.h"
 #include "tips/warn.h"
 #include "ui/modal/Alert.h"
@@ -26,11 +25,6 @@ void offerToSpend(int slot) {
                  .agreed = {nullptr, [slot] { MysCtrl::getInstance().useMap(slot); }}});
 }
 
-void followTheHunt() {
-    if (MysMgr::getInstance().isInProgress())
-        MysCtrl::getInstance().openMain();
-}
-
 } // namespace
 
 void MysEnterView::init() {
@@ -46,7 +40,6 @@ void MysEnterView::onInitView() {
 
 void MysEnterView::listen(Listening& on) {
     on.notification(ItemEvent::ITEM_CHANGE, {this, &MysEnterView::showMapCounts});
-    on.notification(MysInstance::MYS_INFO_CHANGE, &followTheHunt);
 }
 
 void MysEnterView::showMapCounts() {

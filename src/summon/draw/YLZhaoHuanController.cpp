@@ -3,6 +3,7 @@
 #include "core/log/SLOG.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "heroes/roster/YLStartController.h"
 #include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
 #include "summon/draw/YLZhaoHuanManager.h"
@@ -16,7 +17,8 @@ namespace {
 void onResult(const SCMD1514& result) {
     SLOG::INFO("召唤成功");
     YLZhaoHuanManager::getInstance().setZHResultCmd(result);
-    ShowContentEvent::send(ContentType::ZH_RESULT);
+    if (YLStartController::getInstance().summonResult.isWanted())
+        ShowContentEvent::send(ContentType::ZH_RESULT);
 }
 
 void onLuck(const SCMD1527& luck) {

@@ -160,6 +160,7 @@ void HZCopyCtrl::toJoin(int roomId) {
     if (!heroHall().isInTwo)
         heroHall().forgetRoom();
     heroHall().leftRoom.reset();
+    awaitedRoom.ask();
     _Socket.sendMessage(4907, CCMD4907{roomId});
 }
 
@@ -214,7 +215,10 @@ void HZCopyCtrl::onMyRoom(const SCMD4907& mine) {
     if (mine.a_roomId == heroHall().leftRoom)
         return;
     heroHall().scmd4907 = mine;
-    if (heroHall().playerAt(0) && !heroHall().isCaptain())
+    const bool isGuest = heroHall().playerAt(0) && !heroHall().isCaptain();
+    if (isGuest && !awaitedRoom.isWanted())
+        return toExit();
+    if (isGuest)
         ShowContentEvent::send(ContentType::TYPE_GEM_COPY_ENNEMY_TWO, PopKey::YLD_COPY_ENEMY_TWO);
     GameDispatcher::sendNotify(YLD_PLAYERINFO_CHANGE);
 }

@@ -3,6 +3,8 @@
 #pragma once
 
 #include "net/records/heroHall.h"
+#include "pages/AwaitedPage.h"
+#include "pages/ContentType.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
@@ -55,6 +57,7 @@ private:
     PageSlot<YingLingDianEnemyView> enemyPage;
     PageSlot<YingLingDianTeamView> teamHall;
     PageSlot<YingLingDianTwoView> room;
+    AwaitedPage awaitedRoom{ContentType::TYPE_GEM_COPY_ENNEMY_TWO};
     WindowSlot<YLDZaoHuangView> invitation;
     WindowSlot<YLDExtraPrizeView> extraPrize;
     WindowSlot<YLDTipsView> help;
