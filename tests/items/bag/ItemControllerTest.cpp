@@ -1,5 +1,6 @@
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
+#include "emblems/gems/GemCtrl.h"
 #include "items/ItemsTest.h"
 #include "login/SysController.h"
 #include "practice/game/recordValues.h"
@@ -160,7 +161,7 @@ TEST_F(BagCommands, ThePracticeServerGivesAndTakesThroughPushes) {
 
 TEST_F(BagCommands, WhatTheServerRefusesIsSoonShownAsItIs) {
     game.intercept = [](Session& session, const Request& request) {
-        const bool isChange = request.cmd >= 1203 && request.cmd <= 1205;
+        const bool isChange = request.cmd == 1203 || request.cmd == 1204 || request.cmd == 1524;
         if (isChange)
             session.refuse("Not now.");
         return isChange;
@@ -174,6 +175,14 @@ TEST_F(BagCommands, WhatTheServerRefusesIsSoonShownAsItIs) {
     ASSERT_TRUE(bag.get_item_by_id(knife) && bag.get_item_by_id(helmet));
     EXPECT_EQ(wearerOf(wornSword), captain);
     EXPECT_EQ(wearerOf(betterSword), 0);
+    EXPECT_EQ(hero(captain).h_att, attack);
+
+    constexpr int gem = 4002;
+    const int gems = bag.get_num_by_cfg_id(gem);
+    GemCtrl::getInstance().wear(captain, gem);
+    EXPECT_EQ(bag.get_num_by_cfg_id(gem), gems - 1);
+    game.settle();
+    EXPECT_EQ(bag.get_num_by_cfg_id(gem), gems);
     EXPECT_EQ(hero(captain).h_att, attack);
 
     game.requests.clear();
