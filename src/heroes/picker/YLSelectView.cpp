@@ -57,8 +57,8 @@ void YLSelectView::listen(Listening& on) {
 void YLSelectView::showMode() {
     setText("_des", choices().getCurSelectVo().des);
     buildMenu();
-    list->scroller().ScrollToTop();
     showList();
+    list->scroller().ScrollToTop();
 }
 
 void YLSelectView::buildMenu() {
