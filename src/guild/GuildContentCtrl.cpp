@@ -19,6 +19,7 @@
 #include "guild/members/GuildRank.h"
 #include "guild/shop/GuildShopView.h"
 #include "login/session/whenLoggedOut.h"
+#include "pages/MainContent.h"
 #include "pages/MainPanelHistory.h"
 #include "tips/question.h"
 #include "ui/modules/ModuleFactory.h"
@@ -70,14 +71,21 @@ void GuildContentCtrl::openGuildUI() {
 
 // Without a guild, only the join page and the one to found a guild are open.
 bool GuildContentCtrl::showsMembersPage() const {
-    return mainPage.get() || memberPage.get() || constructionPage.get() || shopPage.get() || borrowedPage.get() ||
-           lendPage.get();
+    const Ref<ContentView> shown = MainContent::getInstance().currentPanel();
+    return (shown && std::ranges::count(membersPages, shown->key) > 0) || mainPage.get() || memberPage.get() ||
+           constructionPage.get() || shopPage.get() || borrowedPage.get() || lendPage.get();
+}
+
+void GuildContentCtrl::leaveMembersPages() {
+    if (showsMembersPage())
+        GuildController::getInstance().openJoinGuild();
 }
 
 void GuildContentCtrl::onMembership() {
-    const bool hasLostGuild = !GuildManager::getInstance().hasGuild() && showsMembersPage();
-    if (std::exchange(awaitsGuild, false) || hasLostGuild)
+    if (std::exchange(awaitsGuild, false))
         GuildController::getInstance().openJoinGuild();
+    else if (!GuildManager::getInstance().hasGuild())
+        leaveMembersPages();
 }
 
 void GuildContentCtrl::showToMembers(PageSlotBase& page) {

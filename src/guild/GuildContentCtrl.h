@@ -22,6 +22,7 @@ public:
     GuildContentCtrl();
 
     void openGuildUI();
+    void leaveMembersPages(); // whoever is on one finds the join screen
     void disposeViewResource() override;
 
 private:

@@ -3,6 +3,7 @@
 #include "core/color/Color.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
+#include "guild/GuildContentCtrl.h"
 #include "guild/GuildManager.h"
 #include "guild/board/ChatMgr.h"
 #include "guild/guildFeed.h"
@@ -49,11 +50,6 @@ void showOffer(const SCMD1123& offer) {
 
 void refreshBoard() {
     ChatMgr::getInstance().setChatList(guild().chatList());
-}
-
-void forgetGuild() {
-    guild().leaveGuild();
-    refreshBoard();
 }
 
 // The handlers rebuild the list, so the hero is found first and announced then.
@@ -151,7 +147,6 @@ void GuildController::send1134(int type, const std::string& name, int icon) {
 }
 
 void GuildController::send1135(int accountId) {
-    joinPage.ask();
     _Socket.sendMessage(1135, CCMD1135{accountId});
 }
 
@@ -222,8 +217,9 @@ void GuildController::openJoinGuild() {
 }
 
 void GuildController::exitGuild() {
-    forgetGuild();
-    openJoinGuild();
+    guild().leaveGuild();
+    refreshBoard();
+    GuildContentCtrl::getInstance().leaveMembersPages();
 }
 
 void GuildController::advanceTime(double) {
@@ -262,10 +258,7 @@ void GuildController::onDecision(const SCMD1133& decision) {
 }
 
 void GuildController::onLeft(const SCMD1135& answer) {
-    if (answer.a_result.value == done) {
-        forgetGuild();
-        if (joinPage.isWanted())
-            openJoinGuild();
-    }
+    if (answer.a_result.value == done)
+        exitGuild();
     warn(LanguageConfig::Get(answer.a_result.value == done ? youLeftText : notLeftText));
 }

@@ -4,7 +4,6 @@
 
 #include "engine/motion/Juggler.h"
 #include "net/records/guild.h"
-#include "pages/AwaitedPage.h"
 #include "ui/mvc/MGController.h"
 
 struct HelpCall {
@@ -59,6 +58,4 @@ private:
     void onHelpProgress(const SCMD1132& progress);
     void onDecision(const SCMD1133& decision);
     void onLeft(const SCMD1135& answer);
-
-    AwaitedPage joinPage; // after the guild was left
 };

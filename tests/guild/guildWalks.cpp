@@ -244,11 +244,21 @@ TEST_F(Guild, LeavingAsksFirstAndALoanThatEndsLaterMovesNoPage) {
     EXPECT_EQ(pageKey(), PopKey::UI_MAIN_PAGE);
 }
 
-TEST_F(Guild, TheServersErrorPutsThePlayerOutToo) {
-    login(Realm::veteran);
-    game.session().refuse(612);
-    waitFor("_R_btn_join_1");
-    EXPECT_FALSE(guild().hasGuild());
+TEST_F(Guild, WhoIsPutOutLeavesItsPagesAndStaysOnOthers) {
+    leadAndOpen(PopKey::GUILD);
+    const SCMD1100 member = guild().helpInfo().value();
+    const std::function<void()> notices[] = {[&] { game.session().refuse(612); }, [&] { push(1135, SCMD1135{1}); }};
+    for (const auto& putOut : notices)
+        for (const int page : {PopKey::MAIL, PopKey::GUILD_BOSS, PopKey::RANK}) {
+            push(1100, member);
+            open(page);
+            putOut();
+            pass(500);
+            EXPECT_FALSE(guild().hasGuild());
+            EXPECT_EQ(pageKey(), page == PopKey::MAIL ? page : PopKey::GUILD) << page;
+            EXPECT_EQ(isShown("_R_btn_join_1"), page != PopKey::MAIL) << page;
+            TipsManager::hide();
+        }
 }
 
 TEST_F(Guild, TheWaitForAGuildEndsWithTheLogin) {
