@@ -117,6 +117,7 @@ void YLStartController::changeMercLock(int mercId) {
 }
 
 void YLStartController::send1535(int id1, int id2) {
+    shownFirst.note();
     _Socket.sendAnyway(1535, CCMD1535{id1, id2});
 }
 

@@ -168,6 +168,19 @@ TEST_F(LineUp, AnExchangeIsTakenBackWhateverTheServersPace) {
     EXPECT_THAT(game.commands(), ElementsAre(1535, 1535));
 }
 
+TEST_F(LineUp, AnExchangeThatTheServerRefusesIsUndone) {
+    open();
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd == 1535)
+            session.refuse("Not now.");
+        return request.cmd == 1535;
+    };
+    dragCell(6, middleOf(1));
+    EXPECT_NE(seated(), atFirst);
+    pass(500);
+    EXPECT_EQ(seated(), atFirst);
+}
+
 TEST_F(LineUp, ADragEndsWithItsHeroOrItsPage) {
     open();
     hold(6);

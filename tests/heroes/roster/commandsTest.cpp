@@ -56,6 +56,25 @@ TEST_F(HeroCommands, TheLockFlipsAtOnce) {
     }
 }
 
+TEST_F(HeroCommands, WhatTheServerRefusesIsSoonShownAsItIs) {
+    game.intercept = [](Session& session, const Request& request) {
+        const bool isChange = std::ranges::count(std::array{1515, 1521, 1548}, request.cmd) > 0;
+        if (isChange)
+            session.refuse("Not now.");
+        return isChange;
+    };
+    const std::map<int, MercBaseInfo> before = roster.baseMercDic;
+    const std::function<void()> changes[] = {[&] { controller.send1521(3, 1); }, // another captain
+                                             [&] { controller.send1515(2, 0); }, // out of the team
+                                             [&] { controller.changeMercLock(2); }};
+    for (const auto& change : changes) {
+        change();
+        EXPECT_NE(roster.baseMercDic, before) << &change - changes;
+        game.settle();
+        EXPECT_EQ(roster.baseMercDic, before) << &change - changes;
+    }
+}
+
 TEST_F(HeroCommands, NewHeroesAreReportedSeenOnce) {
     push(1518, SCMD1518{3});
     controller.read_new();

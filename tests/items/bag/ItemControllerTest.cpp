@@ -161,7 +161,7 @@ TEST_F(BagCommands, ThePracticeServerGivesAndTakesThroughPushes) {
 
 TEST_F(BagCommands, WhatTheServerRefusesIsSoonShownAsItIs) {
     game.intercept = [](Session& session, const Request& request) {
-        const bool isChange = request.cmd == 1203 || request.cmd == 1204 || request.cmd == 1524;
+        const bool isChange = std::ranges::count(std::array{1203, 1204, 1205, 1214, 1524}, request.cmd) > 0;
         if (isChange)
             session.refuse("Not now.");
         return isChange;
@@ -176,6 +176,14 @@ TEST_F(BagCommands, WhatTheServerRefusesIsSoonShownAsItIs) {
     EXPECT_EQ(wearerOf(wornSword), captain);
     EXPECT_EQ(wearerOf(betterSword), 0);
     EXPECT_EQ(hero(captain).h_att, attack);
+
+    items.take_off(captain, wornSword);
+    items.set_state(knife, ItemState::LOCKED);
+    EXPECT_EQ(wearerOf(wornSword), 0);
+    game.settle();
+    EXPECT_EQ(wearerOf(wornSword), captain);
+    EXPECT_EQ(hero(captain).h_att, attack);
+    EXPECT_NE(bag.get_item_by_id(knife)->state, ItemState::LOCKED);
 
     constexpr int gem = 4002;
     const int gems = bag.get_num_by_cfg_id(gem);
