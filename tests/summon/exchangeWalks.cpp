@@ -104,6 +104,18 @@ TEST_F(HeroExchange, TheHeroReceivedTakesTheOffersPlaceASecondLater) {
     expectText("_N_name", "Count Vesper");
 }
 
+TEST_F(HeroExchange, TheHeroReceivedMayJoinTheRosterAfterTheTrade) {
+    openWith({19, 20, 21});
+    constexpr int received = 9999, vesper = 2;
+    game.session().send(1550, SCMD1550{1, received});
+    pass(500);
+    const MercBaseInfo* like = roster.getBaseInfoByMercId(vesper);
+    push(1500, SCMD1500{{{.a_mercId = received, .b_mercCfgId = like->mercCfgId, .c_lv = 1}}});
+    pass(1200);
+    EXPECT_EQ(filledSlots(), 0);
+    EXPECT_EQ(textOf("_N_label_name"), "Count Vesper");
+}
+
 TEST_F(HeroExchange, AClipWithoutAnAnchorPlaysInTheMiddleOfItsSlot) {
     putAtlas("Assets/Ui/yingling/effect/hc3.atf", "<frame name='1' x='0' y='0' width='40' height='20'/>"
                                                   "<frame name='2' x='0' y='0' width='40' height='20'/>");

@@ -5,6 +5,7 @@
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
 #include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "net/CustomSocket.h"
 #include "summon/exchange/YLExchangeView.h"
@@ -18,6 +19,7 @@ constexpr int done = 1;
 
 YLExchangeConroller::YLExchangeConroller() : page(PopKey::YL_EXCHANGE, {.answersTab = false}) {
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::YL_EXCHANGE), {this, &YLExchangeConroller::openPage});
+    GameDispatcher::addNotify(YLCommonEvent::MERC_INFO_CHANGE, {this, &YLExchangeConroller::showReceived});
     _Socket.addCmdListener(1549, {this, &YLExchangeConroller::onOffer});
     _Socket.addCmdListener(1550, {this, &YLExchangeConroller::onTraded});
 }
@@ -59,9 +61,18 @@ void YLExchangeConroller::onTraded(const SCMD1550& trade) {
         return;
     _currentFreshId = 0;
     YLSelectManager::getInstance().setSelectArr(YLSelectInstance::MERC_SELECT_YL_EXCHANGE, {});
-    const MercBaseInfo* received = YLStartManager::getInstance().getBaseInfoByMercId(trade.b_merId.value);
-    if (YLExchangeView* open = page.get(); open && received) {
-        _getMerId = received->mercCfgId;
+    received = trade.b_merId.value;
+    showReceived();
+}
+
+// The trade may be told before its hero.
+void YLExchangeConroller::showReceived() {
+    const MercBaseInfo* hero = YLStartManager::getInstance().getBaseInfoByMercId(received);
+    if (!hero)
+        return;
+    received = 0;
+    if (YLExchangeView* open = page.get()) {
+        _getMerId = hero->mercCfgId;
         open->updateViewInfo(YLExchangeView::News::received);
     }
 }

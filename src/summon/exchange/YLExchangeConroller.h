@@ -25,7 +25,9 @@ private:
     void openPage();
     void onOffer(const SCMD1549& offer);
     void onTraded(const SCMD1550& trade);
+    void showReceived();
 
     PageSlot<YLExchangeView> page;
     ForRole<bool> _isNowFresh; // a refresh waits for its answer
+    ForRole<int> received;     // the hero of a trade that is still to be shown
 };
