@@ -9,8 +9,9 @@
 
 namespace {
 
+// As long as the server hasn't told its time, each does.
 bool stillRuns(const SCMD1100HelpInfo& loan) {
-    return loan.c_time > TimeMgr::getInstance().serverTimeSec();
+    return !(loan.c_time <= TimeMgr::getInstance().serverTimeSec());
 }
 
 GuildMercVo lentOut(const SCMD1100HelpInfo& loan, const SCMD1100HelpInfoNode& hero) {

@@ -8,11 +8,13 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "core/time/TimeMgr.h"
 #include "guild/GuildController.h"
 #include "guild/battle/GuildBattleCtrl.h"
 #include "guild/battle/GuildBattleMgr.h"
 #include "guild/board/ChatMgr.h"
 #include "heroes/roster/YLStartManager.h"
+#include "net/records/login.h"
 #include "pages/MainContent.h"
 #include "practice/rules/activities.h"
 #include "practice/rules/economy.h"
@@ -276,12 +278,14 @@ TEST_F(Guild, LoansEndOneNotificationAFrame) {
     std::vector<std::string> heard;
     for (const auto name : {GuildEvent::GUILD_HELP_TIME_END, GuildEvent::GUILD_BHELP_TIME_END})
         GameDispatcher::addNotify(name, {this, [&](Event& event) { heard.push_back(event.data.toText()); }});
-    YLStartManager::getInstance().baseMercDic.clear(); // at a login the loans come before the heroes
+    YLStartManager::getInstance().baseMercDic.clear(); // at a login the loans come before the heroes,
+    TimeMgr::getInstance().setServerTime(NAN);         // and maybe before the time
     changeMembership([end = worldClock::now() + 60](SCMD1100& me) {
         me.g_helpInfo = {{garrick, "Garrick", end, {{2, 108, 90}, {3, 107, 80}}}};
         me.f_bHelpInfo = {{isaura, "Isaura", end, {{901, 105, 9}, {902, 105, 9}}}};
     });
     EXPECT_TRUE(guild().isLent(3));
+    push(105, SCMD105{static_cast<unsigned>(worldClock::now())});
     moveClock(61);
     frames(1);
     EXPECT_THAT(heard, ElementsAre("2", "901"));

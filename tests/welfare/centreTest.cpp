@@ -6,6 +6,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
+#include "core/time/TimeMgr.h"
 #include "engine/system/Desktop.h"
 #include "engine/text/TextInput.h"
 #include "items/bag/ItemManager.h"
@@ -230,6 +231,20 @@ TEST_F(WelfareCentre, BadgesAddUpOverTheTabs) {
     EXPECT_EQ(counts[66], 3);
     EXPECT_EQ(counts[67], 1);
     EXPECT_EQ(total, before + 7);
+}
+
+TEST_F(WelfareCentre, AnActivitysBeginningIsToldEvenIfTheTimeHasComeAfterIt) {
+    login();
+    TimeMgr::getInstance().setServerTime(NAN);
+    const int now = worldClock::now();
+    push(4200, SCMD4200{{{.a_id = 31, .b_endTime = now + 60, .e_prepareTime = now + 30}}});
+    push(105, SCMD105{static_cast<unsigned>(now)});
+    int changes = 0;
+    GameDispatcher::addNotify(WelfareEvent::WELFARE_GG_CHANGE, {this, [&] { ++changes; }});
+    pass(25'000);
+    EXPECT_EQ(changes, 0);
+    pass(10'000);
+    EXPECT_EQ(changes, 1);
 }
 
 TEST_F(WelfareCentre, NoticesWithSomethingToTakeComeFirst) {

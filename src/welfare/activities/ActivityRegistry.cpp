@@ -89,7 +89,10 @@ double ActivityRegistry::getHDValue(int type) const {
 
 // In the very millisecond of its beginning an activity has not begun yet.
 void ActivityRegistry::awaitNextTurn() {
+    constexpr Millis untilTheTimeIsKnown = 1000;
     const double now = TimeMgr::getInstance().serverTime();
+    if (std::isnan(now))
+        return nextTurn.start(untilTheTimeIsKnown, {nullptr, [this] { awaitNextTurn(); }});
     double next = INFINITY;
     for (const WelfareNoticeVo* entry : registry)
         for (const double turn : {entry->prepareTime * 1000.0, entry->endTime * 1000.0})
