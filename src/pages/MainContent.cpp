@@ -223,6 +223,20 @@ void MainContent::setTabCount(const TabCount& count) {
         instance()->updateTabMsgNum(count.type, *index);
 }
 
+void MainContent::renewTabs(int type) {
+    MainContent* content = instance().get();
+    if (!content || content->bar.type != type)
+        return;
+    const ContentRow& row = *ContentPopDic::getTypeArr(type);
+    if (row.tabs == content->bar.tabs || !row.indexOf(content->bar.tab))
+        return;
+    if (content->standing.type == type)
+        content->standing.tabs = row.tabs;
+    Place renewed = content->bar;
+    renewed.tabs = row.tabs;
+    content->showBarOf(renewed);
+}
+
 // The index counts in the table's list, which may have been rebuilt since the bar was filled.
 void MainContent::updateTabMsgNum(int type, int index) {
     if (type != bar.type || !tabBar)

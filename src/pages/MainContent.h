@@ -25,6 +25,9 @@ public:
     // The answer to "MAIN_TAB_MSG_CHANGE": the count stays with the tab, and shows at once if the tab does.
     static void setTabCount(const TabCount& count);
 
+    // What decides which tabs the type has is told anew. A bar whose lit tab is gone stays until its page is left.
+    static void renewTabs(int type);
+
     int type() const { return bar.type; } // -1 before the first
     const Ref<ContentView>& currentPanel() const { return currentPanel_; }
 

@@ -9,6 +9,7 @@
 #include "core/tables/optionalTable.h"
 #include "core/time/TimeMgr.h"
 #include "engine/base/saturated.h"
+#include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
 #include "pvp/arena/arenaRules.h"
@@ -120,7 +121,8 @@ const ArenaRankPointCfg* ArenaManager::getPointCfg(int rank) const {
 void ArenaManager::handler5100(const SCMD5100& standing) {
     base = standing;
     coolDown = coolDownLeft();
-    PVPManager::getInstance().checkNewLabel(); // who has lost his rank can't open the records
+    showWhatMyRankOpens();
+    dispatchEventWith(ARENA_STANDING_UPDATE);
 }
 
 void ArenaManager::handler5101(const SCMD5101& list) {
@@ -176,7 +178,7 @@ void ArenaManager::handler5107(const SCMD5107& update) {
     switch (update.a_type.value) {
     case UPDATE_TYPE_PERSON_RANK:
         base->a_rank = update.b_value;
-        PVPManager::getInstance().checkNewLabel();
+        showWhatMyRankOpens();
         return dispatchEventWith(ARENA_PERSON_RANK_UPDATE);
     case UPDATE_TYPE_SERVER_RANK:
         base->b_rankServer = update.b_value.value;
@@ -184,6 +186,12 @@ void ArenaManager::handler5107(const SCMD5107& update) {
     case UPDATE_TYPE_BEEN_SUPPORT_NUMS: return setTimesSupported(update.b_value);
     case UPDATE_TYPE_CHALLENGE_CD: base->d_cd = update.b_value; coolDown = coolDownLeft();
     }
+}
+
+// Who has lost his rank can't open the records.
+void ArenaManager::showWhatMyRankOpens() const {
+    PVPManager::getInstance().checkNewLabel();
+    MainContent::renewTabs(ContentType::TYPE_3);
 }
 
 void ArenaManager::setTimesSupported(Int32 count) {

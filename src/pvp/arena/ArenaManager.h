@@ -56,6 +56,7 @@ public:
 private:
     bool hasStarted() const override;
     bool isRanked() const override { return base && base->a_rank.value > 0; }
+    void showWhatMyRankOpens() const;
     void setTimesSupported(Int32 count);
 
     std::optional<SCMD5100> base;

@@ -58,6 +58,7 @@ void PVPMainView::listen(Listening& on) {
     on.notification(PVPEvent::ROB_INFO_CHANGE, {this, &PVPMainView::showOverview});
     on.notification(PVPEvent::REPORT_LIST_CHANGE, {this, &PVPMainView::showReports});
     on.notification(PVPEvent::WEEK_AWARD_INFO_CHANGE, {this, &PVPMainView::showWeek});
+    on.event(ArenaManager::getInstance(), ArenaEvent::ARENA_STANDING_UPDATE, {this, &PVPMainView::showWeek});
     on.notification(MGEvents::EVENT_VIP_CHANGE, {this, &PVPMainView::askServer});
     on.notification(PVPEvent::SHOW_PVP_RESULT, {this, &PVPMainView::askServer});
     on.notification(SceneEvent::RUN_LEFT, {this, &PVPMainView::askServer});

@@ -1,5 +1,6 @@
 #include "recharge/promotions/DoubleChargeView.h"
 
+#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemCfg.h"
 #include "pages/rechargeQuestion.h"
@@ -40,8 +41,16 @@ void DoubleChargeView::onInitView() {
     bindTouchEvent("_N_btn_purchase", {this, [] { openStorefront(); }});
 }
 
+void DoubleChargeView::listen(Listening& on) {
+    on.notification(MGEvents::EVENT_HAPPYCHARGE_CHANGE, {this, &DoubleChargeView::showGifts});
+}
+
 void DoubleChargeView::onActive() {
     ContentView::onActive();
+    showGifts();
+}
+
+void DoubleChargeView::showGifts() {
     gifts = HappyChargeMgr::getInstance().getFirstChargeAwardByCareerId(promotionRules::mainHeroCareer());
     select(selectedSlot);
 }

@@ -11,11 +11,13 @@ public:
 protected:
     void init() override;
     void onInitView() override;
+    void listen(Listening& on) override;
 
 private:
     static constexpr int largeSlot = 1, firstSlot = 2, lastSlot = 5;
 
     const ChargeCfgVo* giftIn(int slot) const;
+    void showGifts();
     void select(int slot);
     void showGift(int slot, const ChargeCfgVo* gift);
 

@@ -32,6 +32,12 @@ void sendBadge(const Promotion& promotion) {
                                             HappyChargeMgr::getInstance().claimableCount(promotion.kind)});
 }
 
+void announce() {
+    GameDispatcher::sendNotify(MGEvents::EVENT_HAPPYCHARGE_CHANGE);
+    sendBadge(promotionRules::recharge());
+    sendBadge(promotionRules::spending());
+}
+
 } // namespace
 
 HappyChargeCtrl::HappyChargeCtrl()
@@ -80,11 +86,10 @@ void HappyChargeCtrl::setConsumptionLibaoContent(const SCMD1298& gift) {
 
 void HappyChargeCtrl::awardInfoReturn(const SCMD4102& record) {
     HappyChargeMgr::getInstance().setAwardInfo(record);
-    GameDispatcher::sendNotify(MGEvents::EVENT_HAPPYCHARGE_CHANGE);
-    sendBadge(promotionRules::recharge());
-    sendBadge(promotionRules::spending());
+    announce();
 }
 
 void HappyChargeCtrl::handler4104(const SCMD4104& record) {
     HappyChargeMgr::getInstance().setItems(record);
+    announce();
 }

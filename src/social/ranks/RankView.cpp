@@ -12,6 +12,7 @@
 #include "social/ranks/RankMgr.h"
 #include "social/ranks/RankYLItem.h"
 #include "ui/virtual/QVList.h"
+#include "welfare/WelfareEvent.h"
 #include "welfare/activityRules.h"
 
 namespace {
@@ -100,17 +101,16 @@ void RankView::listen(Listening& on) {
         on.notification(change, {this, &RankView::refresh});
     on.notification(ChongBangCtrl::PRIZED_NUM_CHANGE,
                     {this, [this] { showPrizeCount(ChongBangCtrl::getInstance().PrizedNum); }});
+    on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &RankView::offerRace});
 }
 
 void RankView::onActive() {
     refresh();
-    offerRace();
 }
 
 void RankView::askServer() {
     RankCtrl::getInstance().request(key);
-    if (activityRules::isHasChongBangActivity())
-        ChongBangCtrl::getInstance().request4601();
+    offerRace();
 }
 
 void RankView::refresh() {
@@ -131,7 +131,9 @@ void RankView::refresh() {
 void RankView::offerRace() {
     const bool isOn = activityRules::isHasChongBangActivity();
     setShown(raceButton, isOn);
-    if (!isOn)
+    if (isOn)
+        ChongBangCtrl::getInstance().request4601();
+    else
         showPrizeCount(0);
 }
 

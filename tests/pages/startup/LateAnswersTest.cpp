@@ -1,6 +1,7 @@
 // Some answers take a server longer to find than others, so those to the start-up's requests come in any order.
 #include "Walk.h"
 
+#include "pages/ShowContentEvent.h"
 #include "pages/startup/StartUp.h"
 #include "support/inACopy.h"
 #include "support/whatShows.h"
@@ -30,7 +31,23 @@ protected:
             shown("_N_label_small")->setVisible(false); // the ticker goes by the clock
             return early + whatShows(stage);
         });
-        return home.value_or("the copy has failed");
+        return home.value();
+    }
+
+    // Opened right after a login in which this answer comes last.
+    std::string pageOpenedBefore(int lateCommand, int type, int tab) {
+        const auto page = inACopy([&] {
+            game.intercept = [&](Session& session, const Request& request) {
+                if (request.cmd == lateCommand)
+                    session.later(slowness, {this, [&session, request] { session.serve(request); }});
+                return request.cmd == lateCommand;
+            };
+            login(Realm::veteran);
+            ShowContentEvent::send(type, tab);
+            pass(2 * slowness);
+            return whatShows(stage);
+        });
+        return page.value();
     }
 
     bool holdsBack = false;
@@ -67,4 +84,21 @@ TEST_F(SlowStart, EndsAtTheSameHomePageWhicheverAnswersAreLate) {
     const std::string usual = homePage(batches);
     for (std::size_t batch = 0; batch < batches; ++batch)
         EXPECT_EQ(difference(usual, homePage(batch)), "") << "of batch " << batch + 1;
+}
+
+TEST_F(SlowStart, LetsAnOpenPageShowWhatComesAfterIt) {
+    using namespace ContentType;
+    constexpr int activities = 4200, promotions = 4104, arenaStanding = 5100, none = 0;
+    constexpr struct {
+        int lateCommand, type, tab;
+    } pages[] = {
+        {promotions, TYPE_HAPPY_DOUBLE_CHARGE, PopKey::UI_DOUBLE_CHARGE},
+        {promotions, TYPE_HAPPY_CHARGE, PopKey::UI_RUNNING_CHARGE},
+        {activities, TYPE_RANK, PopKey::UI_RANK_FP},
+        {arenaStanding, TYPE_3, PopKey::PVP_ROBMAIN},
+    };
+    chooseRealm(Realm::veteran);
+    for (const auto& [lateCommand, type, tab] : pages)
+        EXPECT_EQ(difference(pageOpenedBefore(none, type, tab), pageOpenedBefore(lateCommand, type, tab)), "")
+            << lateCommand << " after page " << type;
 }
