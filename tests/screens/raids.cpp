@@ -1,6 +1,7 @@
 #include "screens/Screen.h"
 
 #include "net/records/bossRaids.h"
+#include "raids/cave/CaveMgr.h"
 #include "raids/hunt/MysMgr.h"
 #include "support/RaidWalk.h"
 #include "support/StageWalk.h"
@@ -97,6 +98,13 @@ TEST_F(RaidScreen, caveItem) {
     push(5200, caveState({23}));
     tap("_equip1");
     waitFor("_tips_btn");
+}
+
+TEST_F(RaidScreen, caveWords) {
+    timeToSettle = 200; // they rise and fade
+    enterCave();
+    CaveMgr::getInstance()._curBlock = 12;
+    push(5206, SCMD5206{SCMD5206::FLOATING, "All heroes regain 10% health."});
 }
 
 TEST_F(RaidScreen, caveRules) {

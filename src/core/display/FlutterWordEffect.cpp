@@ -8,6 +8,7 @@
 #include "engine/text/TextField.h"
 #include "engine/text/utf.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace FlutterWordEffect {
@@ -19,7 +20,9 @@ Ref<TextField> makeText(const FlutterWord& word) {
     const auto text = make<TextField>(width, height, word.txt, gameFontName, word.fontSize, word.color, word.bold);
     text->touchable = false;
     const Stage& stage = Engine::getInstance().stage();
-    text->setPosition(word.sx.value_or(std::floor((stage.stageWidth() - width) / 2)),
+    const double left = word.sx.value_or(std::floor((stage.stageWidth() - width) / 2));
+    const Rect letters = text->textBounds();
+    text->setPosition(std::max(std::min(left, stage.stageWidth() - letters.right()), -letters.x), // all on the stage
                       word.sy.value_or(std::floor((stage.stageHeight() - height) / 2)));
     return text;
 }

@@ -202,6 +202,16 @@ TEST_F(DisplayToolsTest, AWordFloatsAndIsGone) {
     EXPECT_EQ(layer.numChildren(), 0);
 }
 
+TEST_F(DisplayToolsTest, AWordBesideTheEdgeFloatsOnTheStage) {
+    for (const double left : {-300, 480})
+        FlutterWordEffect::showWordEff({.txt = "All heroes regain health", .fontSize = 20, .delay = 1, .sx = left});
+    for (const Ref<DisplayObject>& word : LayerMgr::TipsLayer->children()) {
+        const Rect letters = dynamic_cast<TextField&>(*word).textBounds();
+        EXPECT_GE(word->x() + letters.x, 0);
+        EXPECT_LE(word->x() + letters.right(), stage.stageWidth());
+    }
+}
+
 TEST_F(DisplayToolsTest, APropertyTweenLastsWholeSecondsOnTheTopLayer) {
     CommonFlutterEffect::onRegist();
     const auto target = stage.add<Quad>(10, 10);
