@@ -147,7 +147,7 @@ TEST_F(StageScreen, resultOfADefeatWithAnOffer) {
 }
 
 TEST_F(StageScreen, resultOfADefeat) {
-    login();
+    login(Realm::veteran);
     pushOffers(2);
     SCMD2003 result = resultOf(1, false);
     result.k_goods = {{3001, 4}, {1004, 1}};

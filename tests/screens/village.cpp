@@ -94,7 +94,7 @@ TEST_F(VillageScreen, expeditionResults) {
 TEST_F(VillageScreen, villageTools) {
     enterVillage();
     choose("_N_house");
-    choose("tool7528");
+    choose("tool7529"); // an orange one
     tap("_N_bottom1");
     tap("_N_btn_use");
 }

@@ -61,6 +61,14 @@ TEST_F(Screen, fairyPreview) {
     waitFor("_N_label_skilldes");
 }
 
+TEST_F(Screen, fairyPreviewOfAnOrangeOne) {
+    login(Realm::veteran);
+    ShowContentEvent::send(fairyPages, UI_FAIRY_WEAR);
+    tap("fairy304");
+    tap("_N_btn_view");
+    waitFor("_N_label_skilldes");
+}
+
 TEST_F(Screen, fairyShop) {
     loginAndOpen(UI_FAIRY_CHANGE);
     waitFor("offer4");
