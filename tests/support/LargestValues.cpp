@@ -15,7 +15,8 @@
 
 namespace {
 
-constexpr std::string_view longestPlayersName = "MWMWMWMW", longestGuildsName = "MWMWMWMWMW";
+constexpr std::string_view widestLetters = "MWMWMWMWMW", fullWidthLetters = "龍鳳麒麟龜鶴鷹鷺鑫鬱";
+constexpr std::size_t longestPlayersName = 8, longestGuildsName = 10;
 constexpr int largestFigure = 2'000'000'000;
 
 constexpr int battleCommands[] = {203, 301, 2100, 3301, 20000};
@@ -31,11 +32,17 @@ bool isFigure(std::string_view field) {
     return !std::regex_match(field.begin(), field.end(), other);
 }
 
-std::string_view longestName(std::string_view field) {
+std::size_t longestName(std::string_view field) {
     static const std::regex guild(".*(guild|gongHui).*", std::regex::icase), name(".*name", std::regex::icase);
     return std::regex_match(field.begin(), field.end(), guild)  ? longestGuildsName
            : std::regex_match(field.begin(), field.end(), name) ? longestPlayersName
-                                                                : "";
+                                                                : 0;
+}
+
+// It keeps its first letter, which decides whether the others are Latin or Chinese.
+std::string lengthened(std::string_view name, std::size_t length) {
+    const std::string_view letters = name.front() % 2 ? fullWidthLetters : widestLetters;
+    return std::string(utf::first(name, 1)) + std::string(utf::first(letters, length - 1));
 }
 
 void enlarge(FieldRef value, std::string_view name, bool withFigures) {
@@ -46,9 +53,9 @@ void enlarge(FieldRef value, std::string_view name, bool withFigures) {
         for (std::size_t index = 0; index < value.size(); ++index)
             enlarge(value.at(index), name, withFigures);
     } else if (value.isText()) {
-        const std::string_view longest = longestName(name), text = value.text();
-        if (!text.empty() && !longest.empty())
-            value.setText(std::string(utf::first(text, 1)) + std::string(longest.substr(1)));
+        const std::size_t longest = longestName(name);
+        if (!value.text().empty() && longest > 0)
+            value.setText(lengthened(value.text(), longest));
     } else if (withFigures && isWide(value.kind()) && value.number() > 0 && isFigure(name)) {
         value.setNumber(largestFigure);
     }

@@ -129,9 +129,14 @@ private:
     void compareWithEachOther(const std::vector<Text>& readable, const Picture& ground) {
         std::vector<std::pair<const Text*, const Text*>> pairs; // the lower one first
         for (auto lower = readable.begin(); lower != readable.end(); ++lower)
-            for (auto upper = lower + 1; upper != readable.end(); ++upper)
-                if (lower->screen == upper->screen && overlap(lower->seen, upper->seen))
+            for (auto upper = lower + 1; upper != readable.end(); ++upper) {
+                if (lower->screen != upper->screen)
+                    continue;
+                if (overlap(lower->seen, upper->seen))
                     pairs.emplace_back(&*lower, &*upper);
+                else if (touch(*lower, *upper))
+                    complain(*lower, "touches that of " + upper->name + " (\"" + upper->label.text() + "\")");
+            }
         if (pairs.empty())
             return;
         for (const auto& [lower, upper] : pairs)
@@ -148,6 +153,20 @@ private:
         constexpr double closeness = 3;
         const Rect shared = one.intersection(other);
         return shared.width > closeness && shared.height > closeness;
+    }
+
+    // Side by side in one row, where those of two controls read as one word.
+    static bool touch(const Text& one, const Text& other) {
+        constexpr double narrowestGap = 2;
+        const Rect &first = one.seen, &second = other.seen;
+        const double gap = std::max(first.x, second.x) - std::min(first.right(), second.right());
+        const double sharedHeight = std::min(first.bottom(), second.bottom()) - std::max(first.y, second.y);
+        return one.name != other.name && !bringsABlank(one) && !bringsABlank(other) && gap < narrowestGap &&
+               2 * sharedHeight > std::min(first.height, second.height);
+    }
+
+    static bool bringsABlank(const Text& text) {
+        return text.label.text().starts_with(' ') || text.label.text().ends_with(' ');
     }
 
     static bool differ(const Picture& one, const Picture& other, const Rect& place) {
