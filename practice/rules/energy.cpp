@@ -20,6 +20,9 @@ void grow(Session& session) {
 }
 
 const OnNewMinute whilePlaying(&grow);
-const Rule askCurrencies(2500, [](Session& session, const Request&) { grow(session); });
+const Rule askCurrencies(2500, [](Session& session, const Request&) {
+    session.allowRepetition();
+    grow(session);
+});
 
 } // namespace

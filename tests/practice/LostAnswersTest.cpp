@@ -1,5 +1,6 @@
 // A client whose link was lost sends again, right behind its login, what may have gone unanswered.
 #include "net/records/battle.h"
+#include "net/records/economy.h"
 #include "net/records/login.h"
 #include "net/records/rob.h"
 #include "net/records/run.h"
@@ -159,6 +160,19 @@ TEST_F(LostAnswers, ARevengeThatIsSentAgainBegins) {
     logIn(true);
     send(revenge, report);
     EXPECT_EQ(scenes, 2);
+}
+
+TEST_F(LostAnswers, WhatThePlayerOwnsIsToldAsItIsNow) {
+    constexpr int askCurrencies = 2500;
+    int told = 0;
+    socket.addCmdListener(askCurrencies, {this, [&told](const SCMD2500& owned) { told = owned.d_diamond; }});
+    send(askCurrencies);
+    game.session().state().set("energyGrownAt", 0);
+    send(askCurrencies); // which lets the energy grow
+    purse::add(game.session(), Currency::diamonds, 100);
+    logIn(true);
+    send(askCurrencies);
+    EXPECT_EQ(told, diamonds());
 }
 
 } // namespace
