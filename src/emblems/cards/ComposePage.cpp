@@ -99,7 +99,7 @@ void ComposePage::onDeactive() {
 
 void ComposePage::updateAll() {
     bagHasChanged = false;
-    grid->data().update(goods.sorted((ItemManager::getInstance().*goods.listed)()));
+    grid->data().update(goods.sorted((ItemManager::getInstance().*goods.listed)()), &ItemBase::world_id);
     updateGem();
 }
 

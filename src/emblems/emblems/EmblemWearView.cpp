@@ -72,7 +72,7 @@ void EmblemWearView::onDeactive() {
 }
 
 void EmblemWearView::update() {
-    grid->data().update(equipRules::sorted(ItemManager::getInstance().get_emblem()));
+    grid->data().update(equipRules::sorted(ItemManager::getInstance().get_emblem()), &ItemBase::world_id);
     fillSlots();
     showHero();
     showDetails();

@@ -51,6 +51,7 @@ void GuildBuildView::init() {
 void GuildBuildView::onInitView() {
     fullBarWidth = q("_N_bitmap_pro")->width();
     donations = make<GuildNoticList>(logRows);
+    donations->IsResetScrollPos = false;
     replaceElement(donations, q("_N_label_note"));
     bitmap("_N_bitmap_bg_build")->load("Assets/GoodsIcon/guildbuild/1.png");
     const std::vector<GuildBuildCostVo> kinds = GuildManager::getInstance().getBuildCosts();

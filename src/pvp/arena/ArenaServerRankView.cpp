@@ -19,6 +19,7 @@ void ArenaServerRankView::init() {
 
 void ArenaServerRankView::onInitView() {
     groups = make<ArenaServerRankList>(arenaRankRows);
+    groups->IsResetScrollPos = false;
     replaceElement(groups, q("_N_selfranklist"));
 }
 

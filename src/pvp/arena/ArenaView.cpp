@@ -28,6 +28,7 @@ void ArenaView::onInitView() {
     targets = make<ArenaHeadList>(ListSetup{.grid = targetGrid, .isShowScrollBar = false}, q("_list_headitem"));
     targets->scrollHelp().isLock = true;
     records = make<ArenaRecordList>(recordRows);
+    records->IsResetScrollPos = false;
     replaceElement(records, q("_N_resultlist"));
     bindTouchEvent("_N_btn_cd", {&ArenaCtl::getInstance(), &ArenaCtl::offerToClearCD});
 }

@@ -77,6 +77,7 @@ void YingLingShareView::fill() {
     for (const MercComboVo* combo : YLStartManager::getInstance().getComboArr(hero->id))
         lines.push_back(comboLineRules::describe(*combo, hero->mainId, comboLineRules::Counted::everybody));
     setShown("_noCombo", lines.empty());
+    combos->moveToTop(true);
     combos->data().update(std::move(lines));
 }
 

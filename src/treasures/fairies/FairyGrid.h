@@ -18,7 +18,9 @@ public:
               std::move(placeholder)),
           mode(mode) {}
 
-    void setFairies(ItemList fairies) { this->data().update(equipRules::sorted(std::move(fairies))); }
+    void setFairies(ItemList fairies) {
+        this->data().update(equipRules::sorted(std::move(fairies)), &ItemBase::world_id);
+    }
 
 private:
     Ref<Cell> fillCell(const ItemRef& fairy) override {

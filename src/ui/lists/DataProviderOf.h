@@ -18,8 +18,15 @@ class DataProviderOf : public DataProvider {
 public:
     using Items = std::vector<Item>;
 
-    // Pointers and `Ref`s that were held before keep their cells. Items given by value are all new.
-    void update(const Items& wanted) { DataProvider::update(withoutRepeats(toListItems(wanted))); }
+    // Pointers, `Ref`s, numbers and texts that were held before keep their cells. Of records, the places do.
+    void update(const Items& wanted) {
+        if constexpr (ListKey<Item>)
+            return DataProvider::update(withoutRepeats(toListItems(wanted)));
+        ListItems all;
+        for (const Item& item : wanted)
+            all.push_back(ListItem::keyed(item, static_cast<int>(all.size())));
+        DataProvider::update(std::move(all));
+    }
 
     // Items given by value keep their cells by a key: `update(letters, &Letter::id)`. Where it repeats, the first does.
     template <class KeyOf>

@@ -16,6 +16,7 @@
 #include "login/session/SessionTest.h"
 #include "net/records/login.h"
 #include "support/scratch.h"
+#include "support/sights.h"
 #include "tips/SysNotic1.h"
 #include "ui/modal/Alert.h"
 #include "ui/scroll/SimpleScrollBar.h"
@@ -224,6 +225,22 @@ TEST_F(LoginScreens, AListThatComesLateLeavesALoginUnderWayAlone) {
     EXPECT_EQ(AccountInfo::serverId, 5);
     host.showLoginPanel();
     EXPECT_EQ(textOf("_N_label_fwqnametext"), "Realm: S9");
+}
+
+TEST_F(LoginScreens, AListThatComesLateLeavesTheReaderWhereHeIs) {
+    Value::Array servers;
+    for (int id = 1; id <= 30; ++id)
+        servers.push_back(Value::Object{{"id", id}, {"name", "S" + std::to_string(id)}});
+    reachStartPanel();
+    LoginProxy::getInstance().setServerListConfig(servers);
+    tap("_N_btn_selectbtn");
+    const Point list = serverCells().at(5)->localToGlobal({50, 20});
+    drag(list, {list.x, list.y - 120}, 10);
+    pass(1000);
+    const Sights read = sightsOn(stage, Places::told);
+    LoginProxy::getInstance().setServerListConfig(servers);
+    pass(500);
+    EXPECT_EQ(unlike(read, sightsOn(stage, Places::told)), Sights());
 }
 
 TEST_F(LoginScreens, AClosedServerShowsItsNoticeAndIsNotEntered) {

@@ -90,6 +90,21 @@ TEST_F(Lists, KeepsItsCellsThroughAnUpdate) {
     EXPECT_TRUE(cells[0]->disposed && !cells[0]->parent());
 }
 
+TEST_F(Lists, KeepsTheCellsOfRecordsInTheirPlaces) {
+    using Line = std::vector<std::string>;
+    struct LineCell : Sprite {
+        void setData(const Line& line) { name = line.at(0); }
+    };
+    const auto lines = stage.add<SimpleList<Line, LineCell>>();
+    lines->data().update({{"Ann"}, {"Bo"}});
+    frames(2);
+    const auto cells = lines->getCells();
+    lines->data().update({{"Cy"}, {"Ann"}, {"Bo"}});
+    frames();
+    EXPECT_EQ(lines->getCellAt(0), cells[0]);
+    EXPECT_EQ(cells[0]->name + cells[1]->name + lines->getCellAt(2)->name, "CyAnnBo");
+}
+
 TEST_F(Lists, ReturnsToItsStartWhenAllOfItFits) {
     open(
         {.grid = {.col = 4, .rowSide = 60, .colSide = 100}, .direction = ScrollDirection::horizontal, .isTween = true});

@@ -57,8 +57,7 @@ void SelectServerPanel::onInitView() {
 
 void SelectServerPanel::refresh() {
     const LoginProxy& model = LoginProxy::getInstance();
-    grid->removeAll();
-    grid->data().addItems(model.getList());
+    grid->data().update(model.getList());
 
     lastLoginServerObj.reset();
     if (const ServerEntry* last = model.getServer(AccountInfo::serverId)) {
