@@ -313,6 +313,10 @@ TEST_F(Emblems, AFailureCostsARankUnlessProtectedAndRaisesTheChance) {
         EXPECT_THAT(textOf("_N_label_rate_add"), testing::AnyOf("+5%", "+10%"));
         press("_N_label_touch");
     }
+    change(arrowMark, 10, 0);
+    const std::string bonus = textOf("_N_label_rate_add");
+    press("_N_btn_jj_1");
+    EXPECT_EQ(textOf("_N_label_rate_add"), bonus) << "a sure success uses none of it up";
 
     floated.clear();
     game.session().send(1222, SCMD1222{2});

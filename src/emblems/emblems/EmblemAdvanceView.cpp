@@ -77,11 +77,7 @@ void EmblemAdvanceView::showDetails(const ItemBase& emblem, const ItemCfg& row) 
     stones->show(emblemRules::materialFor(terms));
     setText("_N_protect_cost", std::to_string(terms.protect_cost));
     setText("_N_label_rate", std::to_string(toInt32(terms.success_rate * 100)) + "%");
-    showBonusRate(emblem.add_rate);
-}
-
-void EmblemAdvanceView::showBonusRate(int tenthsOfPercent) {
-    setText("_N_label_rate_add", "+" + emblemRules::shortDecimal(tenthsOfPercent / 10.0) + "%");
+    setText("_N_label_rate_add", "+" + emblemRules::shortDecimal(emblem.add_rate / 10.0) + "%");
 }
 
 void EmblemAdvanceView::advance() {
@@ -96,8 +92,6 @@ void EmblemAdvanceView::showResult(Event& event) {
     if (!emblem || slot == slots.end())
         return;
     const bool succeeded = event.data.get<bool>();
-    if (emblem == chosen())
-        showBonusRate(succeeded ? 0 : emblem->add_rate);
     (*slot)->PlayEffect(succeeded ? EmblemItem::SUCCESS_RING : EmblemItem::FAILURE_RING);
     if (succeeded)
         outcomeWords::floatSuccess(advancedText, outcomeWords::lowerY);

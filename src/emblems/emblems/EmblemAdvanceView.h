@@ -13,7 +13,6 @@ private:
     void listen(Listening& on) override;
     void showDetails(const ItemBase& emblem, const ItemCfg& row) override;
 
-    void showBonusRate(int tenthsOfPercent);
     void advance();
     void showResult(Event& event);
 
