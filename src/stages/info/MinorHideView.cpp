@@ -2,7 +2,6 @@
 
 #include "battle/run/MinorController.h"
 #include "battle/run/MinorDispatcher.h"
-#include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
 #include "tips/question.h"
 #include "ui/lists/TabBar.h"
@@ -26,7 +25,7 @@ void MinorHideView::init() {
 
 void MinorHideView::onInitView() {
     const auto tabs = control<TabBar>("_tabBar");
-    tabs->color = Color::COLOR_WHITE;
+    tabs->fontName = deviceFontName; // the outline of the game's own would blot the ink on paper
     tabs->setLabels({LanguageConfig::Get(unsearchedText), LanguageConfig::Get(allText)});
     tabs->setSelectedIndex(0);
     tabs->addEventListener(TabBarEvent::TabBarItemClick, {this, &MinorHideView::onTab});
