@@ -25,7 +25,7 @@ ActivityTicker::ActivityTicker(ModuleBaseView& page)
 
 void ActivityTicker::setActivities(std::vector<const WelfareNoticeVo*> running) {
     activities = std::move(running);
-    showTitle();
+    draw();
 }
 
 // The text fades out from every second peak on, and the next one fades in from the trough.

@@ -12,7 +12,7 @@ class ActivityTicker : public Owner {
 public:
     explicit ActivityTicker(ModuleBaseView& page); // whose layout is built
 
-    void setActivities(std::vector<const WelfareNoticeVo*> running); // back to titles; none hides the ticker
+    void setActivities(std::vector<const WelfareNoticeVo*> running); // none hides the ticker
     void advance(const BlinkCycle& blink);
 
 private:

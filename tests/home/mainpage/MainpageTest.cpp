@@ -267,6 +267,7 @@ TEST_F(HomePage, TheTickerMovesOnEvery100FramesAndDescribesFor9Seconds) {
     EXPECT_EQ(textOf("_N_label_small"), "A");
 
     tap("_N_bitmap_hdicon");
+    reevaluate();
     EXPECT_EQ(textOf("_N_label_small"), "About A");
     EXPECT_NEAR(shown("_N_bitmap_frame_small1")->width(), page->t("_N_label_small")->textWidth() + 18, 0.01);
     EXPECT_FALSE(isShown("_N_bitmap_frame_small2"));
