@@ -103,7 +103,10 @@ HZCopyCtrl::HZCopyCtrl()
     whenLoggedOut({&heroHall(), &YingLingDianMgr::forgetRoom});
 
     _Socket.addCmdListener(4900, &onSingleRuns);
-    _Socket.addCmdListener(4901, {this, [](const SCMD4901& info) { heroHall().scmd4901 = info; }});
+    _Socket.addCmdListener(4901, {this, [](const SCMD4901& info) {
+                                      heroHall().scmd4901 = info;
+                                      GameDispatcher::sendNotify(YLD_TIME_CHANGE);
+                                  }});
     _Socket.addCmdListener(4902, {this, &HZCopyCtrl::onNewEnemy});
     _Socket.addCmdListener(4905, &onRoomEnemy);
     _Socket.addCmdListener(4906, &onPlayerLeft);
@@ -114,7 +117,10 @@ HZCopyCtrl::HZCopyCtrl()
     _Socket.addCmdListener(4913, &onRoomGone);
     _Socket.addCmdListener(4915, &onTeamRuns);
     _Socket.addCmdListener(4916, &onPlayerCount);
-    _Socket.addCmdListener(4917, {this, [](const SCMD4917& prizes) { heroHall().scmd4917 = prizes; }});
+    _Socket.addCmdListener(4917, {this, [](const SCMD4917& prizes) {
+                                      heroHall().scmd4917 = prizes;
+                                      GameDispatcher::sendNotify(YLD_TIME_CHANGE);
+                                  }});
 }
 
 void HZCopyCtrl::setSceneID(int id) {

@@ -5,7 +5,7 @@
 
 namespace HallEvent {
 
-constexpr std::string_view YLD_TIME_CHANGE = "YLD_TIME_CHANGE"; // the counts of runs, or the cool-down
+constexpr std::string_view YLD_TIME_CHANGE = "YLD_TIME_CHANGE"; // the runs on offer, their counts, or the cool-down
 constexpr std::string_view YLD_ROOM_LIST_CHANGE = "YLD_ROOM_LIST_CHANGE";
 constexpr std::string_view YLD_PLAYERINFO_CHANGE = "YLD_PLAYERINFO_CHANGE";
 constexpr std::string_view YLD_TWO_MONSTERINFO_CHANGE = "YLD_TWO_MONSTERINFO_CHANGE";

@@ -5,6 +5,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "pages/ShowContentEvent.h"
 #include "towers/hall/HZCopyCtrl.h"
+#include "towers/hall/HallEvent.h"
 #include "towers/hall/HasFinishedMark.h"
 #include "towers/hall/YingLingDianMgr.h"
 #include "towers/hall/hallRules.h"
@@ -53,6 +54,10 @@ void YingLingDianCopyView::buildColumn(int difficulty) {
     setText(heading, LanguageConfig::Get(hallRules::difficulty(difficulty)->nameText));
     t(heading)->setColor(hallRules::difficulty(difficulty)->color);
     bindTouchEvent({heading, "_N_click_" + number}, {this, [this, difficulty] { choose(difficulty); }});
+}
+
+void YingLingDianCopyView::listen(Listening& on) {
+    on.notification(HallEvent::YLD_TIME_CHANGE, {this, &YingLingDianCopyView::onActive});
 }
 
 void YingLingDianCopyView::onActive() {

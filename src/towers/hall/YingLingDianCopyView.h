@@ -14,6 +14,7 @@ public:
 protected:
     void init() override;
     void onInitView() override;
+    void listen(Listening& on) override;
 
 private:
     using YLGoodsList = QVList<SCMD4901GoodsInfo, YLGoodsItem>;

@@ -88,7 +88,8 @@ TEST_F(SlowStart, EndsAtTheSameHomePageWhicheverAnswersAreLate) {
 
 TEST_F(SlowStart, LetsAnOpenPageShowWhatComesAfterIt) {
     using namespace ContentType;
-    constexpr int activities = 4200, promotions = 4104, arenaStanding = 5100, none = 0;
+    constexpr int activities = 4200, promotions = 4104, arenaStanding = 5100, hallRuns = 4900, hallPrizes = 4901,
+                  none = 0;
     constexpr struct {
         int lateCommand, type, tab;
     } pages[] = {
@@ -96,6 +97,8 @@ TEST_F(SlowStart, LetsAnOpenPageShowWhatComesAfterIt) {
         {promotions, TYPE_HAPPY_CHARGE, PopKey::UI_RUNNING_CHARGE},
         {activities, TYPE_RANK, PopKey::UI_RANK_FP},
         {arenaStanding, TYPE_3, PopKey::PVP_ROBMAIN},
+        {hallRuns, TYPE_YLDIAN_ENTRANCE_ONE, PopKey::YLD_COPY},
+        {hallPrizes, TYPE_YLDIAN_ENTRANCE_ONE, PopKey::YLD_COPY},
     };
     chooseRealm(Realm::veteran);
     for (const auto& [lateCommand, type, tab] : pages)
