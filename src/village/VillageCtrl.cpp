@@ -146,6 +146,7 @@ void VillageCtrl::useTool(int id, bool autoUse) {
 void VillageCtrl::move(int id, int pos) {
     if (!villageRules::move(village().editBuildings(), id, pos))
         return;
+    shownFirst.note();
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
     _Socket.sendMessage(5026, CCMD5026{.a_id = id, .b_pos = pos});
 }
@@ -154,6 +155,7 @@ void VillageCtrl::add_miner(int id) {
     SCMD5000Info* expedition = village().editCurDun();
     if (!expedition)
         return;
+    shownFirst.note();
     expedition->e_roles.push_back({id});
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
     _Socket.sendMessage(5001, CCMD5001{.a_dun = Int16(village()._curDun), .b_id = id});
@@ -163,9 +165,15 @@ void VillageCtrl::sub_miner(int id) {
     SCMD5000Info* expedition = village().editCurDun();
     if (!expedition)
         return;
+    shownFirst.note();
     std::erase_if(expedition->e_roles, [id](const SCMD5000Role& hero) { return hero.a_id.value == id; });
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
     _Socket.sendMessage(5002, CCMD5002{.a_dun = Int16(village()._curDun), .b_id = id});
+}
+
+void VillageCtrl::askAgain() {
+    reqBuildInfo();
+    reqDunInfo();
 }
 
 void VillageCtrl::settleBuildings() {

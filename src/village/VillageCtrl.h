@@ -2,6 +2,7 @@
 // link. A start-up batch makes it; it lasts for the run.
 #pragma once
 
+#include "net/ShownFirst.h"
 #include "net/records/village.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
@@ -48,6 +49,7 @@ public:
     void closeDialogs(); // the windows that the village opens over itself, even one that is still loading
 
 private:
+    void askAgain();
     void onBuildingsGone(const SCMD5021& gone);
     void onToolEffects(const SCMD5030& effects);
     void onResults(const SCMD5006& sent);
@@ -59,5 +61,6 @@ private:
     WindowSlot<VillageDunAwardView> results;
 
     ForRole<std::set<int>> demolitions; // that the server has not confirmed
+    ShownFirst shownFirst{{this, &VillageCtrl::askAgain}};
     std::map<int, Millis> buildingsAsked, dungeonsAsked; // when, by id
 };

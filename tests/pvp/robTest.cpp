@@ -179,6 +179,18 @@ TEST_F(Rob, ANewDefenceCountsUntilItsTabOpens) {
     EXPECT_FALSE(isShown("report9"));
 }
 
+TEST_F(Rob, ARefusedRevengeMayBeTakenLater) {
+    open(PopKey::PVP_DEFREPORT);
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd == 1905)
+            session.refuse("He is being robbed right now.");
+        return request.cmd == 1905;
+    };
+    tapIn("report2", "_L_btn_revenge");
+    EXPECT_EQ(takeTip(), "He is being robbed right now.");
+    EXPECT_TRUE(isShown("report2"));
+}
+
 TEST_F(Rob, TheWeekShowsThreeRewardsAtMost) {
     open(PopKey::PVP_WEEKAWARD);
     EXPECT_TRUE(isShown("_N_label_low_rank") && !isShown("_N_mc_weekItem1"));

@@ -142,6 +142,23 @@ TEST_F(InTheVillage, ADropExchangesTwoBuildingsAtOnce) {
     EXPECT_EQ(model()._curCombos.size(), 1u) << "until the server's next word";
 }
 
+TEST_F(InTheVillage, WhatTheServerRefusesIsSoonShownAsItIs) {
+    enterVillage();
+    game.intercept = [](Session& session, const Request& request) {
+        const bool isChange = request.cmd == 5001 || request.cmd == 5002 || request.cmd == 5026;
+        if (isChange)
+            session.refuse("Not now.");
+        return isChange;
+    };
+    moveBuilding(3, 2);
+    EXPECT_EQ(model().getBuilding(4)->c_pos.value, 3);
+    model()._curDun = 1;
+    controller().add_miner(108);
+    EXPECT_EQ(model().getDunInfoById(1)->e_roles.size(), 1u);
+    settle();
+    EXPECT_EQ(model().getDunInfoById(1)->e_roles.size(), 0u);
+}
+
 TEST_F(InTheVillage, ADragThatIsBrokenOffMovesNothing) {
     enterVillage();
     takeCommands();

@@ -434,6 +434,21 @@ TEST_F(WelfareCentre, ACodeLeavesAsTypedAndPaysOnce) {
     EXPECT_EQ(giftRules::descriptionOf(R"("one\ntwo")"), "one\ntwo");
 }
 
+TEST_F(WelfareCentre, TheBoxIsBackWhenTheServerRefusesToHandItOut) {
+    login(Realm::level18);
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd == 4101)
+            session.refuse("Your bag is full.");
+        return request.cmd == 4101;
+    };
+    tapAndWait("_N_bitmapex_box");
+    tap("_btn_2");
+    expectWarning("Your bag is full.");
+    pass(600);
+    tapAndWait("_N_bitmapex_box");
+    waitFor("parcel1");
+}
+
 TEST_F(WelfareCentre, ParcelsGoWithTheServersAnswerAndTheBoxWithTheLast) {
     login(Realm::level18);
     const auto gold = wallet().gold;

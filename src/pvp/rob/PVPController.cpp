@@ -71,8 +71,10 @@ void PVPController::send1904() {
 void PVPController::send1905(int reportId) {
     MinorController& run = MinorController::getInstance();
     if (run.isFreeOrWarns(busyText) && hasAttemptOrOffers(noRevengeText) && hasTeamOrWarns() &&
-        run.askForFight(1905, reportId))
+        run.askForFight(1905, reportId)) {
+        revengeShownFirst.note();
         PVPManager::getInstance().deleteReport(reportId);
+    }
 }
 
 void PVPController::send1906() {

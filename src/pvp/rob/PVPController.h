@@ -3,6 +3,7 @@
 #pragma once
 
 #include "net/AwaitedAnswer.h"
+#include "net/ShownFirst.h"
 #include "ui/mvc/MGController.h"
 
 #include <deque>
@@ -39,6 +40,7 @@ private:
     void onSceneLeft();
     void onLogout();
 
+    ShownFirst revengeShownFirst{{this, &PVPController::send1904}};
     AwaitedAnswer result;
     std::deque<int> untold; // the reports whose results are asked for, one by one, since an answer names none
     bool isRefused = false; // the first of them, once

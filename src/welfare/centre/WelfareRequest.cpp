@@ -113,7 +113,9 @@ void WelfareRequest::getBoxInfo() {
 }
 
 void WelfareRequest::takeBox(int id) {
-    if (id == 0)
+    if (id == 0) {
+        boxShownFirst.note();
         WelfareBoxManager::getInstance().clearAllBox();
+    }
     _Socket.sendMessage(4101, Int32(id));
 }

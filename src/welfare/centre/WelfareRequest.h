@@ -1,6 +1,7 @@
 // Every request of the welfare centre; one for the run. It awaits nothing: the answers come to `WelfareController`.
 #pragma once
 
+#include "net/ShownFirst.h"
 #include "ui/mvc/MGController.h"
 
 class WelfareRequest : public Controller<WelfareRequest> {
@@ -46,4 +47,7 @@ public:
     void takeBox(int id); // 0 takes all, and empties the box at once
 
     Payload goods; // of the last purchase, for the channel's payment when its pay code comes
+
+private:
+    ShownFirst boxShownFirst{{this, &WelfareRequest::getBoxInfo}};
 };
