@@ -381,9 +381,11 @@ TEST_F(Training, ARefusedInheritanceIsNoSuccess) {
     open(PopKey::YINGLING_DELIVER);
     tap("_mc_6");
     tap("_N_cost_touch");
-    game.play("expect 1541\nsend 9002 {\"a_ErrCode\": 1, \"b_Content\": \"No.\"}\nsend 1500 {}");
+    game.play("expect 1541\nsend 9002 {\"a_ErrCode\": 1, \"b_Content\": \"No.\"}");
     tap("_N_btn_sure");
     expectTip("No.");
+    EXPECT_EQ(textOf("_N_des3"), LanguageConfig::Get(1235)) << "as the next tap would";
+    game.session().send(1500, SCMD1500{});
     pass(2000);
     EXPECT_FALSE(TipsManager::current());
 }

@@ -156,6 +156,20 @@ TEST_F(Strengthening, RefusesWithoutTreasureFoodOrRoomToGrow) {
     EXPECT_FALSE(wasSent(1241));
 }
 
+TEST_F(Strengthening, ARefusalLeavesNothingPickedNorTicked) {
+    const std::string forecast = textOf("_N_label_exp");
+    tap("_N_btn_auto");
+    EXPECT_NE(textOf("_N_label_exp"), forecast);
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd == 1241)
+            session.refuse("You lack the gold.");
+        return request.cmd == 1241;
+    };
+    tap("_N_btn_zb");
+    EXPECT_EQ(takeTip(), "You lack the gold.");
+    EXPECT_EQ(textOf("_N_label_exp"), forecast);
+}
+
 TEST_F(Strengthening, AnotherRoleFindsNothingPicked) {
     tap("_N_btn_auto");
     EXPECT_FALSE(TreasureMgr::getInstance().StrongItems.empty());

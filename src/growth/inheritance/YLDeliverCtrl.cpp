@@ -1,8 +1,10 @@
 #include "growth/inheritance/YLDeliverCtrl.h"
 
 #include "core/display/PopKey.h"
+#include "core/notify/GameDispatcher.h"
 #include "growth/inheritance/YLDeliverView.h"
 #include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/YLCommonEvent.h"
 #include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
 #include "net/records/heroes.h"
@@ -56,9 +58,12 @@ void YLDeliverCtrl::onHeroesUpdated() {
     tellSuccessWhenDue();
 }
 
+// The page still shows the pair, which is chosen no more.
 void YLDeliverCtrl::onError() {
-    if (progress == Progress::asked)
-        progress = Progress::none;
+    if (progress != Progress::asked)
+        return;
+    progress = Progress::none;
+    GameDispatcher::sendNotify(YLCommonEvent::MERC_INFO_CHANGE);
 }
 
 void YLDeliverCtrl::tellSuccessWhenDue() {

@@ -2,8 +2,10 @@
 
 #include "core/color/Color.h"
 #include "core/color/ColorTxt2.h"
+#include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "emblems/cards/pageControls.h"
+#include "items/bag/ItemEvent.h"
 #include "items/cards/statIcon.h"
 #include "items/equip/EquipMgr.h"
 #include "items/treasures/TreasureMgr.h"
@@ -23,6 +25,7 @@ constexpr QVLayout gridLayout{.ItemWidth = EquipItem::WIDTH,
 void sendMeal(const Meal& meal) {
     TreasureCtrl::getInstance().request_qianghua(meal.target, meal.food);
     TreasureMgr::getInstance().StrongItems.clear();
+    GameDispatcher::sendNotify(ItemEvent::ITEM_CHANGE); // the ticks go too, whatever the server answers
 }
 
 void strengthen() {
