@@ -1,5 +1,7 @@
 #include "net/AwaitedAnswer.h"
 
+#include "net/isNotice.h"
+
 #include <algorithm>
 
 AwaitedAnswer::AwaitedAnswer(Handler<bool> refused) : refused(std::move(refused)) {
@@ -54,7 +56,7 @@ void AwaitedAnswer::onArrival(int cmd) {
     if (cmd == answer)
         end();
     const bool isOther = std::ranges::count(otherAnswers, cmd) > 0;
-    if (isOther || cmd == Patience::noticeCommand)
+    if (isOther || isNotice(cmd))
         patience.noteNotice();
     if (isOther && isComing() && (!echoes.doesServerEcho() || patience.isOver(echoes)))
         giveUp();

@@ -1,6 +1,7 @@
 #include "net/ShownFirst.h"
 
 #include "net/CustomSocket.h"
+#include "net/isNotice.h"
 
 ShownFirst::ShownFirst(Handler<> ask) : ask(std::move(ask)) {
     CustomSocket& socket = CustomSocket::getInstance();
@@ -9,6 +10,6 @@ ShownFirst::ShownFirst(Handler<> ask) : ask(std::move(ask)) {
 }
 
 void ShownFirst::onArrival(int cmd) {
-    if (cmd == Patience::noticeCommand && std::exchange(isUnsure, false))
+    if (isNotice(cmd) && std::exchange(isUnsure, false))
         ask();
 }

@@ -14,7 +14,7 @@ using testing::ElementsAre;
 
 namespace {
 
-constexpr int keepAlive = 106, notice = 9002;
+constexpr int keepAlive = 106, error = 9002, shortage = 9003;
 constexpr int details = 1801;                 // answered by the same command
 constexpr int sweep = 2009, result = 2003;    // by another
 constexpr int enhance = 1221, bag = 1200;     // by one that also comes unasked
@@ -253,13 +253,17 @@ TEST_P(AtAnyServer, IsNotHeardForTheAnswerToAnotherWish) {
 INSTANTIATE_TEST_SUITE_P(Echoes, AtAnyServer, testing::Values(Millis{0}, Millis{4000}, std::nullopt));
 
 TEST_F(ImpatientPlayer, IsHeardAfterARefusalToo) {
-    game.intercept = [](Session& session, const Request& request) {
-        session.send(request.cmd == keepAlive ? keepAlive : notice, {});
-        return true;
-    };
-    for (int taps = 1; taps <= 3; ++taps) {
-        tap({details});
-        EXPECT_EQ(timesSent(details), taps);
+    for (const int notice : {error, shortage}) {
+        game.intercept = [notice](Session& session, const Request& request) {
+            session.send(request.cmd == keepAlive ? keepAlive : notice, {});
+            return true;
+        };
+        game.requests.clear();
+        for (int taps = 1; taps <= 3; ++taps) {
+            tap({details});
+            EXPECT_EQ(timesSent(details), taps) << "refused by " << notice;
+        }
+        pass(7000);
     }
 }
 
