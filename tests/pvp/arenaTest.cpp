@@ -107,6 +107,17 @@ TEST_F(Arena, TheTabsFollowThePlayersRank) {
     EXPECT_EQ(textOf("_N_label_selfrank"), "30");
 }
 
+TEST_F(Arena, EachPageFollowsTheStandingThatANewLinkBrings) {
+    loginByDay();
+    for (const int page : {PopKey::PVP_BEYOND_SERVER, PopKey::PVP_RANK_PERSON, PopKey::PVP_RANK_SERVER}) {
+        openTab(page);
+        SCMD5100 standing = *model().baseInfo();
+        standing.a_rank = standing.a_rank.value + 1;
+        push(5100, standing);
+        EXPECT_EQ(textOf("_N_label_selfrank"), standing.a_rank.toString()) << "on page " << page;
+    }
+}
+
 TEST_F(Arena, AChallengeIsRefusedByTheHourThenTheTeamThenTheRest) {
     loginByDay();
     openTab(PopKey::PVP_BEYOND_SERVER);

@@ -59,7 +59,8 @@ void ArenaRankingView::listen(Listening& on) {
     ArenaManager& arena = ArenaManager::getInstance();
     for (const auto change : {ARENA_PERSON_RANK_LIST_UPDATE, ARENA_PERSON_RANK_BEEN_SUPPORT_NUMS_UPDATE})
         on.event(arena, change, {this, &ArenaRankingView::redrawPlayers});
-    for (const auto change : {ARENA_PERSON_RANK_UPDATE, ARENA_SERVER_RANK_UPDATE, ARENA_HAS_SUPPORT_NUMS_UPDATE})
+    for (const auto change :
+         {ARENA_STANDING_UPDATE, ARENA_PERSON_RANK_UPDATE, ARENA_SERVER_RANK_UPDATE, ARENA_HAS_SUPPORT_NUMS_UPDATE})
         on.event(arena, change, {this, &ArenaRankingView::showStanding});
     on.notification(EconomyEvent::ECONOMY_CHANGE, {this, &ArenaRankingView::showPoints});
     on.every(ArenaCtl::refreshInterval, {&ArenaCtl::getInstance(), &ArenaCtl::reqPersonRankList});

@@ -27,7 +27,8 @@ void ArenaServerRankView::listen(Listening& on) {
     using namespace ArenaEvent;
     ArenaManager& arena = ArenaManager::getInstance();
     on.event(arena, ARENA_SERVER_RANK_LIST_UPDATE, {this, &ArenaServerRankView::showGroups});
-    for (const auto change : {ARENA_SERVER_RANK_LIST_UPDATE, ARENA_PERSON_RANK_UPDATE, ARENA_SERVER_RANK_UPDATE})
+    for (const auto change :
+         {ARENA_STANDING_UPDATE, ARENA_SERVER_RANK_LIST_UPDATE, ARENA_PERSON_RANK_UPDATE, ARENA_SERVER_RANK_UPDATE})
         on.event(arena, change, {this, &ArenaServerRankView::showStanding});
     on.every(ArenaCtl::refreshInterval, {&ArenaCtl::getInstance(), &ArenaCtl::reqServerRankList});
 }

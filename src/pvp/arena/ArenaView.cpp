@@ -38,7 +38,8 @@ void ArenaView::listen(Listening& on) {
     ArenaManager& arena = ArenaManager::getInstance();
     on.event(arena, ARENA_CHALLENGE_LIST_UPDATE, {this, &ArenaView::showTargets});
     on.event(arena, ARENA_RECORD_LIST_UPDATE, {this, &ArenaView::showRecords});
-    for (const auto change : {ARENA_PERSON_RANK_UPDATE, ARENA_SERVER_RANK_UPDATE, ARENA_BEEN_SUPPORT_NUMS_UPDATE})
+    for (const auto change :
+         {ARENA_STANDING_UPDATE, ARENA_PERSON_RANK_UPDATE, ARENA_SERVER_RANK_UPDATE, ARENA_BEEN_SUPPORT_NUMS_UPDATE})
         on.event(arena, change, {this, &ArenaView::showStanding});
     on.frame({this, &ArenaView::showCoolDown});
     on.every(ArenaCtl::refreshInterval, {&ArenaCtl::getInstance(), &ArenaCtl::reqChallengeList});
