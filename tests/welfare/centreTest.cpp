@@ -247,6 +247,17 @@ TEST_F(WelfareCentre, AnActivitysBeginningIsToldEvenIfTheTimeHasComeAfterIt) {
     EXPECT_EQ(changes, 1);
 }
 
+TEST_F(WelfareCentre, AnOpenBoardCountsWhatComesMeanwhile) {
+    login();
+    open(PopKey::UI_WELFARE_FL);
+    const auto isCounted = [&] { return isShown("notice12") && view("notice12").q("_R_Label_tishi")->visible(); };
+    for (const bool isWaiting : {false, true}) {
+        push(4012, SCMD4012{isWaiting, false});
+        frames(2);
+        EXPECT_EQ(isCounted(), isWaiting);
+    }
+}
+
 TEST_F(WelfareCentre, NoticesWithSomethingToTakeComeFirst) {
     const WelfareNoticeVo plain{.id = 301, .sort = 2}, earlier{.id = 302, .sort = 1},
         marked{.id = 303, .tips = 23, .sort = 9}, markedHigher{.id = 304, .tips = 24, .sort = 9},

@@ -1,5 +1,6 @@
 #include "welfare/activities/NoticeBoard.h"
 
+#include "pages/MainStatusEvent.h"
 #include "welfare/WelfareEvent.h"
 
 void NoticeBoard::init() {
@@ -16,6 +17,7 @@ void NoticeBoard::onInitView() {
 
 void NoticeBoard::listen(Listening& on) {
     on.notification(WelfareEvent::WELFARE_GG_CHANGE, {this, &NoticeBoard::updateView});
+    on.notification(MainStatusEvent::NEW_TIP_STATUS_CHANGE, {this, &NoticeBoard::updateView}); // counted anew
 }
 
 void NoticeBoard::updateView() {
