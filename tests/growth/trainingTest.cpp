@@ -324,6 +324,22 @@ TEST_F(Training, AClassChangeHoldsWithThePageClosed) {
     EXPECT_EQ(AccountInfo::creat_cfg, before);
 }
 
+TEST_F(Training, AClassChangeWhoseAnswerIsLostShowsOnTheNextLink) {
+    const int before = hero(ownHero)->mercCfgId;
+    YLStartController::getInstance().send1521(ownHero, 0);
+    open(PopKey::YINGLING_ZHUANZHI);
+    tap(before == 1731 ? "_item4" : "_item5");
+    tap("_btnCp");
+    loseTheWordAbout(game, [&] { tap("YES"); });
+    expectSent(100);
+    pass(2000);
+    ASSERT_NE(hero(ownHero)->mercCfgId, before);
+    const Sights seen = sightsOn(page());
+    leave();
+    open(PopKey::YINGLING_ZHUANZHI);
+    EXPECT_EQ(unlike(seen, sightsOn(page())), Sights());
+}
+
 TEST_F(Training, AnInheritanceDoesWhatItsPreviewShows) {
     open(PopKey::YINGLING_DELIVER);
     tapIn("_heirs", vesper);

@@ -8,6 +8,7 @@
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/cards/CardFrame.h"
+#include "net/CustomSocket.h"
 #include "tips/warn.h"
 
 namespace {
@@ -40,6 +41,10 @@ void YLZhuanZhiView::onInitView() {
 
 void YLZhuanZhiView::listen(Listening& on) {
     on.notification(YLCommonEvent::MERC_SHOW_ZHUANZHI_EFFECT, {this, &YLZhuanZhiView::playChange});
+    on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, [this] {
+                                                          if (CustomSocket::getInstance().isCatchingUp())
+                                                              showZhuanZhi(); // the answer to a change may be lost
+                                                      }});
 }
 
 void YLZhuanZhiView::onActive() {
