@@ -1,7 +1,5 @@
 #include "net/AwaitedAnswer.h"
 
-#include "net/isNotice.h"
-
 #include <algorithm>
 
 AwaitedAnswer::AwaitedAnswer(Handler<bool> refused) : refused(std::move(refused)) {
@@ -56,7 +54,7 @@ void AwaitedAnswer::onArrival(int cmd) {
     if (cmd == answer)
         end();
     const bool isOther = std::ranges::count(otherAnswers, cmd) > 0;
-    if (isOther || isNotice(cmd))
+    if (isOther || Patience::isNotice(cmd))
         patience.noteNotice();
     if (isOther && isComing() && (!echoes.doesServerEcho() || patience.isOver(echoes)))
         giveUp();

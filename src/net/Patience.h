@@ -7,7 +7,8 @@
 
 class Patience {
 public:
-    static constexpr int noticeCommand = 9002;
+    // What the server may say in place of an answer: an error, or the name of an item that is short.
+    static bool isNotice(int cmd) { return cmd == 9002 || cmd == 9003; }
 
     Patience() = default;
     explicit Patience(const Echoes::Mark& asked); // behind the question: an older echo tells nothing of it

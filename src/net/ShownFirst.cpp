@@ -1,7 +1,6 @@
 #include "net/ShownFirst.h"
 
 #include "net/CustomSocket.h"
-#include "net/isNotice.h"
 
 ShownFirst::ShownFirst(Handler<> ask) : ask(std::move(ask)) {
     CustomSocket& socket = CustomSocket::getInstance();
@@ -10,6 +9,6 @@ ShownFirst::ShownFirst(Handler<> ask) : ask(std::move(ask)) {
 }
 
 void ShownFirst::onArrival(int cmd) {
-    if (isNotice(cmd) && std::exchange(isUnsure, false))
+    if (Patience::isNotice(cmd) && std::exchange(isUnsure, false))
         ask();
 }

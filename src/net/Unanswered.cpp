@@ -1,7 +1,6 @@
 #include "net/Unanswered.h"
 
 #include "net/CommandMap.h"
-#include "net/isNotice.h"
 
 #include <algorithm>
 
@@ -76,7 +75,7 @@ void Unanswered::onArrival(int cmd) {
         entries, [cmd](const Entry& entry) { return entry.answer == cmd && !entry.mayBeLost && !entry.isAnswered; });
     if (answered != entries.end())
         answered->isAnswered = true;
-    if (isNotice(cmd))
+    if (Patience::isNotice(cmd))
         for (Entry& entry : entries)
             if (!entry.mayBeLost)
                 entry.patience.noteNotice();

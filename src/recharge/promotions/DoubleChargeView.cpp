@@ -72,8 +72,8 @@ void DoubleChargeView::showGift(int slot, const ChargeCfgVo* gift) {
     t("_N_label_num", frame)->setText(item ? std::to_string(gift->num) : "");
     q("_N_canvas_numbg", frame)->setVisible(item != nullptr);
     q("_N_canvas_choose", frame)->setVisible(slot == selectedSlot);
-    if (slot == largeSlot && item) {
-        setText("_N_label_title_6", item->name);
-        setText("_N_label_title_7", item->desc());
+    if (slot == largeSlot) {
+        setText("_N_label_title_6", item ? item->name : std::string());
+        setText("_N_label_title_7", item ? item->desc() : std::string());
     }
 }
