@@ -110,6 +110,7 @@ void RankView::onActive() {
 
 void RankView::askServer() {
     RankCtrl::getInstance().request(key);
+    isRaceOn = false; // its prizes are counted anew
     offerRace();
 }
 
@@ -129,12 +130,12 @@ void RankView::refresh() {
 }
 
 void RankView::offerRace() {
-    const bool isOn = activityRules::isHasChongBangActivity();
-    setShown(raceButton, isOn);
-    if (isOn)
-        ChongBangCtrl::getInstance().request4601();
-    else
+    const bool wasOn = std::exchange(isRaceOn, activityRules::isHasChongBangActivity());
+    setShown(raceButton, isRaceOn);
+    if (!isRaceOn)
         showPrizeCount(0);
+    else if (!wasOn)
+        ChongBangCtrl::getInstance().request4601();
 }
 
 void RankView::showPrizeCount(int count) {

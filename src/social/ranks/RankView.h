@@ -22,4 +22,5 @@ private:
 
     Ref<DisplayObject> list;
     int listKey = 0; // the ranking for which `list` was made
+    bool isRaceOn = false;
 };
