@@ -159,6 +159,23 @@ TEST_F(Friends, ThePickerTakesOneFriendAndConfirmsForTheShopThatAsked) {
     EXPECT_TRUE(isShown("_L_btn_lingqu"));
 }
 
+TEST_F(Friends, ThePickerForgetsWhomItListsNoLonger) {
+    FriendProxy& model = FriendProxy::getInstance();
+    model.iscomFromMarket = true;
+    open(PopKey::FRIEND_MAIN_PANEL_SPECIAL);
+    type("searchInput", "seraph");
+    tapAndWait("_N_btn_czbtn");
+    tapIn("friend700001", "_N_canvas_gou_bg");
+    ASSERT_THAT(model.selectFriendArr, ElementsAre(seraphine));
+    tapAndWait("_N_btn_fanhui");
+    tapIn("friend700011", "_N_canvas_gou_bg");
+    EXPECT_THAT(model.selectFriendArr, ElementsAre(briar)) << takeTip();
+
+    push(1803, SCMD1803{briar});
+    EXPECT_THAT(model.selectFriendArr, IsEmpty());
+    EXPECT_EQ(MainContent::getInstance().currentPanel()->btnStyle(), ContentBtnType::BTN_RETURN);
+}
+
 using Mail = Walk;
 
 TEST_F(Mail, IsReadAtOnceButLeavesOnlyWhenTheServerHasDeletedIt) {

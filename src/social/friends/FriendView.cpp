@@ -47,12 +47,11 @@ void FriendView::listen(Listening& on) {
                                                showFound();
                                        }});
     on.notification(addFriend, {this, &FriendView::onFriendAdded});
-    on.notification(updateReturnBtnType, {this, &FriendView::showPick});
+    on.notification(updateReturnBtnType, {this, [this] { showRows(rows); }});
 }
 
 void FriendView::onActive() {
     leaveSearch();
-    showPick();
 }
 
 void FriendView::askServer() {
@@ -84,14 +83,14 @@ void FriendView::showFound() {
 
 void FriendView::showRows(std::vector<FriendRow> wanted) {
     rows = std::move(wanted);
-    list->setItems(rows, &FriendRow::id);
-}
-
-void FriendView::showPick() {
-    const bool confirms =
-        key == PopKey::FRIEND_MAIN_PANEL_SPECIAL && !FriendProxy::getInstance().selectFriendArr.empty();
+    bool confirms = false;
+    if (key == PopKey::FRIEND_MAIN_PANEL_SPECIAL) {
+        std::vector<int>& picked = FriendProxy::getInstance().selectFriendArr;
+        std::erase_if(picked, [this](int id) { return std::ranges::count(rows, id, &FriendRow::id) == 0; });
+        confirms = !picked.empty();
+    }
     setBtnStyle(confirms ? ContentBtnType::BTN_RETURN_BUY_FOR_FRIEND : ContentBtnType::BTN_RETURN);
-    showRows(rows);
+    list->setItems(rows, &FriendRow::id);
 }
 
 void FriendView::search() {
@@ -102,7 +101,7 @@ void FriendView::search() {
     }
     if (key == PopKey::FRIEND_MAIN_PANEL_SPECIAL) {
         FriendProxy::getInstance().selectFriendArr.clear();
-        showPick();
+        showRows(rows);
     }
     FriendRequest::searchFriend(wanted);
     list->scroller().ScrollToTop();

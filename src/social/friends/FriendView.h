@@ -1,5 +1,5 @@
 // The list of friends, or of the players that a search has found. Under the picker's key its return button confirms
-// a gift while a friend is ticked.
+// a gift while a friend is ticked; a tick goes with its row.
 #pragma once
 
 #include "pages/ContentView.h"
@@ -23,7 +23,6 @@ private:
     void showFriends();
     void showFound();
     void showRows(std::vector<FriendRow> wanted);
-    void showPick();
     void search();
     void leaveSearch();
     void onFriendAdded(Event& event);
