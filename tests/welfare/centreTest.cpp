@@ -347,6 +347,10 @@ TEST_F(WelfareCentre, ChargeAwardsThatArriveLaterJoinTheList) {
     EXPECT_LT(view("award104").y(), view("award103").y());
     EXPECT_FALSE(isShown("award102") || isShown("nothing"));
 
+    push(4000, SCMD4000{{}, {{1, 1, 1}}});
+    push(4000, SCMD4000{{}, {{1, 2, 0}}}); // the answer to its claim was lost with the link
+    EXPECT_THAT(rowsNamed("award"), ElementsAre(104, 103, 1));
+
     push(4001, WelfareInfo{104, 2, 2}); // a step without a row
     EXPECT_TRUE(view("award104").q("_B_got")->visible());
     tapIn("award104", "_R_item_pic");

@@ -43,8 +43,11 @@ void WelfareAwards::setFixedAward(int id, int progress, int state) {
 
 void WelfareAwards::addDynamicAwards(int id, int progress, int state) {
     WelfareAwardVo* row = rowInState(id, progress, state);
-    if (row && std::ranges::find(chargeAwards, row) == chargeAwards.end())
+    const auto held = std::ranges::find(chargeAwards, id, &WelfareAwardVo::id);
+    if (row && held == chargeAwards.end())
         chargeAwards.push_back(row);
+    else if (row)
+        *held = row; // the step after it, if the answer to a claim was lost
 }
 
 void WelfareAwards::updateMyAward(int id, int progress, int state) {
