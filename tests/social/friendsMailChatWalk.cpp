@@ -178,6 +178,20 @@ TEST_F(Friends, ThePickerForgetsWhomItListsNoLonger) {
 
 using Mail = Walk;
 
+TEST_F(Mail, TheNextPageComesWhenTheLastLetterOfOneIsDeleted) {
+    login();
+    open(PopKey::MAIL);
+    push(1400, SCMD1400{.c_mails = {{.a_id = 5}}});
+    ASSERT_THAT(rowsNamed("mail"), ElementsAre(5));
+    push(1402, SCMD1402{5});
+    pass(500);
+    EXPECT_THAT(rowsNamed("mail"), ElementsAre(5, 4, 3, 2, 1)) << "as the practice server still has all";
+    EXPECT_FALSE(isShown("nothing"));
+
+    push(1400, SCMD1400{});
+    EXPECT_TRUE(isShown("nothing"));
+}
+
 TEST_F(Mail, IsReadAtOnceButLeavesOnlyWhenTheServerHasDeletedIt) {
     login();
     open(PopKey::MAIL);

@@ -1,5 +1,6 @@
 #include "social/mail/MailView.h"
 
+#include "net/CommandHandler.h"
 #include "social/mail/MailSocketCtrl.h"
 
 namespace {
@@ -22,11 +23,18 @@ void MailView::onInitView() {
 
 void MailView::listen(Listening& on) {
     on.event(MailManager::getInstance(), MailManager::UPDATE_MAILLIST, {this, &MailView::updateTitleView});
+    on.command(1402, {this, &MailView::onLetterDeleted});
 }
 
 void MailView::askServer() {
     hide("nothing");
     MailSocketCtrl::getInstance().requestMailist();
+}
+
+// The server tells of one page of letters at a time.
+void MailView::onLetterDeleted() {
+    if (MailManager::getInstance().mailList().empty())
+        askServer();
 }
 
 void MailView::updateTitleView() {

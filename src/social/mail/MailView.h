@@ -16,6 +16,7 @@ protected:
     void askServer() override;
 
 private:
+    void onLetterDeleted();
     void updateTitleView();
 
     Ref<QVList<MailTitleInfo, MailCell>> list;
