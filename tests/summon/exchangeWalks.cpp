@@ -10,6 +10,7 @@
 #include "practice/rules/economy.h"
 #include "summon/codex/Tujian2Mgr.h"
 #include "summon/exchange/YLExchangeConroller.h"
+#include "support/lostWord.h"
 #include "support/storedAssets.h"
 #include "support/vipStanding.h"
 #include "ui/modal/Alert.h"
@@ -114,6 +115,18 @@ TEST_F(HeroExchange, TheHeroReceivedMayJoinTheRosterAfterTheTrade) {
     pass(1200);
     EXPECT_EQ(filledSlots(), 0);
     EXPECT_EQ(textOf("_N_label_name"), "Count Vesper");
+}
+
+TEST_F(HeroExchange, TheHeroesGivenLeaveTheirSlotsThoughTheAnswerWasLostWithTheLink) {
+    openWith({19, 20, 21});
+    loseTheWordAbout(game, [&] {
+        tap("_N_btn_zhihuan");
+        tap("OK");
+    });
+    EXPECT_EQ(filledSlots(), 3);
+    expectSent(100);
+    await("the present roster", [&] { return !roster.getBaseInfoByMercId(19); });
+    EXPECT_EQ(filledSlots(), 0);
 }
 
 TEST_F(HeroExchange, AClipWithoutAnAnchorPlaysInTheMiddleOfItsSlot) {

@@ -7,6 +7,7 @@
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/picker/YLSelectCtrl.h"
 #include "heroes/picker/YLSelectInstance.h"
+#include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/cards/CardFrame.h"
 #include "summon/exchange/YLExchangeConroller.h"
@@ -49,6 +50,14 @@ void YLExchangeView::onInitView() {
     bindTouchEvent("_N_btn_shuaxin", {this, [] { exchangeRules::askAndRefresh(); }});
     bindTouchEvent("_N_btn_zhihuan", {this, [] { exchangeRules::askAndTrade(); }});
     updateViewInfo(News::none);
+}
+
+void YLExchangeView::listen(Listening& on) {
+    on.resumption({this, [this] { tradeMayBeLost = true; }});
+    on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, [this] {
+                                                          if (tradeMayBeLost)
+                                                              updateInfo();
+                                                      }});
 }
 
 void YLExchangeView::OnPutIntoPool() {
@@ -114,6 +123,7 @@ void YLExchangeView::showRefreshPrice() {
 
 // The old offer stays until the new hero has arrived.
 void YLExchangeView::playTrade() {
+    tradeMayBeLost = false;
     for (std::size_t slot = 0; slot < offerSlots.size(); ++slot)
         if (q("_head", q(offerSlots[slot]))->visible())
             departures[slot].play(*container(offerSlots[slot]), departureClip, departurePlay);

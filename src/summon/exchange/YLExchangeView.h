@@ -16,6 +16,7 @@ public:
 private:
     void init() override;
     void onInitView() override;
+    void listen(Listening& on) override;
     void OnGetFromPool() override { updateViewInfo(News::none); }
     void OnPutIntoPool() override;
 
@@ -32,4 +33,5 @@ private:
     std::array<EffectSlot, exchangeRules::heroesPerTrade> departures;
     EffectSlot arrival, renewal;
     Timer arrivalBegins, arrivalEnds;
+    bool tradeMayBeLost = false; // with the link: its heroes would leave without an effect
 };
