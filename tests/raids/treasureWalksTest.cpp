@@ -6,6 +6,7 @@
 #include "heroes/roster/YLCommonEvent.h"
 #include "pages/ShowContentEvent.h"
 #include "pages/startup/MainEssentialProxy.h"
+#include "practice/rules/economy.h"
 #include "raids/cave/cellRules.h"
 #include "raids/hunt/MysCtrl.h"
 #include "raids/hunt/MysMgr.h"
@@ -191,6 +192,13 @@ TEST_F(Cave, ATipThatFollowsAnotherGoesWithTheFirstOnesTime) {
     EXPECT_EQ(color(), 0xFFFF00u);
     pass(500);
     EXPECT_FALSE(isShown("_T_label_info"));
+}
+
+TEST_F(Cave, ShowsTheGoldThatIsToldAfterTheCell) {
+    enterWith({});
+    purse::add(game.session(), Currency::gold, 700 - purse::amount(game.session(), Currency::gold));
+    pass(300);
+    EXPECT_EQ(textOf("_N_label_value_jb"), "700");
 }
 
 TEST_F(Cave, TheEntryHasItsGate) {

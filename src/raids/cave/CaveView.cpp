@@ -9,6 +9,7 @@
 #include "engine/base/findIn.h"
 #include "engine/display/Image.h"
 #include "items/bag/ItemEvent.h"
+#include "items/economy/EconomyManager.h"
 #include "raids/cave/CaveCtrl.h"
 #include "raids/cave/CaveInstance.h"
 #include "raids/cave/CaveItem.h"
@@ -74,7 +75,8 @@ void CaveView::bindHeldSlots() {
 
 void CaveView::listen(Listening& on) {
     on.notification(CaveInstance::CAVE_BLOCK_CHANGE, {this, &CaveView::refresh});
-    on.notification(ItemEvent::ITEM_CHANGE, {&*status, &CaveStatus::update});
+    for (const std::string_view change : {ItemEvent::ITEM_CHANGE, EconomyEvent::ECONOMY_CHANGE})
+        on.notification(change, {&*status, &CaveStatus::update});
     on.notification(SceneEvent::CAVE_BATTLE_FINISH, {this, [this] {
                                                          hasFought = true;
                                                          offerReviveIfAllHaveFallen();
