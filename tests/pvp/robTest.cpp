@@ -1,10 +1,14 @@
 #include "support/PvpWalk.h"
 
+#include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
+#include "battle/run/StageRequests.h"
 #include "core/color/Color.h"
+#include "core/notify/GameDispatcher.h"
 #include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
 #include "net/records/arena.h"
+#include "pages/MainStatusEvent.h"
 #include "practice/rules/plunder.h"
 #include "pvp/rob/PVPController.h"
 #include "pvp/rob/PVPManager.h"
@@ -155,6 +159,23 @@ TEST_F(Rob, ATapOpensTheLineUpAndADragDoesNot) {
     EXPECT_THAT(game.commands(), Not(Contains(1540)));
     tap("_L_label_enemyname");
     expectSent(1540);
+}
+
+TEST_F(Rob, ANewDefenceIsMarkedOnceTheStageThatOpensThePlunderIsTold) {
+    login(Realm::veteran);
+    bool marked = false;
+    Owner listener;
+    GameDispatcher::addNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE,
+                              {&listener, [&](Event& event) {
+                                   if (const auto& mark = event.data.get<ButtonMark>(); mark.type == 3)
+                                       marked = mark.show == ButtonMark::Show(true);
+                               }});
+    MSSceneManger::getInstance().dispose();
+    push(1907, SCMD1904Node{9, 2, "Pell", 1671, 4, 48, 0, -12, 1, ""});
+    EXPECT_FALSE(marked);
+    StageRequests::requestAllCopyInfo();
+    pass(300);
+    EXPECT_TRUE(marked);
 }
 
 TEST_F(Rob, ANewDefenceCountsUntilItsTabOpens) {

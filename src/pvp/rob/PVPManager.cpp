@@ -1,5 +1,6 @@
 #include "pvp/rob/PVPManager.h"
 
+#include "battle/run/MinorDispatcher.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/EntryMgr.h"
@@ -18,6 +19,8 @@ constexpr int robGate = 10;
 PVPManager::PVPManager() {
     // The badge and the mark go with the last role's reports.
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { announceReports(); }});
+    // The stage that opens the plunder may be told after them.
+    MinorDispatcher::getInstance().addEventListener(SceneEvent::COPY_INFO_CHANGE, {this, [this] { checkNewLabel(); }});
 }
 
 void PVPManager::setRobInfo(const SCMD1900& value) {

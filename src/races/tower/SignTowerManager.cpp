@@ -1,5 +1,6 @@
 #include "races/tower/SignTowerManager.h"
 
+#include "battle/run/MinorDispatcher.h"
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
@@ -28,7 +29,9 @@ SignTowerManager::SignTowerManager()
       priceTable([] {
           return XMLParser::parseItemToDic(&SignTowerPayVo::id, {"signTower_pay.xml", "item"});
       }) {
-    GameDispatcher::addNotify(LoginMessage::userDataUpdate, {this, &SignTowerManager::tellBadge}); // a level opens it
+    // A level or a stage opens it.
+    GameDispatcher::addNotify(LoginMessage::userDataUpdate, {this, &SignTowerManager::tellBadge});
+    MinorDispatcher::getInstance().addEventListener(SceneEvent::COPY_INFO_CHANGE, {this, &SignTowerManager::tellBadge});
 }
 
 void SignTowerManager::setSignTowerList(List<SCMD5300Info> all) {
