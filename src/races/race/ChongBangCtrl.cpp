@@ -8,6 +8,8 @@
 #include "races/race/raceRules.h"
 #include "welfare/activityRules.h"
 
+#include <utility>
+
 namespace {
 
 std::vector<int> tabKeys() {
@@ -25,7 +27,7 @@ ChongBangCtrl::ChongBangCtrl() : page(tabKeys(), {.answersTab = false}) {
     _Socket.addCmdListener(4600, {this, [this](const SCMD4600& reply) { onProgress(reply.b_list); }});
     _Socket.addCmdListener(4601, {this, &ChongBangCtrl::onPrizeCount});
     _Socket.addCmdListener(4602, {this, [this](const SCMD4602& reply) { onProgress({reply}); }});
-    _Socket.addCmdListener(4603, {this, [this](const SCMD4603& reply) { configuration = reply; }});
+    _Socket.addCmdListener(4603, {this, &ChongBangCtrl::onConfiguration});
     whenLoggedOut({this, &ChongBangCtrl::disposeWhenLogout});
 }
 
@@ -55,9 +57,19 @@ void ChongBangCtrl::requestProgress() {
 
 void ChongBangCtrl::openTab(const RaceTab& chosen) {
     tab = &chosen;
-    rows = raceRules::rowsOf(chosen, configuration);
+    rows = raceRules::rowsOf(chosen, configuration.value_or(SCMD4603()));
     refreshPage();
     page.show(chosen.key);
+}
+
+// Rows that are on show stay, with their progress.
+void ChongBangCtrl::onConfiguration(const SCMD4603& reply) {
+    const bool isFirst = !std::exchange(configuration, reply);
+    if (ChongBangView* open = page.get(); isFirst && open && open->isActive()) {
+        rows = raceRules::rowsOf(*tab, reply);
+        open->showRows();
+        requestProgress();
+    }
 }
 
 void ChongBangCtrl::onProgress(const List<SCMD4602>& news) {
@@ -76,7 +88,7 @@ void ChongBangCtrl::refreshPage() {
 }
 
 void ChongBangCtrl::disposeWhenLogout() {
-    configuration = {};
+    configuration.reset();
     rows.clear();
     PrizedNum = 0;
 }

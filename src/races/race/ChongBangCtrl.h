@@ -8,6 +8,8 @@
 #include "races/race/ChongBangVo.h"
 #include "ui/mvc/MGController.h"
 
+#include <optional>
+
 class ChongBangView;
 
 class ChongBangCtrl : public Controller<ChongBangCtrl> {
@@ -24,18 +26,20 @@ public:
     void request4602(int id); // claims that row
 
     const RaceTab& currentTab() const { return *tab; }
+    bool areRowsKnown() const { return configuration.has_value(); }
     const std::vector<ChongBangVo>& currentRows() const { return rows; }
 
     int PrizedNum = 0; // the prizes that can be claimed
 
 private:
     void openTab(const RaceTab& chosen);
+    void onConfiguration(const SCMD4603& reply);
     void onProgress(const List<SCMD4602>& news);
     void onPrizeCount(const SCMD4601& reply);
     void refreshPage();
     void disposeWhenLogout();
 
-    SCMD4603 configuration;
+    std::optional<SCMD4603> configuration;
     const RaceTab* tab = raceTabs;
     std::vector<ChongBangVo> rows;
     PageSlot<ChongBangView> page;

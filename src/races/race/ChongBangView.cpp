@@ -40,8 +40,9 @@ void ChongBangView::askServer() {
 }
 
 void ChongBangView::showRows() {
-    const std::vector<ChongBangVo>& rows = ChongBangCtrl::getInstance().currentRows();
-    setShown("nothing", rows.empty());
+    const ChongBangCtrl& race = ChongBangCtrl::getInstance();
+    const std::vector<ChongBangVo>& rows = race.currentRows();
+    setShown("nothing", race.areRowsKnown() && rows.empty());
     list->setItems(rows, &ChongBangVo::id);
 }
 

@@ -89,7 +89,7 @@ TEST_F(SlowStart, EndsAtTheSameHomePageWhicheverAnswersAreLate) {
 TEST_F(SlowStart, LetsAnOpenPageShowWhatComesAfterIt) {
     using namespace ContentType;
     constexpr int activities = 4200, promotions = 4104, arenaStanding = 5100, hallRuns = 4900, hallPrizes = 4901,
-                  stages = 2001, none = 0;
+                  stages = 2001, racePrizes = 4603, none = 0;
     constexpr struct {
         int lateCommand, type, tab;
     } pages[] = {
@@ -100,6 +100,7 @@ TEST_F(SlowStart, LetsAnOpenPageShowWhatComesAfterIt) {
         {hallRuns, TYPE_YLDIAN_ENTRANCE_ONE, PopKey::YLD_COPY},
         {hallPrizes, TYPE_YLDIAN_ENTRANCE_ONE, PopKey::YLD_COPY},
         {stages, TYPE_2, PopKey::COPY_CHAPTER},
+        {racePrizes, TYPE_CHONG_BANG, PopKey::CHONG_BANG_LV},
     };
     chooseRealm(Realm::veteran);
     for (const auto& [lateCommand, type, tab] : pages)
