@@ -297,6 +297,15 @@ TEST_F(Feeding, RefusesWithoutFoodAtTheTopAndWithoutAFairy) {
     EXPECT_FALSE(wasSent(4502));
 }
 
+TEST_F(Feeding, AHeroWhoHasGoneGivesWayToTheFirst) {
+    tap("hero2");
+    EXPECT_TRUE(isShown("noEater"));
+    push(1502, SCMD1502{{{.a_mercId = 2}}});
+    pass(100);
+    EXPECT_FALSE(isShown("hero2"));
+    EXPECT_EQ(textOf("_N_label_name"), "Monarch");
+}
+
 TEST_F(Feeding, AsksAboutWasteAndRareFoodAndFeedsWhatIsLeftOfIt) {
     change(wornWing, [](SCMDItemBase& fairy) {
         fairy.g_strong = 9;

@@ -6,6 +6,7 @@
 #include "emblems/cards/pageControls.h"
 #include "emblems/emblems/EmblemMgr.h"
 #include "heroes/cards/EmblemMer.h"
+#include "heroes/roster/YLCommonEvent.h"
 #include "items/bag/ItemEvent.h"
 #include "treasures/fairies/FairyCtrl.h"
 #include "treasures/fairies/FairyMgr.h"
@@ -79,6 +80,7 @@ void FairyUpView::onInitView() {
 
 void FairyUpView::listen(Listening& on) {
     on.notification(ItemEvent::ITEM_CHANGE, {this, &FairyUpView::showFairies});
+    on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &FairyUpView::showAll});
     on.frame({&blink, &FeedBlink::nextFrame});
 }
 
