@@ -28,12 +28,17 @@ void InvestPlanCtr::toGetInvestReward(int rewardId) {
 
 void InvestPlanCtr::onState(const SCMD4700& record) {
     InvestPlanMgr::getInstance().scmd4700 = record;
-    if (InvestPlanView* page = planPage.get(); page && page->isActive())
-        page->updateUI();
-    if (InvestPlanRewardView* page = rewardPage.get(); page && page->isActive())
-        page->updateUI();
+    updatePages();
 }
 
 void InvestPlanCtr::onPlans(const SCMD4703& record) {
     InvestPlanMgr::getInstance().setCfg(record);
+    updatePages();
+}
+
+void InvestPlanCtr::updatePages() {
+    if (InvestPlanView* page = planPage.get(); page && page->isActive())
+        page->updateUI();
+    if (InvestPlanRewardView* page = rewardPage.get(); page && page->isActive())
+        page->updateUI();
 }

@@ -20,6 +20,7 @@ public:
 private:
     void onState(const SCMD4700& record);
     void onPlans(const SCMD4703& record);
+    void updatePages();
 
     PageSlot<InvestPlanView> planPage;
     PageSlot<InvestPlanRewardView> rewardPage;

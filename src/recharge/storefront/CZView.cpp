@@ -2,6 +2,7 @@
 
 #include "boot/channel/PlatformSDK.h"
 #include "core/config/PlatformName.h"
+#include "net/CommandHandler.h"
 #include "recharge/storefront/StorefrontCtrl.h"
 #include "recharge/storefront/orders.h"
 #include "welfare/WelfareEvent.h"
@@ -38,6 +39,7 @@ void CZView::dataBuilder() {
 void CZView::listen(Listening& on) {
     for (const std::string_view change : {WelfareEvent::WELFARE_FIRST_CZ_CHANGE, WelfareEvent::WELFARE_GG_CHANGE})
         on.notification(change, {this, &CZView::updateList});
+    on.command(4105, {this, &CZView::updateList}); // the tiers' gifts
     on.every(promotionInterval, {this, [this] {
                                      if (storefrontRules::promotionTimes() != shownTimes)
                                          showTxt();

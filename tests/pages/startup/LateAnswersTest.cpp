@@ -89,7 +89,7 @@ TEST_F(SlowStart, EndsAtTheSameHomePageWhicheverAnswersAreLate) {
 TEST_F(SlowStart, LetsAnOpenPageShowWhatComesAfterIt) {
     using namespace ContentType;
     constexpr int activities = 4200, promotions = 4104, arenaStanding = 5100, hallRuns = 4900, hallPrizes = 4901,
-                  stages = 2001, racePrizes = 4603, none = 0;
+                  tierGifts = 4105, investmentPlans = 4703, stages = 2001, racePrizes = 4603, none = 0;
     constexpr struct {
         int lateCommand, type, tab;
     } pages[] = {
@@ -99,6 +99,8 @@ TEST_F(SlowStart, LetsAnOpenPageShowWhatComesAfterIt) {
         {arenaStanding, TYPE_3, PopKey::PVP_ROBMAIN},
         {hallRuns, TYPE_YLDIAN_ENTRANCE_ONE, PopKey::YLD_COPY},
         {hallPrizes, TYPE_YLDIAN_ENTRANCE_ONE, PopKey::YLD_COPY},
+        {tierGifts, WELFARE_CZ, PopKey::UI_WELFARE_CZ},
+        {investmentPlans, TYPE_INVEST_PLAN, PopKey::INVEST_PLAN},
         {stages, TYPE_2, PopKey::COPY_CHAPTER},
         {racePrizes, TYPE_CHONG_BANG, PopKey::CHONG_BANG_LV},
     };
