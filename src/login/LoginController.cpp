@@ -299,5 +299,7 @@ void LoginController::onError(const SCMD9002& error) {
         refusal = error.b_Content;
         PlatformSDK::getInstance().logout();
         PlatformSDK::getInstance().login();
+    } else {
+        abandonAttempt(); // refused for another reason, such as a full realm
     }
 }

@@ -101,3 +101,16 @@ TEST_F(LogoutWalk, TheReasonForARefusalOutlastsTheSession) {
     pass(2000);
     expectText("_T_label_info", "Your sign-in has expired.");
 }
+
+TEST_F(LogoutWalk, ALoginThatIsRefusedLeadsBackToTheStartPanel) {
+    reachStartPanel();
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd == 100)
+            session.refuse("This realm is full.");
+        return request.cmd == 100;
+    };
+    tap("_N_btn_loginbtn");
+    pass(1000);
+    EXPECT_TRUE(isShown("_N_btn_loginbtn"));
+    expectText("_T_label_info", "This realm is full.");
+}
