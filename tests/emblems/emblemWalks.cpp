@@ -2,6 +2,7 @@
 
 #include "core/color/Color.h"
 #include "core/config/AccountInfo.h"
+#include "core/display/EffectMovie.h"
 #include "core/display/FlutterWordEffect.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
@@ -11,6 +12,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "net/records/emblems.h"
+#include "pages/MainContent.h"
 #include "pages/TabCell.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/activities.h"
@@ -71,6 +73,10 @@ protected:
     static const SCMD1501Info& firstHero() { return *YLStartManager::getInstance().getExInfoByMercId(1); }
     std::uint32_t colorOf(std::string_view label) { return dynamic_cast<TextField&>(*shown(label)).color(); }
     std::string arrow() const { return isShown("better") ? "better" : isShown("worse") ? "worse" : ""; }
+
+    bool isGlowing(std::string_view slot) const {
+        return !MainContent::getInstance().getClassChildren<EffectMovie>(shown(slot)).empty();
+    }
 
     std::vector<std::string> floated;
 };
@@ -329,7 +335,8 @@ TEST_F(Emblems, AFailureCostsARankUnlessProtectedAndRaisesTheChance) {
 
 TEST_F(Emblems, ASlowOutcomeIsThatOfItsOwnEmblem) {
     bag::give(game.session(), frostStone, 500);
-    change(arrowMark, 10, 7);
+    for (const int emblem : {arrowMark, shellMark})
+        change(emblem, 10, 7);
     open(PopKey::UI_EMBLEM_ADVANCE);
     press("slot1");
     game.setDelay(1000);
@@ -338,6 +345,15 @@ TEST_F(Emblems, ASlowOutcomeIsThatOfItsOwnEmblem) {
     pass(2000);
     EXPECT_THAT(floated, IsEmpty());
 
+    press("hero1");
+    press("_N_btn_jj_1");
+    press("slot2");
+    press("_N_btn_jj_1");
+    for (const char* slot : {"slot1", "slot2"})
+        EXPECT_TRUE(passUntil([&] { return isGlowing(slot); }));
+    pass(2000);
+
+    floated.clear();
     press("_N_btn_jj_1");
     open(PopKey::UI_TREASURE_STRONG);
     pass(2000);

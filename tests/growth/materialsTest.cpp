@@ -190,6 +190,21 @@ TEST_F(Materials, TheBagComposesEveryFullSetAtOnce) {
     expectText("_N_label_des_2", "集齐30个可合成");
 }
 
+TEST_F(Materials, EachAwardNamesWhatItsOwnOrderHasMade) {
+    bag::give(game.session(), zephyrShard, 100);
+    goTo(PopKey::YINGLING_CHIP);
+    game.setDelay(1000);
+    tap(*view("fragment" + std::to_string(marinaShard)).q("_L_btn"));
+    tap(*view("fragment" + std::to_string(zephyrShard)).q("_L_btn"));
+    std::vector<std::string> named;
+    EXPECT_TRUE(passUntil([&] {
+        if (isShown("_txt2") && (named.empty() || named.back() != textOf("_txt2")))
+            named.push_back(textOf("_txt2"));
+        return named.size() == 2;
+    }));
+    EXPECT_THAT(named, ElementsAre("Marina", "Zephyr"));
+}
+
 TEST_F(Materials, TheBagsButtonsWaitForSomethingToDescribe) {
     const auto areOn = [this] { return shown("_N_btn_detail")->touchable && shown("_N_btn_compose")->touchable; };
     for (const int shard : {marinaShard, zephyrShard})

@@ -406,6 +406,23 @@ TEST_F(Training, ARefusedInheritanceIsNoSuccess) {
     EXPECT_FALSE(TipsManager::current());
 }
 
+TEST_F(Training, ALostInheritanceIsNoSuccess) {
+    choose(MERC_SELECT_DELIVER_MAIN, {vesper});
+    choose(MERC_SELECT_DELIVER_SUB, {isolde});
+    open(PopKey::YINGLING_DELIVER);
+    tap("_mc_6");
+    tap("_N_cost_touch");
+    game.intercept = [](Session&, const Request& request) { return request.cmd == 1541; };
+    tap("_N_btn_sure");
+    expectSent(1541);
+    purse::add(game.session(), Currency::gold, 1);
+    game.settle();
+    game.drop();
+    expectSent(1500);
+    pass(3000);
+    EXPECT_FALSE(TipsManager::current());
+}
+
 TEST_F(Training, HeroesThatTheTablesLackHarmNoPage) {
     constexpr int stranger = 900, overgrown = 901; // neither has an extended record
     game.session().send(1500, SCMD1500{{{.a_mercId = stranger, .b_mercCfgId = 999, .c_lv = 1},

@@ -31,8 +31,8 @@ void EmblemCtrl::do_qh(int id) {
 }
 
 void EmblemCtrl::do_advance(int id, bool is_protect, bool is_autoBuy) {
-    EmblemMgr::getInstance().workedOn = id;
-    _Socket.sendMessage(1222, CCMD1222{id, is_protect ? 1 : 0, is_autoBuy ? 1 : 0});
+    if (_Socket.sendMessage(1222, CCMD1222{id, is_protect ? 1 : 0, is_autoBuy ? 1 : 0}))
+        EmblemMgr::getInstance().orders.add(id);
 }
 
 void EmblemCtrl::do_upstar(int id, bool isAutoBuy) {
@@ -40,6 +40,8 @@ void EmblemCtrl::do_upstar(int id, bool isAutoBuy) {
 }
 
 void EmblemCtrl::handle1222(const SCMD1222& record) {
+    EmblemMgr& model = EmblemMgr::getInstance();
+    model.workedOn = model.orders.ended();
     GameDispatcher::sendNotify(EmblemInstance::EMBLEM_ITEM_ADVANCE_RESULT, record.is_success.value == 1);
 }
 

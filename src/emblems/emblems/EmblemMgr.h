@@ -7,6 +7,7 @@
 #include "emblems/emblems/emblemRows.h"
 #include "emblems/setBonus/SetBonusTable.h"
 #include "items/bag/ItemBase.h"
+#include "net/Orders.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
@@ -39,7 +40,8 @@ public:
 
     // World ids, or 0.
     ForRole<int> STRONG_ITEM, ADVANCE_ITEM, UPSTAR_ITEM, UPLV_ITEM, T_Wash_Item;
-    ForRole<int> workedOn;                  // what the server's next outcome is about: an emblem or a treasure
+    ForRole<Orders<int>> orders;            // for an emblem or a treasure; their outcome is 1222
+    ForRole<int> workedOn;                  // what the last outcome is about
     ForRole<std::map<int, int>> select_dic; // by slot mode
 
 private:

@@ -22,7 +22,8 @@ constexpr Millis ringTime = 800;
 YLDeliverCtrl::YLDeliverCtrl() : page(PopKey::YINGLING_DELIVER) {
     _Socket.addCmdListener(1500, {this, [this](const SCMD1500&) { onHeroesUpdated(); }});
     _Socket.addCmdListener(1501, {this, [this](const SCMD1501&) { onHeroesUpdated(); }});
-    _Socket.addCmdListener(9002, {this, [this](const SCMD9002&) { onError(); }});
+    _Socket.addCmdListener(9002, {this, [this](const SCMD9002&) { giveUp(); }});
+    _Socket.addEventListener(CustomSocket::CONNECT, {this, &YLDeliverCtrl::giveUp});
     whenLoggedOut({this, [this] { progress = Progress::none; }});
 }
 
@@ -59,7 +60,7 @@ void YLDeliverCtrl::onHeroesUpdated() {
 }
 
 // The page still shows the pair, which is chosen no more.
-void YLDeliverCtrl::onError() {
+void YLDeliverCtrl::giveUp() {
     if (progress != Progress::asked)
         return;
     progress = Progress::none;

@@ -22,7 +22,7 @@ private:
 
     void send(int heirId, int giverId, InheritedParts parts, bool autoBuy);
     void onHeroesUpdated();
-    void onError();
+    void giveUp(); // it was refused, or its word is lost with the link
     void tellSuccessWhenDue();
 
     PageSlot<YLDeliverView> page;

@@ -24,10 +24,7 @@ void composing::request(int fragmentId, int productId) {
     const FragmentStock stock = FragmentStock::of(fragmentId);
     if (!stock.isComplete())
         return warn("碎片数量不足");
-    YLStartManager& roster = YLStartManager::getInstance();
-    roster._cp_id = productId;
-    roster._cp_num = std::min(stock.sets(), mostInOneRequest);
-    YLStartController::getInstance().do_cp(fragmentId, roster._cp_num);
+    YLStartController::getInstance().do_cp(fragmentId, std::min(stock.sets(), mostInOneRequest), productId);
 }
 
 void composing::showResult(int awardType) {

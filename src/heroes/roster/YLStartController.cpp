@@ -34,7 +34,7 @@ YLStartController::YLStartController() : roster(YLStartManager::getInstance()) {
     _Socket.addCmdListener(1518, {this, &YLStartController::onNewCount});
     _Socket.addCmdListener(1519, {this, &YLStartController::onLevelUp});
     _Socket.addCmdListener(1520, heardBy(this, growthReplies::onStarUp));
-    _Socket.addCmdListener(1215, heardBy(this, growthReplies::onComposed));
+    _Socket.addCmdListener(1215, {this, &YLStartController::onComposed});
     _Socket.addCmdListener(1522, {this, &YLStartController::onPoint});
     _Socket.addCmdListener(1523, heardBy(this, growthReplies::onDecomposed));
 }
@@ -133,8 +133,16 @@ bool YLStartController::send1520(int mercId) {
     return _Socket.sendMessage(1520, CCMD1520{mercId});
 }
 
-void YLStartController::do_cp(int cfgId, int count) {
-    _Socket.sendMessage(1215, CCMD1215{cfgId, count});
+void YLStartController::do_cp(int cfgId, int count, int productId) {
+    if (_Socket.sendMessage(1215, CCMD1215{cfgId, count}))
+        composings.add({productId, count});
+}
+
+void YLStartController::onComposed(const SCMD1215& record) {
+    const Composing ended = composings.ended();
+    roster._cp_id = ended.productId;
+    roster._cp_num = ended.count;
+    growthReplies::onComposed(record);
 }
 
 void YLStartController::do_decompose(const std::vector<int>& mercIds) {

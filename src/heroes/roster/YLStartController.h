@@ -4,6 +4,7 @@
 
 #include "heroes/roster/MercBaseInfo.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "net/Orders.h"
 #include "net/RollCall.h"
 #include "net/ShownFirst.h"
 #include "net/records/heroes.h"
@@ -14,6 +15,7 @@
 
 class YLStartManager;
 struct MercZhaoHuanCfgVo;
+struct SCMD1215;
 
 class YLStartController : public Controller<YLStartController> {
 public:
@@ -38,7 +40,7 @@ public:
     bool send1517(int mercId, const std::vector<MercBaseInfo>& materials); // breakthrough
     bool send1520(int mercId);                                             // star-up
 
-    void do_cp(int cfgId, int count); // composes items from their pieces
+    void do_cp(int cfgId, int count, int productId = 0); // composes from pieces; `_cp_id` then names the product
     void do_decompose(const std::vector<int>& mercIds);
 
     // Summons; a null kind sends nothing. With `retry` a price in gold is not asked for again.
@@ -62,8 +64,14 @@ private:
     void onNewCount(const SCMD1518& record);
     void onLevelUp(const SCMD1519& record);
     void onPoint(const SCMD1522& record);
+    void onComposed(const SCMD1215& record);
+
+    struct Composing {
+        int productId = 0, count = 0;
+    };
 
     YLStartManager& roster;
+    ForRole<Orders<Composing>> composings;
     std::vector<SCMD1500> early; // base records that wait for the first extended ones
     RollCall rollCall{{this, &YLStartController::dropWhoHasGone}};
     ShownFirst shownFirst{{this, &YLStartController::initMercInfo}};

@@ -98,8 +98,8 @@ void TalentController::toGetTalentList() {
 }
 
 void TalentController::toUpgrade(int merId, int isAutoBuy, int isMustSucess, int upgradeId) {
-    upgraded = merId;
-    _Socket.sendMessage(1536, CCMD1536{merId, isAutoBuy, isMustSucess, upgradeId});
+    if (_Socket.sendMessage(1536, CCMD1536{merId, isAutoBuy, isMustSucess, upgradeId}))
+        upgrades.add({merId, skillIndex});
 }
 
 void TalentController::toReset(int merId) {
@@ -156,11 +156,13 @@ void TalentController::onNotice(const SCMD9002& notice) {
 
 void TalentController::showResult(std::string_view word) {
     announce(word);
-    SkillTalentNewView* shown = pageOnShow();
-    if (shown && (word == skillRaised || word == skillFailed))
+    if (word != skillRaised && word != skillFailed)
+        return;
+    const Upgrade ended = upgrades.ended();
+    if (SkillTalentNewView* shown = pageOnShow())
         shown->setProNum();
-    if (word == skillRaised && pageShowing(upgraded))
-        shown->skillPlayEffect(Talents::skillNumber(skillIndex));
+    if (SkillTalentNewView* shown = pageShowing(ended.mercId); shown && word == skillRaised)
+        shown->skillPlayEffect(Talents::skillNumber(ended.skill));
 }
 
 // The entry stays as it is, so this repeats until the server has replaced it.

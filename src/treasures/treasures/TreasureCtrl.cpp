@@ -13,19 +13,19 @@ TreasureCtrl::TreasureCtrl()
       composing(PopKey::UI_TREASURE_COMPOSE, {.life = PageLife::kept}) {}
 
 void TreasureCtrl::request_qianghua(int id, const std::vector<int>& ids) {
-    EmblemMgr::getInstance().workedOn = id;
     CCMD1241 request{.a_id = id};
     for (const int worldId : ids)
         request.b_list.push_back({static_cast<unsigned>(worldId)});
-    _Socket.sendMessage(1241, request);
+    if (_Socket.sendMessage(1241, request))
+        EmblemMgr::getInstance().orders.add(id);
 }
 
 void TreasureCtrl::request_wash(int id, int type, const std::vector<SCMDItemAttri>& locked, bool isComfit) {
-    EmblemMgr::getInstance().workedOn = id;
     CCMD1242 request{.a_id = id, .b_type = type, .c_isComfit = isComfit ? 1 : 0};
     for (const SCMDItemAttri& line : locked)
         request.d_list.push_back({line.type, line.value});
-    _Socket.sendMessage(1242, request);
+    if (_Socket.sendMessage(1242, request))
+        EmblemMgr::getInstance().orders.add(id);
 }
 
 void TreasureCtrl::disposeViewResource() {
