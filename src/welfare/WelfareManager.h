@@ -30,7 +30,8 @@ public:
     void setMJAward(int award);
     ForRole<std::vector<int>> _zf_ids;
     ForRole<int> _zf_times, _zf_trun;
-    ForRole<int> _mj_times, _mj_diamond, _mj_award;
+    ForRole<std::optional<int>> _mj_diamond; // the next draw's price; none until the server has told it
+    ForRole<int> _mj_times, _mj_award;
 
     // The wishing pool, by pool type.
     void setQfItems(int type, const std::vector<QFCfg>& cells); // of two with one number the later stays

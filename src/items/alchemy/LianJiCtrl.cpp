@@ -40,7 +40,8 @@ void LianJiCtrl::requestLianJiInfo() {
 }
 
 void LianJiCtrl::requestLianJi(int kind) {
-    _Socket.sendMessage(2701, Int8(kind));
+    if (LianJiMgr::getInstance().lianJiInfo) // and with it the price
+        _Socket.sendMessage(2701, Int8(kind));
 }
 
 void LianJiCtrl::refreshPage() const {

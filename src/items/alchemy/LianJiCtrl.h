@@ -18,7 +18,7 @@ public:
     LianJiCtrl();
 
     void requestLianJiInfo();
-    void requestLianJi(int kind); // once or ten times, as in `LianJiDefine`; the server checks the price
+    void requestLianJi(int kind); // once or ten times, as in `LianJiDefine`; not before its price is known
 
 private:
     void refreshPage() const;

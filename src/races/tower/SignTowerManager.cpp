@@ -67,7 +67,11 @@ int SignTowerManager::badge() const {
 }
 
 int SignTowerManager::freeEntriesLeft() const {
-    return std::max(0, EntryMgr::getInstance().getSysInt(freeEntriesADay) - hasEnterTimes);
+    return hasEnterTimes ? std::max(0, EntryMgr::getInstance().getSysInt(freeEntriesADay) - *hasEnterTimes) : 0;
+}
+
+std::optional<int> SignTowerManager::priceOfNextEntry() const {
+    return hasEnterTimes ? std::optional(getPayBuyTime(*hasEnterTimes + 1)) : std::nullopt;
 }
 
 const SignTowerVo* SignTowerManager::getSignTowerById(int id) const {

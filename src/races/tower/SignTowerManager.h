@@ -8,6 +8,7 @@
 #include "ui/mvc/MGManager.h"
 
 #include <map>
+#include <optional>
 
 namespace SignTowerEventDefine {
 
@@ -34,9 +35,9 @@ public:
     void mergeFloors(const List<SCMD5300Info>& changed);
 
     void setHasEnterTimes(int used);
-    int freeEntriesLeft() const;
-    int badge() const; // the free entries, once the tower is open
-    int priceOfNextEntry() const { return getPayBuyTime(hasEnterTimes + 1); }
+    int freeEntriesLeft() const;                 // 0 until the server has told today's entries
+    int badge() const;                           // the free entries, once the tower is open
+    std::optional<int> priceOfNextEntry() const; // likewise none
 
     const SignTowerVo* getSignTowerById(int id) const; // null without a row
     int getPayBuyTime(int entry) const;                // 0 without a row
@@ -47,7 +48,7 @@ private:
     void tellBadge();
 
     ForRole<List<SCMD5300Info>> floors;
-    ForRole<int> hasEnterTimes;
+    ForRole<std::optional<int>> hasEnterTimes;
     Table<std::map<int, SignTowerVo>> floorTable;
     Table<std::map<int, SignTowerPayVo>> priceTable;
 };

@@ -53,11 +53,13 @@ void SignTowerView::showFloors() {
 }
 
 void SignTowerView::showEntries() {
-    SignTowerManager& tower = SignTowerManager::getInstance();
-    const int free = tower.freeEntriesLeft();
-    setShown("_N_canvas_zs", free == 0);
+    const int free = SignTowerManager::getInstance().freeEntriesLeft();
+    const std::optional<int> price = SignTowerManager::getInstance().priceOfNextEntry();
+    setShown("_N_canvas_zs", price && free == 0);
+    if (!price)
+        return clearTxt(t("_N_label_jrhf"), t("_N_lbl_cost"));
     setText("_N_label_jrhf", LanguageConfig::Get(free > 0 ? freeEntriesText : priceText));
-    setText("_N_lbl_cost", std::to_string(free > 0 ? free : tower.priceOfNextEntry()));
+    setText("_N_lbl_cost", std::to_string(free > 0 ? free : *price));
 }
 
 void SignTowerView::showStars() {

@@ -18,18 +18,19 @@ void fight(int floorId) {
 }
 
 void fightIfAffordable(int floorId) {
-    if (hasDiamondsOrAsks(SignTowerManager::getInstance().priceOfNextEntry()))
+    const std::optional<int> price = SignTowerManager::getInstance().priceOfNextEntry();
+    if (price && hasDiamondsOrAsks(*price))
         fight(floorId);
 }
 
 } // namespace
 
 void enterTowerFloor(int floorId) {
-    if (!MinorController::getInstance().isFreeOrWarns())
+    const std::optional<int> price = SignTowerManager::getInstance().priceOfNextEntry();
+    if (!price || !MinorController::getInstance().isFreeOrWarns())
         return;
-    const int price = SignTowerManager::getInstance().priceOfNextEntry();
-    if (price <= 0)
+    if (*price <= 0)
         return fight(floorId);
-    askYesOrNo(LanguageConfig::substitute(priceQuestionText, price),
+    askYesOrNo(LanguageConfig::substitute(priceQuestionText, *price),
                {nullptr, [floorId] { fightIfAffordable(floorId); }});
 }

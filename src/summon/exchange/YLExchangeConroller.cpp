@@ -38,7 +38,8 @@ void YLExchangeConroller::toExchange(const std::vector<int>& mercIds) {
 }
 
 void YLExchangeConroller::dispose() {
-    _currentFreshId = _getMerId = leftFreeTime = 0;
+    _currentFreshId = _getMerId = 0;
+    leftFreeTime.reset();
 }
 
 void YLExchangeConroller::openPage() {

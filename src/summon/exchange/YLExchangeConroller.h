@@ -7,6 +7,8 @@
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
 
+#include <optional>
+
 class YLExchangeView;
 
 class YLExchangeConroller : public Controller<YLExchangeConroller> {
@@ -17,9 +19,9 @@ public:
     void toExchange(const std::vector<int>& mercIds);
     void dispose() override;
 
-    int _currentFreshId = 0; // the template on offer; none from a trade until the next offer comes
-    int _getMerId = 0;       // the template that the last trade brought
-    int leftFreeTime = 0;    // the refreshes used, whatever the name says
+    int _currentFreshId = 0;         // the template on offer; none from a trade until the next offer comes
+    int _getMerId = 0;               // the template that the last trade brought
+    std::optional<int> leftFreeTime; // the refreshes used, whatever the name says; nothing until the server has told
 
 private:
     void openPage();

@@ -113,12 +113,13 @@ void YLExchangeView::updateBigHeadInfo(int cfgId) {
 }
 
 void YLExchangeView::showRefreshPrice() {
-    const int left = exchangeRules::freeRefreshes();
+    const std::optional<int> free = exchangeRules::freeRefreshes();
+    const int left = free.value_or(0);
     setText("_N_label_shengyu", LanguageConfig::Get(freeRefreshesText) + std::to_string(left));
     setText("_N_label_value", std::to_string(exchangeRules::refreshPrice()));
     setShown("_N_label_shengyu", left > 0);
-    setShown("_N_canvas_diamond", left <= 0);
-    setShown("_N_label_value", left <= 0);
+    setShown("_N_canvas_diamond", free && left <= 0);
+    setShown("_N_label_value", free && left <= 0);
 }
 
 // The old offer stays until the new hero has arrived.

@@ -35,9 +35,10 @@ void buyRefresh() {
 
 } // namespace
 
-int exchangeRules::freeRefreshes() {
+std::optional<int> exchangeRules::freeRefreshes() {
     VipManager& vip = VipManager::getInstance();
-    return vip.getYLExchangeNumById(vip.vipLev()) - YLExchangeConroller::getInstance().leftFreeTime;
+    const std::optional<int> used = YLExchangeConroller::getInstance().leftFreeTime;
+    return used ? std::optional(vip.getYLExchangeNumById(vip.vipLev()) - *used) : std::nullopt;
 }
 
 int exchangeRules::refreshPrice() {
@@ -56,7 +57,10 @@ std::vector<MercBaseInfo> exchangeRules::keepFittingHeroes() {
 }
 
 void exchangeRules::askAndRefresh() {
-    if (freeRefreshes() > 0)
+    const std::optional<int> free = freeRefreshes();
+    if (!free)
+        return;
+    if (*free > 0)
         return refresh();
     askYesOrNo(LanguageConfig::substitute(refreshText, refreshPrice()), &buyRefresh);
 }

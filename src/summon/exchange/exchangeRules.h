@@ -3,14 +3,15 @@
 
 #include "heroes/roster/MercBaseInfo.h"
 
+#include <optional>
 #include <vector>
 
 namespace exchangeRules {
 
 constexpr int heroesPerTrade = 3;
 
-int freeRefreshes(); // left today; none at 0 or below
-int refreshPrice();  // in diamonds
+std::optional<int> freeRefreshes(); // left today, none at 0 or below; nothing until the server has told
+int refreshPrice();                 // in diamonds
 
 // The chosen heroes by position. Those that no longer fit leave the picker's choice for good.
 std::vector<MercBaseInfo> keepFittingHeroes();

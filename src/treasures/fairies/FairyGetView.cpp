@@ -105,6 +105,8 @@ void FairyGetView::showEndPosition() {
 
 // Only the first hunt's price is known here: the server ends a dozen when the money does.
 void FairyGetView::hunt(int times) {
+    if (FairyMgr::getInstance()._endPos == 0)
+        return;
     if (fairyRules::isBagFull())
         return warn("精灵数量达上限, 请先去融合");
     if (mode == CCMD4501::DIAMONDS && AccountInfo::diamond < price)

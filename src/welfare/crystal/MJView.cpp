@@ -58,8 +58,8 @@ void MJView::onActive() {
 }
 
 void MJView::showPrice() {
-    const int nextPrice = WelfareManager::getInstance()._mj_diamond;
-    setText("_N_txt_need", LanguageConfig::Get(priceText) + std::to_string(isRunning() ? price : nextPrice));
+    const std::optional<int> shown = isRunning() ? std::optional(price) : WelfareManager::getInstance()._mj_diamond;
+    setText("_N_txt_need", shown ? LanguageConfig::Get(priceText) + std::to_string(*shown) : "");
 }
 
 void MJView::showWon(int text, int amount) {
@@ -75,9 +75,10 @@ void MJView::showWinner() {
 
 void MJView::draw() {
     endShow();
-    price = WelfareManager::getInstance()._mj_diamond;
-    if (!MagicCrystalCtrl::getInstance().draw(price))
+    const std::optional<int>& nextPrice = WelfareManager::getInstance()._mj_diamond;
+    if (!nextPrice || !MagicCrystalCtrl::getInstance().draw(*nextPrice))
         return;
+    price = *nextPrice;
     shownAmount = 0;
     showWon(wonNothingYetText, 0);
     glow.play(*container("glow"), glowFile, {.place = {}, .seconds = 30, .frameRate = 21});

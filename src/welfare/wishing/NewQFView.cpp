@@ -107,10 +107,10 @@ void NewQFView::setItems() {
 }
 
 void NewQFView::wish(int times, int tooDearText) {
-    if (isWishing())
-        return;
     const SCMD4015* pool = WelfareManager::getInstance().getQFInfo(poolType);
-    if (pool && AccountInfo::diamond < priceOf(times, *pool, ticketCount()))
+    if (isWishing() || !pool)
+        return;
+    if (AccountInfo::diamond < priceOf(times, *pool, ticketCount()))
         return warn(tooDearText);
     if (!WishingPoolCtrl::getInstance().beginWish(times))
         return;

@@ -11,6 +11,13 @@ namespace {
 
 constexpr Millis slowness = 3000;
 
+struct Offer {
+    int priceCommand, page;
+    std::string_view button;
+    int paidCommand;
+    std::string_view row{}; // of the button, in a list
+};
+
 class SlowStart : public Walk {
 protected:
     // After a login in which the answers to this batch of requests come last.
@@ -48,6 +55,31 @@ protected:
             return whatShows(stage);
         });
         return page.value();
+    }
+
+    // How many paid requests a tap sends before the answer that tells the price has come, and how many after it.
+    std::string sales(const Offer& offer) {
+        const auto counts = inACopy([&] {
+            std::vector<Request> unanswered;
+            game.intercept = [&](Session&, const Request& request) {
+                if (request.cmd == offer.priceCommand)
+                    unanswered.push_back(request);
+                return request.cmd == offer.priceCommand;
+            };
+            login(Realm::veteran);
+            open(offer.page);
+            const auto salesOfATap = [&] {
+                const int before = timesSent(offer.paidCommand);
+                tap(offer.row.empty() ? *shown(offer.button) : *view(offer.row).q(offer.button));
+                return std::to_string(timesSent(offer.paidCommand) - before);
+            };
+            const std::string early = salesOfATap();
+            game.intercept = {};
+            game.session().serve(unanswered.back());
+            pass(500);
+            return early + ", then " + salesOfATap();
+        });
+        return counts.value_or("the copy has failed");
     }
 
     bool holdsBack = false;
@@ -108,4 +140,18 @@ TEST_F(SlowStart, LetsAnOpenPageShowWhatComesAfterIt) {
     for (const auto& [lateCommand, type, tab] : pages)
         EXPECT_EQ(difference(pageOpenedBefore(none, type, tab), pageOpenedBefore(lateCommand, type, tab)), "")
             << lateCommand << " after page " << type;
+}
+
+TEST_F(SlowStart, SellsNothingAtAPriceThatNobodyKnowsYet) {
+    constexpr Offer offers[] = {
+        {5301, PopKey::COPY_SIGN_TOWER, "_L_btn__jinru", 5302, "floor8"},
+        {4006, PopKey::UI_WELFARE_MJ, "_N_btn", 4007},
+        {4015, PopKey::UI_WELFARE_QF, "_N_btn", 4016},
+        {2700, PopKey::LIANJI, "_N_btn_1", 2701},
+        {1549, PopKey::YL_EXCHANGE, "_N_btn_shuaxin", 1549},
+        {4500, PopKey::UI_FAIRY_GET, "_N_btn_qd", 4501},
+    };
+    chooseRealm(Realm::veteran);
+    for (const Offer& offer : offers)
+        EXPECT_EQ(sales(offer), "0, then 1") << offer.paidCommand;
 }
