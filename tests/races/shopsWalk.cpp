@@ -80,6 +80,22 @@ TEST_F(Market, GivesAPackToOneFriend) {
     awaitPage(PopKey::UI_MARKET);
 }
 
+TEST_F(Market, AGiftIsNotSentAtAnotherPriceThanTheQuestionNamed) {
+    veteranOpens(PopKey::UI_MARKET);
+    tapIn("pack1", "_sen_btn");
+    pickJory();
+    push(4210, SCMD4210{{{1, 100}}}); // the sale ends
+    answer("OK");
+    EXPECT_EQ(timesSent(1248), 0);
+
+    open(PopKey::SM_SHOP);
+    tapIn("slot2", "_N_btn_zs");
+    pickJory();
+    push(1231, SCMD1231{{{.a_sid = 2, .e_itemName = "Something else", .g_newPrice = 900}}});
+    answer("OK");
+    EXPECT_EQ(timesSent(1249), 0);
+}
+
 TEST_F(Market, AnotherRoleSeesNoPackOfTheOneBefore) {
     veteranOpens(PopKey::UI_MARKET);
     EXPECT_FALSE(rowsNamed("pack").empty());

@@ -152,7 +152,6 @@ TEST_F(Friends, ThePickerTakesOneFriendAndConfirmsForTheShopThatAsked) {
         EXPECT_EQ(Alert::openAlerts().at(0)->text(), fromMarket ? "A pack for Jory?" : "An offer for Jory?");
         tapAndWait("OK");
         EXPECT_THAT(model.selectFriendArr, ElementsAre(jory));
-        takeTip(); // no goods were chosen, so the shop refuses
     }
     EXPECT_THAT(confirmed, ElementsAre("BUY_FOR_FRIEND_ENSURE", "BUY_FOR_FRIEND_ENSURE_SMSHOP"));
     open(PopKey::FRIEND_MAIN_PANEL);

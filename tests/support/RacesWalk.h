@@ -32,11 +32,14 @@ protected:
         return question;
     }
 
-    // From the friend picker to the answer of its question, whose words it gives.
-    std::string giveToJory() {
+    // From the friend picker to its question.
+    void pickJory() {
         this->awaitPage(PopKey::FRIEND_MAIN_PANEL_SPECIAL);
         this->tapIn("friend700016", "_N_canvas_gou_bg");
         this->tap("_M_btn_return");
+    }
+    std::string giveToJory() { // gives the words of that question
+        pickJory();
         return answer("OK");
     }
 

@@ -10,6 +10,7 @@
 #include "pages/MainContent.h"
 #include "races/shops/MarketView.h"
 #include "races/shops/friendGifts.h"
+#include "races/shops/marketRules.h"
 
 namespace {
 
@@ -42,6 +43,8 @@ void MarketCtrl::openPage() {
 
 void MarketCtrl::buyForFriend() {
     const MarketMgr& market = MarketMgr::getInstance();
-    if (const std::optional<int> friendId = friendGifts::receiver())
-        _Socket.sendMessage(1248, CCMD1248{market.getBuyMD5(), *friendId, int{market.buyGoodId}, 1});
+    for (const SCMD1243Info& pack : market.getSeverMarketCfgArr())
+        if (const auto friendId = friendGifts::receiverOf(marketRules::priceOf(pack), pack.e_name);
+            friendId && pack.a_id.value == market.buyGoodId)
+            _Socket.sendMessage(1248, CCMD1248{market.getBuyMD5(), *friendId, pack.a_id, 1});
 }

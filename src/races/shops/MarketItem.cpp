@@ -11,11 +11,9 @@
 
 namespace {
 
-constexpr int buyPackText = 268, leftText = 392;
+using marketRules::priceOf;
 
-std::int64_t priceOf(const SCMD1243Info& pack) {
-    return marketRules::priceAt(marketRules::presentSale().factor, pack.j_price.value);
-}
+constexpr int buyPackText = 268, leftText = 392;
 
 // Another list may have come while the question was open.
 void buyIfOnSale(const SCMD1243Info& named, std::int64_t price) {

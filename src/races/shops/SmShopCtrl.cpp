@@ -52,8 +52,10 @@ void SmShopCtrl::onReplaced(const SCMD1234& reply) {
 }
 
 void SmShopCtrl::buyForFriend() {
-    if (const std::optional<int> friendId = friendGifts::receiver())
-        _Socket.sendMessage(1249, CCMD1249{*friendId, int{shop().buyForFriendGoodsId}});
+    for (const SmShopVO& offer : shop().goods())
+        if (const auto friendId = friendGifts::receiverOf(offer.price, offer.name);
+            friendId && offer.sid == shop().buyForFriendGoodsId)
+            _Socket.sendMessage(1249, CCMD1249{*friendId, offer.sid});
 }
 
 void SmShopCtrl::onGiftPaid(const SCMD1249& bill) {

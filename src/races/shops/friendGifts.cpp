@@ -13,6 +13,10 @@ namespace {
 constexpr int payText = 393, forText = 394, toFriendText = 1919, paidText = 1920;
 constexpr int leastVipLevel = 210; // a system value
 
+std::string questionUpToFriend(std::int64_t price, const std::string& name) {
+    return friendGifts::questionUpTo(price, name) + LanguageConfig::Get(toFriendText);
+}
+
 } // namespace
 
 bool friendGifts::areAllowed() {
@@ -21,7 +25,7 @@ bool friendGifts::areAllowed() {
 
 void friendGifts::begin(FriendGiftSource::Shop shop, int id, std::int64_t price, const std::string& name) {
     FriendGiftSource::begin(shop);
-    const std::string question = questionUpTo(price, name) + LanguageConfig::Get(toFriendText);
+    const std::string question = questionUpToFriend(price, name);
     if (shop == FriendGiftSource::Shop::market) {
         MarketMgr::getInstance().sendFriendTipStr = question;
         MarketMgr::getInstance().buyGoodId = id;
@@ -32,9 +36,9 @@ void friendGifts::begin(FriendGiftSource::Shop shop, int id, std::int64_t price,
     ShowContentEvent::send(ContentType::TYPE_BUY_FOR_FRIEND, PopKey::FRIEND_MAIN_PANEL_SPECIAL);
 }
 
-std::optional<int> friendGifts::receiver() {
+std::optional<int> friendGifts::receiverOf(std::int64_t price, const std::string& name) {
     const std::optional<FriendGiftSource::Gift> gift = FriendGiftSource::find();
-    return gift ? gift->friendId : std::nullopt;
+    return gift && gift->question == questionUpToFriend(price, name) ? gift->friendId : std::nullopt;
 }
 
 void friendGifts::tellPaid(int diamonds) {

@@ -1,6 +1,7 @@
 #include "races/shops/marketRules.h"
 
 #include "core/time/TimeUtil.h"
+#include "net/records/market.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/activityRules.h"
 
@@ -18,6 +19,10 @@ marketRules::Sale marketRules::presentSale() {
 
 std::int64_t marketRules::priceAt(double factor, int fullPrice) {
     return factor < 1 ? static_cast<std::int64_t>(fullPrice * factor) : fullPrice;
+}
+
+std::int64_t marketRules::priceOf(const SCMD1243Info& pack) {
+    return priceAt(presentSale().factor, pack.j_price.value);
 }
 
 std::vector<TextSegment> marketRules::saleLine(const Sale& sale) {

@@ -5,6 +5,8 @@
 
 #include <cstdint>
 
+struct SCMD1243Info;
+
 namespace marketRules {
 
 struct Sale {
@@ -18,6 +20,7 @@ Sale presentSale();
 
 // Cut, not rounded, and reckoned in doubles as the server does: 100 at 0.29 is 28.
 std::int64_t priceAt(double factor, int fullPrice);
+std::int64_t priceOf(const SCMD1243Info& pack); // at present
 
 std::vector<TextSegment> saleLine(const Sale& sale); // empty without a discount or an activity
 
