@@ -261,6 +261,14 @@ TEST_F(Arena, APaidChallengeGoesToTheRankThatWasPriced) {
     const int diamonds = EconomyManager::getInstance().economy().diamond;
     tapIn("rank1", "_N_btn_challenge");
     expectText("price", "40 ?");
+    push(5107, SCMD5107{ArenaManager::UPDATE_TYPE_PERSON_RANK, 99});
+    tap("okBtn");
+    EXPECT_EQ(timesSent(5105), 0) << "it has become dearer";
+
+    pass(500);
+    push(5107, SCMD5107{ArenaManager::UPDATE_TYPE_PERSON_RANK, 15});
+    pass(500);
+    tapIn("rank1", "_N_btn_challenge");
     push(5102, SCMD5102{{{15, 700014, "Tobias", 1711, 100, 22, 4, 0}}});
     tap("okBtn");
     const auto sent = expectSent(5105).as<CCMD5105>();

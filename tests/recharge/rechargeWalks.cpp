@@ -219,6 +219,12 @@ TEST_F(VipScreen, SellsThePackThatItsQuestionNamed) {
     pass(500);
     EXPECT_FALSE(isShown("pack2"));
 
+    tap("pack1");
+    tap("_N_btn_buy");
+    game.session().sendFields(4210, *Value::fromJson(R"({"a_list": [{"a_type": 1, "b_value": 100}]})"));
+    tap("YES");
+    EXPECT_EQ(timesSent(502), 0) << "it has become dearer";
+
     game.session().send(501, SCMD501{});
     expectText("_N_label_vipTf", text(1473));
     tap("_N_btn_buy");

@@ -20,6 +20,12 @@ namespace {
 constexpr int costText = 216, toClearText = 1813;
 constexpr int payText = 1781, toChallengeText = 1812, challengeText = 1782;
 
+int priceToChallenge(int rank) {
+    const std::optional<SCMD5100>& mine = ArenaManager::getInstance().baseInfo();
+    return arenaRules::challengePrice(EntryMgr::getInstance().getSysInt(arenaRules::challengePriceValue),
+                                      mine ? mine->a_rank.value : rank, rank);
+}
+
 } // namespace
 
 ArenaCtl::ArenaCtl()
@@ -94,14 +100,16 @@ void ArenaCtl::offerToClearCD() {
 void ArenaCtl::offerChallenge(int rank) {
     if (!MinorController::getInstance().isFreeOrWarns())
         return;
-    const std::optional<SCMD5100>& mine = ArenaManager::getInstance().baseInfo();
-    const int price = arenaRules::challengePrice(EntryMgr::getInstance().getSysInt(arenaRules::challengePriceValue),
-                                                 mine ? mine->a_rank.value : rank, rank);
+    const int price = priceToChallenge(rank);
+    const auto challenge = [this, rank, price] {
+        if (priceToChallenge(rank) <= price) // his own rank may have fallen meanwhile
+            reqChallenge(rank, true);
+    };
     askPrice({.type = SaleTip::DIAMOND,
               .money = std::to_string(price) + LanguageConfig::Get(toChallengeText),
               .content = LanguageConfig::Get(payText),
               .okLabel = LanguageConfig::Get(challengeText)},
-             {this, [this, rank] { reqChallenge(rank, true); }});
+             {this, challenge});
 }
 
 void ArenaCtl::openPersonRanking() {

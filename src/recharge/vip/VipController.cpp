@@ -25,6 +25,16 @@ void congratulate() {
                  .agreed = {nullptr, [] { GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::VIP)); }}});
 }
 
+// Nothing for one that the player can't buy.
+std::optional<std::string> packPrice(int level) {
+    const VipManager& vip = VipManager::getInstance();
+    const SCMDVIPAWARD* pack = vip.getVipAwardsById(level);
+    if (!pack || !vipRules::mayBuy(*pack, vip.vipLev()))
+        return std::nullopt;
+    return vipRules::priceText(pack->b_price,
+                               WelfareManager::getInstance().getHDValue(VipController::PACK_PRICE_FACTOR));
+}
+
 } // namespace
 
 VipController::VipController() : screen(PopKey::VIP) {
@@ -42,15 +52,13 @@ void VipController::disposeViewResource() {
 }
 
 void VipController::offerPack(int level) {
-    const VipManager& vip = VipManager::getInstance();
-    const SCMDVIPAWARD* pack = vip.getVipAwardsById(level);
-    if (!pack || !vipRules::mayBuy(*pack, vip.vipLev()))
+    const std::optional<std::string> price = packPrice(level);
+    if (!price)
         return warn(notReachedText);
-
-    const std::string price =
-        vipRules::priceText(pack->b_price, WelfareManager::getInstance().getHDValue(PACK_PRICE_FACTOR));
-    Alert::show(LanguageConfig::Get(buyQuestionStart) + price + LanguageConfig::Get(buyQuestionEnd),
-                {.flags = Alert::YES | Alert::CANCEL,
-                 .modal = true,
-                 .agreed = {this, [level] { VipManager::getInstance().buyPack(level); }}});
+    const auto buy = [level, price] {
+        if (packPrice(level) == price) // the sale may have ended meanwhile
+            VipManager::getInstance().buyPack(level);
+    };
+    Alert::show(LanguageConfig::Get(buyQuestionStart) + *price + LanguageConfig::Get(buyQuestionEnd),
+                {.flags = Alert::YES | Alert::CANCEL, .modal = true, .agreed = {this, buy}});
 }
