@@ -170,6 +170,9 @@ TEST_F(Bosses, AutomaticFightingAttacksAtTheEleventhFreeStepAndEndsAtLogout) {
     ASSERT_TRUE(MinorController::getInstance().enterPushedScene(worldBossScene));
     EXPECT_EQ(attacksAfter(30), 0);
     MinorController::getInstance().disposeViewResource();
+    const int health = std::exchange(world().boss->health, 0);
+    EXPECT_EQ(attacksAfter(30), 0) << "it is slain";
+    world().boss->health = health;
     EXPECT_EQ(attacksAfter(1), 1);
 
     game.setSilent(false);

@@ -64,7 +64,7 @@ void AutoModes::autoClearCD() {
 void AutoModes::autoFight() {
     if (!raid.isAutoFight() || !raid.isStart() || raid.inCD() || !raid.isInAriBossView || raid.isInScene())
         return;
-    if (raid.terms().texts.slain != 0 && (!raid.boss || raid.boss->health <= 0))
+    if (!raid.boss || raid.boss->health <= 0)
         return;
     if (autoTime++ < stepsBeforeAttack)
         return;

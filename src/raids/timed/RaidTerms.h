@@ -16,7 +16,7 @@ struct RaidTerms {
     } values;
 
     struct {
-        int endsIn, startsIn, closed, slain; // without `slain`, a boss that is down may be attacked
+        int endsIn, startsIn, closed, slain; // without `slain`, the player may attack a boss that is down
         int askToClear, noCoolDown;
         int vipNeeded, askAutoClear, askToEndModes, modesEnded;
         int afterRank;
