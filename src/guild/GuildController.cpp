@@ -43,9 +43,9 @@ void showOffer(const SCMD1123& offer) {
     if (!kind || offer.a_account.value == 0) // nobody to answer: the window would stay for good
         return;
     const std::string heroName = roster.isMainHero(*kind) ? kind->nameFor(offer.b_name) : kind->name;
-    AwardTip2::getInstance().showOffer({{offer.b_name, lenderColor}, {LanguageConfig::Get(offersText)}},
-                                       {{heroName, Color::StarColor(kind->star)}, {" Lv." + offer.d_lv.toString()}},
-                                       static_cast<std::uint32_t>(offer.a_account.value));
+    AwardTip2::offers().showOffer({{offer.b_name, lenderColor}, {LanguageConfig::Get(offersText)}},
+                                  {{heroName, Color::StarColor(kind->star)}, {" Lv." + offer.d_lv.toString()}},
+                                  static_cast<std::uint32_t>(offer.a_account.value));
 }
 
 void refreshBoard() {

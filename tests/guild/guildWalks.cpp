@@ -15,6 +15,7 @@
 #include "guild/board/ChatMgr.h"
 #include "heroes/roster/YLStartManager.h"
 #include "net/records/login.h"
+#include "net/records/welfare.h"
 #include "pages/MainContent.h"
 #include "practice/rules/activities.h"
 #include "practice/rules/economy.h"
@@ -326,13 +327,35 @@ TEST_F(Guild, TheCallWindowSendsItsHintAndHidesOnlyItsOwnTip) {
 TEST_F(Guild, ALendersNameIsNoMarkup) {
     login(Realm::veteran);
     push(1123, SCMD1123{isaura, "1x2#b", 1651, 40});
-    const auto lines = AwardTip2::getInstance().getClassChildren<ColorTxt>();
+    const auto lines = AwardTip2::offers().getClassChildren<ColorTxt>();
     EXPECT_EQ(lines.at(0)->text(), "1x2#b" + words(1215));
     EXPECT_EQ(lines.at(1)->text(), "Guard 1x2#b Lv.40");
     tap("_btn_3");
-    EXPECT_FALSE(AwardTip2::getInstance().stage());
+    EXPECT_FALSE(AwardTip2::offers().stage());
     push(1123, SCMD1123{0, "Nobody", 1651, 40});
-    EXPECT_FALSE(AwardTip2::getInstance().stage());
+    EXPECT_FALSE(AwardTip2::offers().stage());
+}
+
+TEST_F(Guild, EachOfferIsAskedAloneAndNoneInABattle) {
+    login(Realm::veteran);
+    push(1123, SCMD1123{isaura, "Isaura", 1651, 40});
+    waitFor("_btn_2");
+    ASSERT_TRUE(MinorController::getInstance().enterPushedScene(1));
+    await("the battle", &MinorController::isSceneShown);
+    push(1123, SCMD1123{garrick, "Garrick", 1651, 50});
+    pass(500);
+    EXPECT_FALSE(isShown("_btn_2"));
+    tap("_btnReturn");
+    for (const int mate : {isaura, garrick}) {
+        waitFor("_btn_2");
+        push(4013, SCMD4013{30}); // asked for before the offer came
+        tapAndWait("_btn");
+        tap("_btn_2");
+        EXPECT_EQ(expectSent(1164).as<CCMD1164>().b_accountID.value, mate);
+        takeTip();
+    }
+    pass(1000);
+    EXPECT_FALSE(isShown("_btn_2"));
 }
 
 TEST_F(Guild, OneFreeHeroIsLentToTheCaller) {

@@ -116,7 +116,7 @@ TEST_F(Screen, giftWords) {
 
 TEST_F(Screen, helpRequest) {
     login();
-    AwardTip2::getInstance().showOffer({{"Wren", 0xFFCC00}, {words(1215)}}, {{"Marina", 0xFF00FF}, {" Lv.42"}}, 7);
+    AwardTip2::offers().showOffer({{"Wren", 0xFFCC00}, {words(1215)}}, {{"Marina", 0xFF00FF}, {" Lv.42"}}, 7);
     waitFor("_btn_2");
 }
 

@@ -3,6 +3,7 @@
 #include "core/color/ColorTxt.h"
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
+#include "tips/News.h"
 
 namespace {
 
@@ -24,6 +25,11 @@ void centre(ColorTxt& line) {
 } // namespace
 
 AwardTip2& AwardTip2::getInstance() {
+    static auto& instance = forever(new Ref<AwardTip2>(make<AwardTip2>()));
+    return *instance;
+}
+
+AwardTip2& AwardTip2::offers() {
     static auto& instance = forever(new Ref<AwardTip2>(make<AwardTip2>()));
     return *instance;
 }
@@ -55,11 +61,14 @@ void AwardTip2::showTip(std::string_view str1, std::string_view str2) {
 }
 
 void AwardTip2::showOffer(std::vector<TextSegment> first, std::vector<TextSegment> second, std::uint32_t accountId) {
-    firstPieces = std::move(first);
-    secondPieces = std::move(second);
-    isRequest = true;
-    asker = accountId;
-    open();
+    const auto ask = [this, first = std::move(first), second = std::move(second), accountId] {
+        firstPieces = first;
+        secondPieces = second;
+        isRequest = true;
+        asker = accountId;
+        open();
+    };
+    News::getInstance().tell({this, ask}, this);
 }
 
 void AwardTip2::fill() {

@@ -1,5 +1,5 @@
-// Two lines of coloured text with an OK button, or a guild mate's offer of a hero with accept and reject.
-// It lives for the whole run and shows on the top layer.
+// Two lines of coloured text with an OK button, or a guild mate's offer of a hero with accept and reject. Each has a
+// window of its own, which lives for the whole run and shows on the top layer.
 #pragma once
 
 #include "core/color/colorMarkup.h"
@@ -10,10 +10,12 @@ class ColorTxt;
 class AwardTip2 : public PopWindow {
 public:
     static AwardTip2& getInstance();
+    static AwardTip2& offers();
 
     void showTip(std::string_view str1, std::string_view str2); // in the markup of `ColorTxt`
 
-    // The offer of the mate with that account. Its lines hold players' names, which must not be read as markup.
+    // The offer of the mate with that account, which is news: each is asked alone, and none in a fight. Its lines hold
+    // players' names, which must not be read as markup.
     void showOffer(std::vector<TextSegment> first, std::vector<TextSegment> second, std::uint32_t accountId);
 
     // Set by the guild at start: it sends the answer, 1 to accept or 0 to reject, for the member's account.

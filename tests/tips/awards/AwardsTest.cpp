@@ -162,12 +162,13 @@ TEST_F(AwardsTest, AHelpRequestIsAnsweredForItsAccountOnly) {
     std::vector<std::pair<int, std::uint32_t>> answers;
     AwardTip2::setHelpAnswer(
         {this, [&](int accepted, std::uint32_t account) { answers.emplace_back(accepted, account); }});
-    AwardTip2& tip = AwardTip2::getInstance();
+    AwardTip2& tip = AwardTip2::offers();
     const auto ask = [&](std::uint32_t account) {
         tip.showOffer({{"Rowan", 0xFFCC00}, {" offers you a hero"}}, {{"Sir Aldric", 0xEB6100}, {" Lv.18"}}, account);
     };
 
     ask(0);
+    waitFor("_btn_2");
     tap("_btn_2");
     tap("_btn_3");
     EXPECT_TRUE(tip.parent());
@@ -176,17 +177,20 @@ TEST_F(AwardsTest, AHelpRequestIsAnsweredForItsAccountOnly) {
     ASSERT_EQ(lines.size(), 2u);
     for (const Ref<ColorTxt>& line : lines)
         EXPECT_NEAR(line->localToGlobal({line->_width / 2, 0}).x, 320, 0.01);
+    tip.close();
 
     for (const char* button : {"_btn_2", "_btn_3"}) {
         ask(77);
+        waitFor(button);
         tap(button);
         EXPECT_FALSE(tip.parent());
     }
 
-    tip.showTip("Your gift code was accepted, and the troupe sends you these", "#Energy#0x00ff00# +60");
+    AwardTip2::getInstance().showTip("Your gift code was accepted, and the troupe sends you these",
+                                     "#Energy#0x00ff00# +60");
     EXPECT_FALSE(isShown("_btn_2") || isShown("_btn_3"));
     tap("_btn");
-    EXPECT_FALSE(tip.parent());
+    EXPECT_FALSE(AwardTip2::getInstance().parent());
     EXPECT_THAT(answers, ElementsAre(Pair(1, 77), Pair(0, 77)));
 }
 
