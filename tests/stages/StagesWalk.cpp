@@ -378,10 +378,11 @@ TEST_F(Stages, AGuildBattlesResultClosesItselfUnlessALogoutComesFirst) {
     EXPECT_FALSE(isShown("_N_btn_gm"));
 }
 
-TEST_F(Stages, AnOfferIsReplacedAndBought) {
+TEST_F(Stages, AnOfferThatComesAfterTheResultIsReplacedAndBought) {
     login();
-    OnAreaCleared::run(game.session());
     pushResult(resultOf(3));
+    OnAreaCleared::run(game.session());
+    waitFor("_N_btn_gm");
     const std::string first = textOf("_N_lbl_wpmc_1");
     tap("_N_bitmap_sx");
     tap("OK");

@@ -42,6 +42,7 @@ void SmShopCtrl::onNewOffers(const SCMD1233& push) {
     shop().newSmGoodNum = static_cast<int>(push.a_smGoods.size());
     if (push.a_smGoods.size() == 1)
         shop().setShowVo(&push.a_smGoods.front());
+    GameDispatcher::sendNotify(SmShopEvent::REFRESH_SMSHOP); // a result may be open already
 }
 
 void SmShopCtrl::onReplaced(const SCMD1234& reply) {

@@ -1,4 +1,4 @@
-// The mystery shop's offers, and the new one that the next stage result is to show.
+// The mystery shop's offers, and the new one that a stage result shows: the one on show, or else the next.
 #pragma once
 
 #include "net/records/mysteryShop.h"
@@ -12,7 +12,7 @@ namespace SmShopEvent {
 
 constexpr std::string_view SM_SHOP_GOODS_CHANGE = "SM_SHOP_GOODS_CHANGE";
 constexpr std::string_view SM_SHOP_ICON_SHOW = "SM_SHOP_ICON_SHOW"; // the number of offers
-constexpr std::string_view REFRESH_SMSHOP = "REFRESH_SMSHOP";       // `showVo` has been replaced
+constexpr std::string_view REFRESH_SMSHOP = "REFRESH_SMSHOP";       // what a stage result shows of them has changed
 
 } // namespace SmShopEvent
 
