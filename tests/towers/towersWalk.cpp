@@ -258,6 +258,21 @@ TEST_F(Towers, AnExplorationGoesOnElsewhereAndPaysOnlyItsFinishedFloors) {
     EXPECT_FALSE(gems().AutoMode());
 }
 
+TEST_F(Towers, AnExplorationThatEndsLateOffersNoOther) {
+    loginAsVeteranOn(5);
+    open(PopKey::HZ_COPY);
+    tapAndWait("_N_btn_autofight");
+    tapAndWait("_N_btn_yes");
+    game.setDelay(3000);
+    tapAndWait("_N_btn_no");
+    tapAndWait("tab_75");
+    tapAndWait("tab_76");
+    EXPECT_TRUE(gems().AutoMode());
+    await("its end", [] { return !gems().AutoMode(); });
+    pass(1000);
+    EXPECT_FALSE(isShown("_N_btn_yes"));
+}
+
 TEST_F(Towers, TheTabsCountTheRunsLeftAndAnExplorationAsSoonAsItEnds) {
     login();
     EXPECT_EQ(badgeOf(PopKey::YLD_COPY_ENTRANCE), 6);

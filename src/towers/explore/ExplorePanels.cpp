@@ -54,5 +54,5 @@ void ExplorePanels::close() {
 void ExplorePanels::onFrame() {
     frames = (frames + 1) % framesBetweenLooks;
     if (frames == 0 && visible() && !offer->visible())
-        open();
+        GemCopyMgr::getInstance().AutoMode() ? open() : close(); // its award may be paid late
 }
