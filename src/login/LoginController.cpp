@@ -299,6 +299,8 @@ void LoginController::onError(const SCMD9002& error) {
         refusal = error.b_Content;
         PlatformSDK::getInstance().logout();
         PlatformSDK::getInstance().login();
+    } else if (reached == LOGIN_STAT_LOGIN_UI && isAccepted) {
+        logout(); // without the role there is nothing to show
     } else {
         abandonAttempt(); // refused for another reason, such as a full realm
     }

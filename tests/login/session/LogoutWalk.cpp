@@ -114,3 +114,26 @@ TEST_F(LogoutWalk, ALoginThatIsRefusedLeadsBackToTheStartPanel) {
     EXPECT_TRUE(isShown("_N_btn_loginbtn"));
     expectText("_T_label_info", "This realm is full.");
 }
+
+TEST_F(LogoutWalk, ARoleThatIsRefusedLeadsBackToTheLoginScreen) {
+    for (const bool isNew : {true, false}) {
+        game.intercept = [](Session& session, const Request& request) {
+            if (request.cmd == 101)
+                session.refuse("This role is locked.");
+            return request.cmd == 101;
+        };
+        if (isNew) {
+            reachHeroPick();
+            type("nameField", "Rowan");
+            tap("_N_btn_ksmx");
+        } else {
+            reachStartPanel();
+            tap("_N_btn_loginbtn");
+        }
+        expectSent(101);
+        EXPECT_EQ(takeTip(), "This role is locked.");
+        waitFor("loginPrompt");
+    }
+    game.intercept = {};
+    login();
+}
