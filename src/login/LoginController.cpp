@@ -113,6 +113,7 @@ void LoginController::login() {
         return;
     clearLoginRuntime();
     setListening(true);
+    Loading::Show(); // first, for a connection that fails at once hides it
     _Socket.clearReconnectTime();
     _Socket.start(ConfigManager::ip, ConfigManager::port);
     CustomSocket::inStrictOrder = false;

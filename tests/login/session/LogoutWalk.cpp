@@ -5,6 +5,7 @@
 #include "core/notify/notifications.h"
 #include "items/alchemy/LianJinTipView.h"
 #include "login/LoginController.h"
+#include "net/CustomSocket.h"
 #include "net/records/login.h"
 #include "net/records/notices.h"
 #include "pages/ContentType.h"
@@ -13,6 +14,7 @@
 #include "tips/awards/AwardTip3.h"
 #include "tips/awards/awardRules.h"
 #include "ui/modal/Alert.h"
+#include "ui/modal/Loading.h"
 #include "ui/modal/TipsManager.h"
 
 namespace {
@@ -136,4 +138,14 @@ TEST_F(LogoutWalk, ARoleThatIsRefusedLeadsBackToTheLoginScreen) {
     }
     game.intercept = {};
     login();
+}
+
+TEST_F(LogoutWalk, TheBusyIndicatorShowsUntilTheServerIsReached) {
+    reachStartPanel();
+    bool isBusy = false;
+    CustomSocket::getInstance().addEventListener(CustomSocket::CONNECT, {this, [&] { isBusy = Loading::isPlaying(); }});
+    tap("_N_btn_loginbtn");
+    expectSent(100);
+    EXPECT_TRUE(isBusy);
+    EXPECT_FALSE(Loading::isPlaying());
 }
