@@ -51,6 +51,7 @@
 #include "items/equip/EquipCtrl.h"
 #include "items/joinItems.h"
 #include "login/LoginController.h"
+#include "login/LoginRequest.h"
 #include "login/SysController.h"
 #include "login/joinLogin.h"
 #include "pages/MainContentCtrl.h"
@@ -356,6 +357,7 @@ std::vector<Steps> batches() {
 
 Steps reconnection() {
     return {
+        [] { LoginRequest::getInstance().send101(getCCMD101Info()); }, // his name and level
         ask<&EconomyControal::initEconomy>,
         ask<&WelfareRequest::requestHDGGInfo>,
         ask<&WelfareRequest::getBoxInfo>,

@@ -65,6 +65,7 @@ void store(Session& session, const Standing& now) {
 
 // A lasting account may have begun its level when that needed another amount. It keeps its share of the way.
 const Rule followTheTable(101, [](Session& session, const Request&) {
+    session.allowRepetition(); // he may have risen since
     const Standing role = standingOf(session);
     const LevelRow* row = sampleTables::find(table, &LevelRow::id, role.level);
     if (!row || row->exp == role.needed)

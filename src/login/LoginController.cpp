@@ -62,9 +62,6 @@ void takeRole(const SCMD101& role) {
     if (YLStartManager* roster = YLStartManager::existing())
         roster->nameChange(); // the role screen has named the main heroes before there was a nickname
     AccountInfo::sex = role.b_sex.value;
-    AccountInfo::level = role.c_level.value;
-    AccountInfo::currExp = role.d_currExp;
-    AccountInfo::totalExp = role.e_totalExp;
     AccountInfo::headIcon = role.f_headIcon.value;
     AccountInfo::creat_cfg = role.g_creatCfg.value;
 }
@@ -276,10 +273,11 @@ void LoginController::onRoleCreated(const SCMD102& reply) {
 }
 
 void LoginController::onRole(const SCMD101& role) {
-    const bool hasBegun = std::exchange(reached, LOGIN_STAT_MAIN_UI) == LOGIN_STAT_MAIN_UI;
     takeRole(role);
-    if (hasBegun)
-        return;
+    const SCMD103 level{role.c_level, role.d_currExp, role.e_totalExp};
+    if (std::exchange(reached, LOGIN_STAT_MAIN_UI) == LOGIN_STAT_MAIN_UI)
+        return pushes.onLevel(level); // he may have risen while the link was lost
+    SessionPushes::takeLevel(level);
     if (const std::pair arrived(AccountInfo::serverId, AccountInfo::id); std::exchange(lastRole, arrived) != arrived) {
         AccountInfo::isLogout = 1; // his first battle starts at the usual speed
         beginAnotherRole();

@@ -23,14 +23,18 @@ void SessionPushes::setListening(bool on) {
     setCommandListener(on, 4204, {this, &SessionPushes::onPayCode});
 }
 
+void SessionPushes::takeLevel(const SCMD103& level) {
+    AccountInfo::level = level.a_level.value;
+    AccountInfo::currExp = level.b_currExp;
+    AccountInfo::totalExp = level.c_totalExp;
+}
+
 void SessionPushes::onLevel(const SCMD103& push) {
     const int oldLevel = AccountInfo::level, newLevel = push.a_level.value;
     if (newLevel > oldLevel)
         GameDispatcher::sendNotify(MGEvents::Event_Role_Upgrade, RoleUpgrade{oldLevel, newLevel});
 
-    AccountInfo::currExp = push.b_currExp;
-    AccountInfo::level = newLevel;
-    AccountInfo::totalExp = push.c_totalExp;
+    takeLevel(push);
     if (newLevel != oldLevel)
         YLMateCtrl::getInstance().onLevelReached(newLevel);
     GameDispatcher::sendNotify(LoginMessage::userDataUpdate);

@@ -12,8 +12,10 @@ class SessionPushes : public Owner {
 public:
     void setListening(bool on);
 
-private:
+    static void takeLevel(const SCMD103& level); // and tells nobody
     void onLevel(const SCMD103& push);
+
+private:
     void onTime(const SCMD105& push);
     void onPayCode(const SCMD4204& push);
 };

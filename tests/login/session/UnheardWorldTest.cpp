@@ -6,10 +6,12 @@
 #include "core/notify/notifications.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "home/mainpage/MainpageCtrl.h"
+#include "home/settings/SettingViewCtrl.h"
 #include "pages/MainContent.h"
 #include "practice/cast.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/levels.h"
 #include "practice/rules/vip.h"
 #include "raids/cave/CaveCtrl.h"
 #include "recharge/invest/InvestPlanCtr.h"
@@ -57,6 +59,7 @@ TEST_F(UnheardWorld, IsTheSameOnANewLinkAsAfterALogin) {
         InvestPlanCtr::getInstance().toInvest(1);
         HZCopyCtrl::getInstance().toRefreshEnemy(2);
         CaveCtrl::getInstance().reset();
+        SettingViewCtrl::getInstance().ToChangeName("Wren", 0);
         game.withhold([&] {
             Session& session = game.session();
             guilds::post(session, {.who = cast::players().back().id, .type = SCMD1131::APPLICATION, .text = "May I?"});
@@ -74,6 +77,14 @@ TEST_F(UnheardWorld, IsTheSameOnANewLinkAsAfterALogin) {
     login(Realm::veteran);
     for (const auto& [key, sights] : tour())
         EXPECT_EQ(unlike(seen.at(key), sights), Sights()) << "page " << key;
+}
+
+TEST_F(UnheardWorld, ANewLevelIsToldOnTheNextLink) {
+    login();
+    loseTheWordAbout(game, [&] { game.withhold([&] { levels::raise(game.session(), 1); }); });
+    waitFor("_N_Label_lv_2");
+    EXPECT_EQ(textOf("_N_Label_lv_2"), "Lv.19");
+    EXPECT_EQ(textOf("_T_txt_level"), "19");
 }
 
 } // namespace
