@@ -12,6 +12,7 @@
 #include "raids/world/AirBossCtrl.h"
 #include "support/RaidWalk.h"
 #include "support/StageWalk.h"
+#include "support/lostWord.h"
 #include "support/vipStanding.h"
 #include "welfare/WelfareManager.h"
 
@@ -389,6 +390,25 @@ TEST_F(Bosses, EveryThirdStageWonOffersABossWhoCanBeAttackedBeforeItsRecordComes
     sent({});
     attackAfter(third);
     EXPECT_EQ(expectSent(2204).as<int>(), third.m_bossId);
+}
+
+TEST_F(Bosses, ARestThatWasClearedUnheardIsOverOnTheNextLink) {
+    openAsVeteran(PopKey::BOSSATTACK_VIEW);
+    const int readyAt = worldClock::now() + 900;
+    game.session().state().edit("discoveredBosses").set("readyAt", readyAt);
+    push(2202, SCMD2202{readyAt, 10});
+    tap("_N_btn_btn3");
+    loseTheWordAbout(game, [&] { tap("okBtn"); });
+    EXPECT_TRUE(isShown("_N_btn_btn3"));
+    expectSent(2202);
+    pass(100);
+    EXPECT_FALSE(isShown("_N_btn_btn3"));
+
+    ASSERT_TRUE(MinorController::getInstance().switchScene(1));
+    game.requests.clear();
+    game.drop();
+    expectSent(2207);
+    EXPECT_EQ(timesSent(2202), 0) << "it would end the fight";
 }
 
 TEST_F(Bosses, ALevelThatTheStageBroughtIsToldBeforeTheFightWithItsBoss) {

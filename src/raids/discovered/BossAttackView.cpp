@@ -1,5 +1,6 @@
 #include "raids/discovered/BossAttackView.h"
 
+#include "battle/run/MinorController.h"
 #include "raids/discovered/BossAttackController.h"
 #include "raids/discovered/BossAttackEvent.h"
 #include "raids/discovered/BossAttackManager.h"
@@ -28,6 +29,8 @@ void BossAttackView::onActive() {
 
 void BossAttackView::askServer() {
     BossAttackController::getInstance().sendBossListRequest();
+    if (MinorController::getInstance().isFree()) // or else it would tell that the player has left his run
+        BossAttackController::getInstance().sendCdInfoRequest();
 }
 
 void BossAttackView::showBosses() {
