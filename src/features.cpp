@@ -390,7 +390,7 @@ Steps reconnection() {
         ask<&YLZhaoHuanController::InitServerData>,
         ask<&PVPController::send1904>, // who came while the link was lost, and which bosses friends have found
         ask<&BossAttackController::sendBossStatusRequest>,
-        ask<&VipManager::requstVipInfo>,
+        ask<&VipManager::renewVipInfo>,
         ask<&ActiveRewardCtr::toGetActiveList>,
         ask<&InvestPlanCtr::toGetInvestPlanInfoList>,
         ask<&MainpageCtrl::toGetZhengRong>,

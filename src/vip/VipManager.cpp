@@ -31,6 +31,11 @@ void VipManager::requstVipInfo() {
         _Socket.sendMessage(501);
 }
 
+void VipManager::renewVipInfo() {
+    _Socket.sendMessage(500);
+    _Socket.sendMessage(501);
+}
+
 void VipManager::buyPack(int level) {
     _Socket.sendMessage(502, Int8{level});
 }

@@ -23,7 +23,8 @@ public:
     VipManager();
     void dispose() override; // at every login
 
-    void requstVipInfo();
+    void requstVipInfo(); // the packs too, unless they are known
+    void renewVipInfo();  // on a new link
     void buyPack(int level);
     void reqSaveHighVIPInfo(std::string_view qq, std::string_view tel);
 

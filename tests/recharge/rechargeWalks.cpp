@@ -22,6 +22,7 @@
 #include "recharge/overseas/PayRequest.h"
 #include "recharge/promotions/HappyChargeMgr.h"
 #include "recharge/storefront/storefrontRules.h"
+#include "support/lostWord.h"
 #include "tips/awards/awardRules.h"
 #include "ui/mvc/ForRole.h"
 #include "vip/VipManager.h"
@@ -229,6 +230,19 @@ TEST_F(VipScreen, SellsThePackThatItsQuestionNamed) {
     expectText("_N_label_vipTf", text(1473));
     tap("_N_btn_buy");
     EXPECT_EQ(question() + takeWarning(), "");
+}
+
+TEST_F(VipScreen, APackBoughtUnheardIsOffTheShelfOnTheNextLink) {
+    startWithDiamondsBought(300);
+    login();
+    openVipScreen();
+    tap("pack2");
+    tap("_N_btn_buy");
+    loseTheWordAbout(game, [&] { tap("YES"); });
+    EXPECT_TRUE(isShown("pack2"));
+    expectSent(501);
+    pass(100);
+    EXPECT_FALSE(isShown("pack2"));
 }
 
 TEST_F(VipScreen, TheContactFormTakesFifteenDigitsAndStartsAfreshEachTime) {
