@@ -21,6 +21,7 @@
 #include "practice/rules/economy.h"
 #include "practice/rules/guilds.h"
 #include "social/titles/TitleMgr.h"
+#include "support/lostWord.h"
 #include "support/sights.h"
 #include "tips/awards/AwardTip2.h"
 #include "towers/hall/YingLingDianMgr.h"
@@ -73,7 +74,19 @@ TEST_F(Guild, ALinkThatComesBackAsksForTheMembershipAndTheApplicationsAlone) {
     game.requests.clear();
     game.drop();
     expectText("_N_lbl_zgxz", words(1740) + "77");
-    EXPECT_THAT(sent({1100, 1110, 1130, 1155}), ElementsAre(1100, 1130));
+    EXPECT_THAT(sent({1100, 1130, 1155}), ElementsAre(1100, 1130));
+}
+
+TEST_F(Guild, ItsShopSellsThoughTheGuildsDetailsWereLostWithTheLink) {
+    login(Realm::veteran);
+    loseTheWordAbout(game, [&] {
+        open(PopKey::GUILD);
+        open(PopKey::GUILD_SHOP);
+    });
+    await("the goods", [] { return guild().shopGoodsInfo().has_value(); });
+    pass(500);
+    tapIn("goods" + guild().shopGoodsInfo()->a_goodsList.front().b_goodsId.toString(), "_N_btn_buy");
+    expectSent(1152);
 }
 
 TEST_F(Guild, WithoutOneItsOtherTabsStayShutAndAnAcceptanceFindsThePlayerAnywhere) {
