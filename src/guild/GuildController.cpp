@@ -229,6 +229,8 @@ void GuildController::advanceTime(double) {
 
 void GuildController::onFeed(const SCMD1130& feed) {
     guild().chatInfo = feed;
+    if (const std::string progress = guildFeed::progressOf(feed, guild().helpAccountId); !progress.empty())
+        guild().maxCost = progress;
     refreshBoard();
 }
 

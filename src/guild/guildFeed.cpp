@@ -65,7 +65,7 @@ void fillHelpCall(ChatVo& line, const SCMD1131& record) {
         line.confirmFunc = {nullptr, [call] { GuildController::getInstance().openHelp(call); }};
 }
 
-auto newestOf(List<SCMD1131>& records, int accountId, int type) {
+auto newestOf(auto& records, int accountId, int type) {
     return std::ranges::find_if(records, [&](const SCMD1131& record) {
         return record.a_accountId == accountId && record.c_type.value == type;
     });
@@ -105,6 +105,11 @@ std::vector<ChatVo> guildFeed::boardLines(const SCMD1130& feed) {
 
 std::string guildFeed::progressText(int points, int wanted) {
     return std::to_string(points) + "/" + std::to_string(wanted);
+}
+
+std::string guildFeed::progressOf(const SCMD1130& feed, int accountId) {
+    const auto call = newestOf(feed.a_chatList, accountId, SCMD1131::HELP_CALL);
+    return call == feed.a_chatList.end() ? "" : progressText(call->e_param1.value, call->f_param2.value);
 }
 
 bool guildFeed::applyProgress(SCMD1130& feed, const SCMD1132& progress) {

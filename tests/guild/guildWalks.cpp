@@ -519,6 +519,19 @@ TEST_F(Guild, WhoHasLeftHisGuildStaysWhereHeHasGoneSince) {
     EXPECT_FALSE(guild().hasGuild());
 }
 
+TEST_F(Guild, AHeroWhoseLoanWasLostWithTheLinkCountsOnTheNextOne) {
+    login(Realm::veteran);
+    guilds::post(game.session(), {.who = maelis, .type = SCMD1131::HELP_CALL, .wanted = 99});
+    pass(100);
+    GuildController::getInstance().openHelp({maelis, "0/99"});
+    expectText("_N_label_number_1", "0/99");
+    tap("hero" + std::to_string(guild().getMyMercList().front().mercId));
+    loseTheWordAbout(game, [&] { tap("_N_btn_btnHelp_1"); });
+    expectSent(1130);
+    pass(500);
+    EXPECT_NE(textOf("_N_label_number_1"), "0/99");
+}
+
 TEST_F(Guild, WhoeverLosesHisGuildLeavesItsPages) {
     leadAndOpen(PopKey::GUILD);
     for (const int key : {PopKey::GUILD_CKYB, PopKey::GUILD_PCYB, PopKey::GUILD_BOSS, PopKey::RANK})
