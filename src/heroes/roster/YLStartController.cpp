@@ -192,13 +192,16 @@ void YLStartController::send1514(int type) {
 void YLStartController::onHeroes(const SCMD1500& record) {
     if (!roster.init)
         return early.push_back(record);
+    for (const SCMD1500Info& entry : record.a_mercList)
+        rollCall.note(static_cast<int>(entry.a_mercId));
+    if (shownFirst.isAhead())
+        return;
     for (const SCMD1500Info& entry : record.a_mercList) {
         const MercBaseInfo hero = heroFrom(entry);
         const MercBaseInfo* known = roster.getBaseInfoByMercId(hero.mercId);
         if (known && known->mercLv != hero.mercLv)
             GameDispatcher::sendNotify(YLCommonEvent::MERC_LV_CHANGE, MercLevelChange{hero.mercId, hero.mercLv});
         roster.baseMercDic[hero.mercId] = hero;
-        rollCall.note(hero.mercId);
     }
     GameDispatcher::sendNotify(YLCommonEvent::MERC_INFO_CHANGE);
     roster.resetFlag = false;

@@ -206,10 +206,12 @@ void ItemController::announcePush() {
 
 void ItemController::onItems(const SCMD1200& record) {
     Log::Add("1200物品更新");
-    for (const SCMDItemBase& item : record.item_list) {
-        store(ItemBase::from(item));
+    for (const SCMDItemBase& item : record.item_list)
         rollCall.note(item.a_world_id);
-    }
+    if (shownFirst.isAhead())
+        return;
+    for (const SCMDItemBase& item : record.item_list)
+        store(ItemBase::from(item));
     announcePush();
 }
 

@@ -6,6 +6,7 @@
 #include "tips/awards/AwardTip2.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/box/WelfareBoxManager.h"
+#include "welfare/centre/WelfareRequest.h"
 #include "welfare/gifts/giftRules.h"
 
 namespace {
@@ -134,6 +135,8 @@ void onWishingResult(const SCMD4016& record) {
 }
 
 void onParcels(const SCMD4100& record) {
+    if (WelfareRequest::getInstance().isBoxAhead())
+        return;
     WelfareBoxManager::getInstance().setAward(record.a);
     recount();
 }
