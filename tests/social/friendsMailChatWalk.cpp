@@ -214,6 +214,18 @@ TEST_F(Mail, IsReadAtOnceButLeavesOnlyWhenTheServerHasDeletedIt) {
     EXPECT_FALSE(isShown("_N_cvs_new_mail"));
 }
 
+TEST_F(Mail, StaysReadWhenThePageWasAskedForBefore) {
+    login();
+    open(PopKey::MAIL);
+    tap("_B_m_btn_1");
+    game.setDelay(1500);
+    open(PopKey::MAIL);
+    tapAndWait("mail4");
+    pass(2000);
+    EXPECT_TRUE(view("mail4").q("_N_btn_delete")->visible());
+    EXPECT_FALSE(view("mail3").q("_N_btn_delete")->visible());
+}
+
 TEST_F(Mail, ADeletedLetterLeavesThePlayerWhereHeIsInTheList) {
     login();
     for (int letter = 0; letter < 5; ++letter)

@@ -17,7 +17,7 @@ void MailManager::setPage(const SCMD1400& page) {
     rows.clear();
     for (const SCMD1400Mail& mail : page.c_mails)
         rows.push_back({mail.a_id, mail.c_type.value, mail.d_title, mail.e_content, dateText(mail.g_time, '-'),
-                        mail.f_stauts.value == SCMD1400Mail::READ});
+                        mail.f_stauts.value == SCMD1400Mail::READ || readMeanwhile.contains(mail.a_id)});
     dispatchEventWith(UPDATE_MAILLIST);
 }
 
@@ -28,6 +28,7 @@ void MailManager::remove(const SCMD1402& deleted) {
 }
 
 void MailManager::markRead(int mailId) {
+    readMeanwhile.insert(mailId);
     for (MailTitleInfo& row : rows)
         if (row.mailId == mailId)
             row.isRead = true;

@@ -5,6 +5,8 @@
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
+#include <set>
+
 struct MailTitleInfo {
     int mailId = 0, mailType = 0;
     std::string mailTitle, mailContent, mailDateStr;
@@ -19,6 +21,7 @@ public:
 
     const std::vector<MailTitleInfo>& mailList() const { return rows; }
 
+    void awaitPage() { readMeanwhile.clear(); } // it has been asked for
     void setPage(const SCMD1400& page);
     void remove(const SCMD1402& deleted);
     void markRead(int mailId);
@@ -26,4 +29,5 @@ public:
 
 private:
     ForRole<std::vector<MailTitleInfo>> rows;
+    ForRole<std::set<int>> readMeanwhile; // which the page may not know yet
 };

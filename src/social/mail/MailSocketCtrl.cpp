@@ -15,6 +15,7 @@ void MailSocketCtrl::init() {
 }
 
 void MailSocketCtrl::requestMailist(int type) {
+    MailManager::getInstance().awaitPage();
     _Socket.sendMessage(1400, CCMD1400{.a_type = type});
 }
 
