@@ -18,6 +18,7 @@
 #include "practice/rules/activities.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/levels.h"
+#include "recharge/invest/InvestPlanMgr.h"
 #include "recharge/overseas/PDovrelRechargeMgr.h"
 #include "recharge/overseas/PayRequest.h"
 #include "recharge/promotions/HappyChargeMgr.h"
@@ -404,6 +405,19 @@ TEST_F(Investment, RewardsAreClaimedByLevel) {
     pass(100);
     EXPECT_EQ(textOf("_N_label_LV"), "LV.22");
     EXPECT_TRUE(within("_N_bitmap_lb2", "_N_canvas_kuang")->visible());
+}
+
+TEST_F(Investment, TheRewardsAreThoseOfTheBoughtPlanAlsoIfItIsToldLater) {
+    login();
+    tapAndWait("_N_bitmap_invest");
+    tapAndWait("tab_322");
+    const auto firstOf = [](int plan) {
+        return std::to_string(InvestPlanMgr::getInstance().getRewardListByPlanId(plan).front().diamondNum);
+    };
+    EXPECT_EQ(textOf("_N_label_zs"), firstOf(3));
+    game.session().send(4700, SCMD4700{{{1}}, {}, {}});
+    pass(100);
+    EXPECT_EQ(textOf("_N_label_zs"), firstOf(1));
 }
 
 struct WebPayment : RechargeWalk<Walk> {
