@@ -61,6 +61,8 @@ std::vector<ChatVo> GuildManager::chatList() const {
 
 void GuildManager::setHelpInfo(const SCMD1100& membership) {
     const bool isNews = !helpInfo_ || hasGuild() || membership.a_guildId.value != 0;
+    if (hasGuild() && guildId() != membership.a_guildId.value)
+        myGuildInfo_.reset();
     helpInfo_ = membership;
     timerHelpList = heroesAway(membership);
     timerBHelpList = bHelpList();
@@ -172,6 +174,7 @@ void GuildManager::deletebHelpInfo(int mercId) {
 void GuildManager::leaveGuild() {
     if (helpInfo_)
         helpInfo_->a_guildId = 0;
+    myGuildInfo_.reset();
     if (chatInfo)
         chatInfo->a_chatList.clear();
     setNoticInfo(std::nullopt);

@@ -1,5 +1,6 @@
 // The player's guild as the server last sent it, his loans, and the guild's tables. `GuildController` writes it.
-// The records of a guild that the player has left stay until they are replaced: ask `hasGuild` before showing any.
+// The records of a guild that the player has left, but for its details, stay until they are replaced: ask `hasGuild`
+// before showing any.
 #pragma once
 
 #include "core/notify/GuildEvent.h"

@@ -260,6 +260,19 @@ TEST_F(Guild, LeavingAsksFirstAndALoanThatEndsLaterMovesNoPage) {
     EXPECT_EQ(pageKey(), PopKey::UI_MAIN_PAGE);
 }
 
+TEST_F(Guild, ANewMemberSeesNothingOfHisOldOne) {
+    leadAndOpen(PopKey::GUILD);
+    tap("_B_btn_exit_1");
+    tap("OK");
+    closeTip(words(612));
+    tap("guild2");
+    tap("_R_btn_join_1");
+    closeTip(words(582));
+    game.intercept = [](Session&, const Request& request) { return request.cmd == 1110; };
+    waitFor("_N_label_guildname");
+    EXPECT_EQ(textOf("_N_label_guildname") + textOf("_N_label_leadername") + textOf("_N_label_membernumber"), "");
+}
+
 TEST_F(Guild, WhoIsPutOutLeavesItsPagesAndStaysOnOthers) {
     leadAndOpen(PopKey::GUILD);
     const SCMD1100 member = guild().helpInfo().value();

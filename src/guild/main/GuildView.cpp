@@ -89,8 +89,12 @@ void GuildView::onDeactive() {
 
 void GuildView::showDetails() {
     const std::optional<SCMD1110>& guild = GuildManager::getInstance().myGuildInfo();
-    if (!guild)
+    if (!guild) {
+        bitmap("_N_bitmapex_icon_1")->clear();
+        clearTxt(t("_N_label_guildname"), t("_N_label_leadername"), t("_N_label_membernumber"), t("_N_label_guildrank"),
+                 t("_N_label_zongrongyu"), t("_N_label_zongmigong"));
         return notice->setText(""); // for there may be one
+    }
     setText("_N_label_guildname", guild->d1_guildName);
     setText("_N_label_leadername", guild->c_bangzhuName);
     setText("_N_label_membernumber", std::to_string(guild->i_member.unsignedValue()) + "/" +
