@@ -369,9 +369,10 @@ TEST_F(Skills, AResetTurnsLevelsIntoPointsThatUpgradeForNothing) {
 TEST_F(Skills, DiamondsBuyMissingScrollsAndASureSuccess) {
     open(PopKey::UI_SKILL_TALENT, Realm::veteran);
     const int diamonds = AccountInfo::diamond;
-    bag::take(game.session(), talentRules::SCROLL_ITEM, 196);
     select(halfWayHero);
     tap("_skill_2");
+    bag::take(game.session(), talentRules::SCROLL_ITEM, 196);
+    expectText("_N_label_itemnum", "4");
     game.drop();
     expectSent(100);
     pass(1000);

@@ -3,6 +3,7 @@
 #include "core/color/Color.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "items/bag/ItemEvent.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeMrg.h"
 #include "items/compose/composeControls.h"
@@ -32,6 +33,10 @@ void EquipTraceView::onInitView() {
     card = goodsFrame(*this, "goodmc_trace");
     bindButton(goButton, goWord, {this, &EquipTraceView::goToStage});
     bindButton("_N_btn_buy", buyWord, {this, &EquipTraceView::goToMarket});
+}
+
+void EquipTraceView::listen(Listening& on) {
+    on.notification(ItemEvent::ITEM_CHANGE, {this, &EquipTraceView::refresh});
 }
 
 void EquipTraceView::fill() {

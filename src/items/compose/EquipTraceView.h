@@ -9,6 +9,7 @@ class EquipTraceView : public PopWindow {
 protected:
     void init() override;
     void onInitView() override;
+    void listen(Listening& on) override;
     void fill() override;
 
 private:

@@ -159,8 +159,6 @@ void TalentController::showResult(std::string_view word) {
     if (word != skillRaised && word != skillFailed)
         return;
     const Upgrade ended = upgrades.ended();
-    if (SkillTalentNewView* shown = pageOnShow())
-        shown->setProNum();
     if (SkillTalentNewView* shown = pageShowing(ended.mercId); shown && word == skillRaised)
         shown->skillPlayEffect(Talents::skillNumber(ended.skill));
 }

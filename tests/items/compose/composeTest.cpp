@@ -325,6 +325,8 @@ TEST_F(Forge, AMaterialLeadsToItsStageOrToTheMarket) {
     ASSERT_TRUE(window(PopKey::UI_EQUIP_TRACE));
     EXPECT_EQ(textOf("_N_label_tracename"), "Dragon Fire");
     EXPECT_EQ(textOf("_L_label_numtext"), "2");
+    bag::give(game.session(), dragonFire, 1);
+    await("the new count", [this] { return textOf("_L_label_numtext") == "3"; });
     tap("_N_btn_tracego");
     EXPECT_TRUE(window(PopKey::UI_EQUIP_TRACE));
     model.showSource(dragonFire);

@@ -7,6 +7,7 @@
 #include "heroes/cards/EquipMerList.h"
 #include "heroes/picker/pickerRules.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "items/bag/ItemEvent.h"
 #include "items/bag/ItemManager.h"
 #include "skills/talents/TalentController.h"
 #include "skills/talents/screen/AttrShowView.h"
@@ -81,6 +82,7 @@ void SkillTalentNewView::bindOption(int number, bool& option) {
 void SkillTalentNewView::listen(Listening& on) {
     on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &SkillTalentNewView::updateMerList});
     on.notification(YLCommonEvent::MERC_EXINFO_CHANGE, {this, &SkillTalentNewView::updateMerList});
+    on.notification(ItemEvent::ITEM_CHANGE, {this, &SkillTalentNewView::setProNum});
     on.frame({this, [this] { attributePanel.tick(); }});
 }
 

@@ -16,8 +16,7 @@ struct MercBaseInfo;
 
 class SkillTalentNewView : public ContentView {
 public:
-    void updateMerList(); // draws everything anew
-    void setProNum();
+    void updateMerList();            // draws everything anew
     void attrPlayEffect(int index);  // 1 to 6
     void skillPlayEffect(int index); // 1 to 3
 
@@ -36,6 +35,7 @@ private:
     void select(const MercBaseInfo& hero);
     void showNextStep(const MercBaseInfo* hero);
     void showUpgradeTerms(const Talents& talents);
+    void setProNum();
     void turnPage(int page, int mercId);
 
     Ref<EquipMerList> strip;
