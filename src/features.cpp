@@ -388,6 +388,8 @@ Steps reconnection() {
                 TalentController::getInstance().toGetTalentList();
         },
         ask<&YLZhaoHuanController::InitServerData>,
+        [] { SysController::getInstance().reqTypeValue(SysController::summonOffer); },
+        ask<&Tujian2Ctrl::req_info>,
         ask<&PVPController::send1904>, // who came while the link was lost, and which bosses friends have found
         ask<&BossAttackController::sendBossStatusRequest>,
         ask<&VipManager::renewVipInfo>,

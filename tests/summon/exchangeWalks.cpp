@@ -119,6 +119,7 @@ TEST_F(HeroExchange, TheHeroReceivedMayJoinTheRosterAfterTheTrade) {
 
 TEST_F(HeroExchange, TheHeroesGivenLeaveTheirSlotsThoughTheAnswerWasLostWithTheLink) {
     openWith({19, 20, 21});
+    const int offer = exchange._currentFreshId;
     loseTheWordAbout(game, [&] {
         tap("_N_btn_zhihuan");
         tap("OK");
@@ -127,6 +128,8 @@ TEST_F(HeroExchange, TheHeroesGivenLeaveTheirSlotsThoughTheAnswerWasLostWithTheL
     expectSent(100);
     await("the present roster", [&] { return !roster.getBaseInfoByMercId(19); });
     EXPECT_EQ(filledSlots(), 0);
+    pass(100);
+    EXPECT_TRUE(Tujian2Mgr::getInstance().hasTemplate(offer));
 }
 
 TEST_F(HeroExchange, AClipWithoutAnAnchorPlaysInTheMiddleOfItsSlot) {

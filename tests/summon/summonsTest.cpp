@@ -24,6 +24,7 @@
 #include "summon/draw/YLZhaoHuanManager.h"
 #include "summon/race/YLCallActivityManager.h"
 #include "support/RecordingChannel.h"
+#include "support/lostWord.h"
 #include "support/storedTables.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/mvc/ForRole.h"
@@ -169,6 +170,20 @@ TEST_F(Summons, ThePaidPageFollowsTheOfferTheLuckAndThePoints) {
 
     setPurse(Currency::summonPoints, 70);
     expectText("_N_label_jf", "积分：70");
+}
+
+TEST_F(Summons, TheFirstSummonsPromiseEndsThoughItsAnswerWasLostWithTheLink) {
+    login();
+    setPurse(Currency::diamonds, 1000);
+    game.session().state().edit("typeValues").set("1", 1);
+    push(9005, SCMD9005{1, 1});
+    open(PopKey::YINGLING_ZHAOHUAN);
+    EXPECT_EQ(textIn("summon2", "_N_label_text"), text(29));
+    tap("summon2");
+    loseTheWordAbout(game, [&] { tap("okBtn"); });
+    expectSent(9005);
+    pass(100);
+    EXPECT_NE(textIn("summon2", "_N_label_text"), text(29));
 }
 
 TEST_F(Summons, AFreeSummonCountsDownUntilItIsDueAgain) {
