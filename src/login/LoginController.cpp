@@ -62,7 +62,6 @@ void takeRole(const SCMD101& role) {
     if (YLStartManager* roster = YLStartManager::existing())
         roster->nameChange(); // the role screen has named the main heroes before there was a nickname
     AccountInfo::sex = role.b_sex.value;
-    AccountInfo::headIcon = role.f_headIcon.value;
     AccountInfo::creat_cfg = role.g_creatCfg.value;
 }
 
@@ -278,6 +277,7 @@ void LoginController::onRole(const SCMD101& role) {
     if (std::exchange(reached, LOGIN_STAT_MAIN_UI) == LOGIN_STAT_MAIN_UI)
         return pushes.onLevel(level); // he may have risen while the link was lost
     SessionPushes::takeLevel(level);
+    AccountInfo::headIcon = role.f_headIcon.value; // from now on the player's choice counts
     if (const std::pair arrived(AccountInfo::serverId, AccountInfo::id); std::exchange(lastRole, arrived) != arrived) {
         AccountInfo::isLogout = 1; // his first battle starts at the usual speed
         beginAnotherRole();
