@@ -131,6 +131,18 @@ TEST_F(Training, ASlowServerShowsTheRingAndGetsOneRequestForManyTaps) {
     EXPECT_FALSE(hasSent(1511) || TipsManager::current());
 }
 
+TEST_F(Training, FoodThatIsChosenBeforeTheAnswerStaysChosen) {
+    choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
+    choose(MERC_SELECT_SHENGJI_SUB, {wick});
+    open(PopKey::YINGLING_SHENGJI);
+    game.setDelay(2000);
+    tap("_btnSJ");
+    expectSent(1511);
+    choose(MERC_SELECT_SHENGJI_SUB, {wick, pip});
+    pass(3000);
+    EXPECT_THAT(YLShengJiMrg::getInstance().xishengMerc(), ElementsAre(pip));
+}
+
 TEST_F(Training, ASecondPressReplacesTheOpenQuestion) {
     choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
     choose(MERC_SELECT_SHENGJI_SUB, {youngDawn});

@@ -29,7 +29,8 @@ YLStartController::YLStartController() : roster(YLStartManager::getInstance()) {
     _Socket.addCmdListener(1500, {this, &YLStartController::onHeroes});
     _Socket.addCmdListener(1501, {this, &YLStartController::onExtendedRecords});
     _Socket.addCmdListener(1502, {this, &YLStartController::onHeroesGone});
-    _Socket.addCmdListener(1511, heardBy(this, growthReplies::onFed));
+    _Socket.addCmdListener(1511,
+                           {this, [this](const SCMD1511& record) { growthReplies::onFed(record, feedings.ended()); }});
     _Socket.addCmdListener(1517, heardBy(this, growthReplies::onBreakthrough));
     _Socket.addCmdListener(1518, {this, &YLStartController::onNewCount});
     _Socket.addCmdListener(1519, {this, &YLStartController::onLevelUp});
@@ -122,7 +123,10 @@ void YLStartController::send1535(int id1, int id2) {
 }
 
 bool YLStartController::send1511(int mercId, const std::vector<MercBaseInfo>& food) {
-    return _Socket.sendMessage(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)});
+    const bool isSent = _Socket.sendMessage(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)});
+    if (isSent)
+        feedings.add(idsOf(food));
+    return isSent;
 }
 
 bool YLStartController::send1517(int mercId, const std::vector<MercBaseInfo>& materials) {

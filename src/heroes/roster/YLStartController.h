@@ -72,7 +72,8 @@ private:
 
     YLStartManager& roster;
     ForRole<Orders<Composing>> composings;
-    std::vector<SCMD1500> early; // base records that wait for the first extended ones
+    ForRole<Orders<std::vector<int>>> feedings; // the food of each
+    std::vector<SCMD1500> early;                // base records that wait for the first extended ones
     RollCall rollCall{{this, &YLStartController::dropWhoHasGone}};
     ShownFirst shownFirst{{this, &YLStartController::initMercInfo}};
 };

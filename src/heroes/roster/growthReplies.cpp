@@ -10,6 +10,8 @@
 #include "tips/awards/AwardTip3.h"
 #include "tips/awards/awardRules.h"
 
+#include <algorithm>
+
 namespace {
 
 constexpr int success = 1;
@@ -17,11 +19,13 @@ constexpr int oneRewardText = 90, rewardListText = 91;
 
 } // namespace
 
-void growthReplies::onFed(const SCMD1511& record) {
+void growthReplies::onFed(const SCMD1511& record, const std::vector<int>& food) {
     YLShengJiMrg& levelUp = YLShengJiMrg::getInstance();
     if (record.a_result > 0)
         levelUp.SJ_RESULT = record.a_result;
-    levelUp.setXishengMerc({});
+    std::vector<int> chosenSince = levelUp.xishengMerc();
+    std::erase_if(chosenSince, [&](int mercId) { return std::ranges::count(food, mercId) > 0; });
+    levelUp.setXishengMerc(std::move(chosenSince));
     GameDispatcher::sendNotify(YLCommonEvent::MERC_XISHENG_CLEAR);
 }
 

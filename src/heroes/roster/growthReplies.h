@@ -8,7 +8,7 @@ struct SCMD1215;
 
 namespace growthReplies {
 
-void onFed(const SCMD1511& record);
+void onFed(const SCMD1511& record, const std::vector<int>& food);
 void onBreakthrough(const SCMD1517& record);
 void onStarUp(const SCMD1520& record);
 void onComposed(const SCMD1215& record);

@@ -150,6 +150,8 @@ TEST_F(HeroCommands, GrowthResultsReachTheirModelsAndScreens) {
               "merc_show_cp_effect"});
     YLShengJiMrg& levelUp = YLShengJiMrg::getInstance();
     levelUp.setXishengMerc({4});
+    game.setSilent(true);
+    controller.send1511(3, {*roster.getBaseInfoByMercId(4)});
     push(1519, SCMD1519{.d_new_lv = 19});
     EXPECT_THAT(push(1511, SCMD1511{0}), ElementsAre("merc_xisheng_change", "merc_xisheng_clear"));
     EXPECT_EQ(levelUp.SJ_RESULT, YLShengJiMrg::LEVEL_GAINED);
