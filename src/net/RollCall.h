@@ -1,12 +1,11 @@
 // Finds out what has gone while the link was lost. A new link asks for the whole bag and the whole roster, but the
 // answer looks just like a push of changes. So every name that comes on the link is noted, and once all has been
-// answered, what was never named is missing. If most wasn't, the answer itself is still to come, and nothing is missing
-// yet.
+// answered, what was never named is missing: if the answer is here at all.
 //
 //     RollCall rollCall{{this, &ItemController::dropWhatHasGone}};
 //
 //     rollCall.note(item.world_id);
-//     for (const int id : rollCall.missingFrom(bag)) // in `dropWhatHasGone`
+//     for (const int id : rollCall.missingFrom(bag, isWorn)) // in `dropWhatHasGone`
 #pragma once
 
 #include "engine/base/Handler.h"
@@ -20,13 +19,23 @@ public:
 
     void note(int id) { named.insert(id); }
 
-    template <class Map>
-    std::vector<int> missingFrom(const Map& held) const {
+    // `stays` tells of one that it can't have been used up. The answer is here if it names all of those, or most of
+    // all.
+    template <class Map, class Test>
+    std::vector<int> missingFrom(const Map& held, Test stays) const {
         std::vector<int> missing;
-        for (const auto& [id, one] : held)
-            if (!named.contains(id))
+        bool someStay = false, allWhoStayAreNamed = true;
+        for (const auto& [id, one] : held) {
+            const bool isNamed = named.contains(id);
+            if (!isNamed)
                 missing.push_back(id);
-        return 2 * missing.size() < held.size() ? missing : std::vector<int>();
+            if (stays(one)) {
+                someStay = true;
+                allWhoStayAreNamed &= isNamed;
+            }
+        }
+        const bool isAnswered = (someStay && allWhoStayAreNamed) || 2 * missing.size() < held.size();
+        return isAnswered ? missing : std::vector<int>();
     }
 
 private:

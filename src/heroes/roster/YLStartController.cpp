@@ -228,7 +228,8 @@ void YLStartController::onHeroesGone(const SCMD1502& record) {
 }
 
 void YLStartController::dropWhoHasGone() {
-    if (const std::vector<int> gone = rollCall.missingFrom(roster.baseMercDic); !gone.empty())
+    const auto isInLineUp = [](const MercBaseInfo& hero) { return hero.isChuZhan != MercBaseInfo::BENCH; };
+    if (const std::vector<int> gone = rollCall.missingFrom(roster.baseMercDic, isInLineUp); !gone.empty())
         drop(gone);
 }
 

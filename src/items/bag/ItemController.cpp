@@ -216,7 +216,8 @@ void ItemController::onItems(const SCMD1200& record) {
 }
 
 void ItemController::dropWhatHasGone() {
-    if (const std::vector<int> gone = rollCall.missingFrom(bag.baseDic); !gone.empty())
+    const auto isWorn = [](const ItemRef& item) { return item->isWorn(); };
+    if (const std::vector<int> gone = rollCall.missingFrom(bag.baseDic, isWorn); !gone.empty())
         deleteItemBase(gone);
 }
 

@@ -5,12 +5,15 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/YLStartManager.h"
 #include "home/mainpage/MainpageCtrl.h"
 #include "home/settings/SettingViewCtrl.h"
+#include "items/bag/ItemManager.h"
 #include "pages/MainContent.h"
 #include "practice/cast.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/items.h"
 #include "practice/rules/levels.h"
 #include "practice/rules/vip.h"
 #include "raids/cave/CaveCtrl.h"
@@ -77,6 +80,31 @@ TEST_F(UnheardWorld, IsTheSameOnANewLinkAsAfterALogin) {
     login(Realm::veteran);
     for (const auto& [key, sights] : tour())
         EXPECT_EQ(unlike(seen.at(key), sights), Sights()) << "page " << key;
+}
+
+TEST_F(UnheardWorld, TakesAwayWhatWasUsedUpHoweverMuchItIs) {
+    login(Realm::veteran);
+    const auto& roster = YLStartManager::getInstance().baseMercDic;
+    const auto& items = ItemManager::getInstance().baseDic;
+    std::vector<unsigned> bench;
+    for (const auto& [id, hero] : roster)
+        if (hero.isChuZhan == MercBaseInfo::BENCH)
+            bench.push_back(static_cast<unsigned>(id));
+    std::vector<int> loose;
+    for (const auto& [id, item] : items)
+        if (!item->isWorn())
+            loose.push_back(id);
+    const std::size_t heroesLeft = roster.size() - bench.size();
+    ASSERT_GT(bench.size(), heroesLeft);
+    loseTheWordAbout(game, [&] {
+        game.withhold([&] {
+            bag::discard(game.session(), loose);
+            heroes::remove(game.session(), bench);
+        });
+    });
+    pass(10'000);
+    EXPECT_EQ(roster.size(), heroesLeft);
+    EXPECT_TRUE(std::ranges::none_of(loose, [&](int id) { return items.contains(id); }));
 }
 
 TEST_F(UnheardWorld, ANewLevelIsToldOnTheNextLink) {
