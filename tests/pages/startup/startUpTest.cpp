@@ -176,7 +176,7 @@ TEST_F(MainScreenStart, AfterALostLinkTheFeaturesAskAgainInTheirOrder) {
     EXPECT_THAT(sent, HasSubstr("2500 4200 4100:00 3900:00 " + batches[3] +
                                 "5400 107 1800:00 2900 602 1100:00 1130:00 1809 5100 1549:01 4603 4910 1210 "));
     EXPECT_THAT(sent, HasSubstr("1200 1500 1518:00000000 1522:00000000 2013 2001 2011 1544 1526 "));
-    EXPECT_THAT(sent, HasSubstr("500 601 4700 1562 1561 2015 5200 2700"));
+    EXPECT_THAT(sent, HasSubstr("500 501 601 4700 1562 1561 2015 5200 2700"));
     EXPECT_EQ(sent.find("1210 "), sent.rfind("1210 "));
 }
 
