@@ -9,12 +9,18 @@ std::vector<Command> Unanswered::admit(const Tap& tap, Command command) {
         heldBack.clear();
     const Bytes frame = frameOf(command.cmd, command.value);
     heldBack.push_back(std::move(command));
-    const bool mayRepeat = tap.number != asking.number && tap.press.isLike(asking.press);
-    if (mayRepeat && isAwaited(frame))
+    if (mayRepeat(tap) && isAwaited(frame))
         return {};
     if (tap.number != asking.number)
         asking = tap;
     return std::exchange(heldBack, {});
+}
+
+bool Unanswered::mayRepeat(const Tap& tap) const {
+    if (tap.number == asking.number || asking.number == 0)
+        return false;
+    const Ref<DisplayObject> window = asking.press.control.screen();
+    return !window || !window->stage() || tap.press.isLike(asking.press);
 }
 
 bool Unanswered::isAwaited(const Bytes& frame) const {

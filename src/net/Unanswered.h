@@ -16,6 +16,7 @@ public:
     // What is to be sent now. A request like one of the last tap's on the same control is held back, until its tap asks
     // for something else too: then it wants another thing, and all that goes with it. What lies further back doesn't
     // count: a page may show a change before the answer, and a tap in between has taken it back.
+    // A question closes with its answer, and a hasty player answers the next one alike: then any control counts.
     std::vector<Command> admit(const Tap& tap, Command command);
 
     struct Request {
@@ -50,6 +51,8 @@ private:
     };
 
     bool isOpen(const Entry& entry) const { return !entry.isAnswered && !entry.patience.isOver(echoes); }
+
+    bool mayRepeat(const Tap& tap) const; // what the last tap has asked for
 
     // Whether the last tap has asked for it and still waits: for it, or for the known answer to what it asked for with
     // it, since a quick answer may overtake a slow one.

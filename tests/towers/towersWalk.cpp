@@ -315,6 +315,23 @@ TEST_F(Towers, TheGemTowerTakesOnlyFreshHeroesAndNoMoreThanFit) {
     EXPECT_EQ(takeWarning(), "");
 }
 
+TEST_F(Towers, AResetThatAHastyPlayerConfirmsTwiceCostsOnce) {
+    login(Realm::veteran);
+    enterGemFight();
+    game.session().state().edit("gemTower").set("step", 9);
+    game.session().state().edit("gemTower").set("freeResets", 0);
+    tapAndWait("_M_btn_return");
+    tapAndWait("_N_btn_enter");
+    const int crystals = money().crystal;
+    game.setDelay(2000);
+    for (int times = 0; times < 2; ++times) {
+        tapAndWait("_N_btn_reset");
+        tapAndWait("okBtn");
+    }
+    pass(6000);
+    EXPECT_EQ(money().crystal, crystals - 20);
+}
+
 TEST_F(Towers, TheGemTowersResetTellsItsTermsAndALogoutLeavesNoPage) {
     login();
     enterGemFight();
