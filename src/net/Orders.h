@@ -16,20 +16,19 @@ public:
     // The last order stays: many servers send the echo ahead of a slow answer.
     T ended() {
         const Echoes& echoes = CustomSocket::getInstance().echoes();
-        while (orders.size() > 1 && echoes.isHeardUpTo(orders.front().mark))
+        while (orders.size() > 1 && (orders.front().isEnded || echoes.isHeardUpTo(orders.front().mark)))
             orders.pop_front();
         if (orders.empty())
             return {};
-        const T ended = orders.front().order;
-        if (orders.size() > 1)
-            orders.pop_front();
-        return ended;
+        orders.front().isEnded = true;
+        return orders.front().order;
     }
 
 private:
     struct Entry {
         T order;
         Echoes::Mark mark;
+        bool isEnded = false;
     };
 
     std::deque<Entry> orders;
