@@ -5,14 +5,20 @@
 ShownFirst::ShownFirst(Handler<> ask) : ask(std::move(ask)), echoes(CustomSocket::getInstance().echoes()) {
     CustomSocket& socket = CustomSocket::getInstance();
     socket.mainSocket().arrived.add({this, &ShownFirst::onArrival});
-    socket.addEventListener(CustomSocket::CONNECT, {this, [this] { isUnsure = wasAhead = false; }});
+    socket.addEventListener(CustomSocket::CONNECT, {this, &ShownFirst::forget});
     socket.addEventListener(CustomSocket::RESUMED, {this, [this] { asked = echoes.markHere(); }});
     echoes.heard.add({this, &ShownFirst::onEcho});
 }
 
-void ShownFirst::note() {
+void ShownFirst::note(int id) {
     isUnsure = true;
-    wasAhead |= !echoes.isHeardUpTo(asked);
+    if (!echoes.isHeardUpTo(asked))
+        ahead.insert(id);
+}
+
+void ShownFirst::forget() {
+    isUnsure = false;
+    ahead.clear();
 }
 
 void ShownFirst::onArrival(int cmd) {
@@ -21,12 +27,12 @@ void ShownFirst::onArrival(int cmd) {
 }
 
 void ShownFirst::onEcho() {
-    if (wasAhead && !isAhead())
+    if (!ahead.empty() && echoes.isHeardUpTo(asked))
         askAgain();
 }
 
 void ShownFirst::askAgain() {
-    isUnsure = wasAhead = false;
+    forget();
     ask();
     asked = echoes.markHere();
 }

@@ -5,6 +5,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
+#include "practice/rules/items.h"
 #include "practice/rules/parcels.h"
 #include "welfare/box/WelfareBoxManager.h"
 #include "welfare/centre/WelfareRequest.h"
@@ -49,6 +50,22 @@ TEST_F(HastyPlayer, SeesWhatHeHasDoneBeforeASlowServerTellsWhatHeOwns) {
             pass(100);
         }
     }
+}
+
+TEST_F(HastyPlayer, HearsOfAllElseAtOnceThoughTheServerSendsNoEchoes) {
+    login(Realm::veteran);
+    ItemManager& bag = ItemManager::getInstance();
+    const int captain = YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).front().mercId;
+    constexpr int ironOre = 3001;
+    const int before = bag.get_num_by_cfg_id(ironOre);
+    game.intercept = [](Session&, const Request& request) { return request.cmd == 106; };
+    game.requests.clear();
+    game.drop();
+    expectSent(1200);
+    ItemController::getInstance().take_off(captain, bag.get_role_equipments(captain).begin()->second->world_id);
+    bag::give(game.session(), ironOre, 5);
+    pass(100);
+    EXPECT_EQ(bag.get_num_by_cfg_id(ironOre), before + 5);
 }
 
 } // namespace

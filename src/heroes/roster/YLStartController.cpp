@@ -59,9 +59,10 @@ void YLStartController::read_new() {
 }
 
 void YLStartController::setMercBase(const std::vector<MercBaseInfo>& heroes) {
-    shownFirst.note();
-    for (const MercBaseInfo& hero : heroes)
+    for (const MercBaseInfo& hero : heroes) {
+        shownFirst.note(hero.mercId);
         roster.baseMercDic[hero.mercId] = hero;
+    }
     GameDispatcher::sendNotify(YLCommonEvent::MERC_INFO_CHANGE);
 }
 
@@ -196,12 +197,11 @@ void YLStartController::send1514(int type) {
 void YLStartController::onHeroes(const SCMD1500& record) {
     if (!roster.init)
         return early.push_back(record);
-    for (const SCMD1500Info& entry : record.a_mercList)
-        rollCall.note(static_cast<int>(entry.a_mercId));
-    if (shownFirst.isAhead())
-        return;
     for (const SCMD1500Info& entry : record.a_mercList) {
         const MercBaseInfo hero = heroFrom(entry);
+        rollCall.note(hero.mercId);
+        if (shownFirst.isAhead(hero.mercId))
+            continue;
         const MercBaseInfo* known = roster.getBaseInfoByMercId(hero.mercId);
         if (known && known->mercLv != hero.mercLv)
             GameDispatcher::sendNotify(YLCommonEvent::MERC_LV_CHANGE, MercLevelChange{hero.mercId, hero.mercLv});

@@ -170,16 +170,18 @@ void ItemController::store(ItemBase item) {
 }
 
 void ItemController::setItemBase(std::vector<ItemBase> items) {
-    shownFirst.note();
-    for (ItemBase& item : items)
+    for (ItemBase& item : items) {
+        shownFirst.note(item.world_id);
         store(std::move(item));
+    }
     GameDispatcher::sendNotify(ItemEvent::ITEM_CHANGE);
 }
 
 void ItemController::deleteItemBase(const std::vector<int>& worldIds) {
-    shownFirst.note();
-    for (const int worldId : worldIds)
+    for (const int worldId : worldIds) {
+        shownFirst.note(worldId);
         bag.baseDic.erase(worldId);
+    }
     GameDispatcher::sendNotify(ItemEvent::ITEM_CHANGE);
 }
 
@@ -191,6 +193,7 @@ void ItemController::deleteItemByNum(int cfgId, int count) {
         ItemBase rest = *item;
         rest.stack_num -= count;
         count -= item->stack_num;
+        shownFirst.note(worldId);
         if (rest.stack_num > 0)
             store(std::move(rest));
         else
@@ -206,12 +209,11 @@ void ItemController::announcePush() {
 
 void ItemController::onItems(const SCMD1200& record) {
     Log::Add("1200物品更新");
-    for (const SCMDItemBase& item : record.item_list)
+    for (const SCMDItemBase& item : record.item_list) {
         rollCall.note(item.a_world_id);
-    if (shownFirst.isAhead())
-        return;
-    for (const SCMDItemBase& item : record.item_list)
-        store(ItemBase::from(item));
+        if (!shownFirst.isAhead(item.a_world_id))
+            store(ItemBase::from(item));
+    }
     announcePush();
 }
 
