@@ -60,6 +60,11 @@ void YLExchangeView::listen(Listening& on) {
                                                       }});
 }
 
+void YLExchangeView::askServer() {
+    if (!exchange().leftFreeTime)
+        YLExchangeConroller::getInstance().toFresh(CCMD1549::ASK);
+}
+
 void YLExchangeView::OnPutIntoPool() {
     arrivalBegins.stop();
     arrivalEnds.stop();

@@ -17,6 +17,7 @@ private:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
     void OnGetFromPool() override { updateViewInfo(News::none); }
     void OnPutIntoPool() override;
 

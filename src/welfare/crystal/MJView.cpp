@@ -5,6 +5,7 @@
 #include "login/RadomNameMgr.h"
 #include "ui/widgets/usable.h"
 #include "welfare/WelfareManager.h"
+#include "welfare/centre/WelfareRequest.h"
 #include "welfare/crystal/DropEffect.h"
 #include "welfare/crystal/MagicCrystalCtrl.h"
 
@@ -55,6 +56,11 @@ void MJView::listen(Listening& on) {
 void MJView::onActive() {
     showPrice();
     showWinner();
+}
+
+void MJView::askServer() {
+    if (!WelfareManager::getInstance()._mj_diamond)
+        WelfareRequest::getInstance().requestMjInfo();
 }
 
 void MJView::showPrice() {

@@ -15,6 +15,7 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     void showPrice();

@@ -63,7 +63,6 @@ void NewQFView::onInitView() {
     bindTouchEvent("_N_btn_2", {this, [this] { wish(tenDraws, tenTooDearText); }});
     bindTouchEvent("_N_btn_3", {this, [] { ShowContentEvent::send(ContentType::TYPE_5, PopKey::UI_WELFARE_CZ); }});
     bindTouchEvent("_N_bitmap_goodicon", {this, [] { warn(aboutTicketsText); }});
-    WelfareRequest::getInstance().getQFInfo(poolType);
 }
 
 void NewQFView::listen(Listening& on) {
@@ -80,6 +79,7 @@ void NewQFView::onActive() {
 }
 
 void NewQFView::askServer() {
+    WelfareRequest::getInstance().getQFInfo(poolType);
     if (WelfareManager::getInstance().getQfItems(poolType).empty())
         WelfareRequest::getInstance().getQFItems(poolType);
 }

@@ -57,8 +57,9 @@ protected:
         return page.value();
     }
 
-    // How many paid requests a tap sends before the answer that tells the price has come, and how many after it.
-    std::string sales(const Offer& offer) {
+    // How many paid requests a tap sends before the price is known, and how many after its answer has come late, or has
+    // been lost and the page opened again.
+    std::string sales(const Offer& offer, bool isLost) {
         const auto counts = inACopy([&] {
             std::vector<Request> unanswered;
             game.intercept = [&](Session&, const Request& request) {
@@ -75,7 +76,12 @@ protected:
             };
             const std::string early = salesOfATap();
             game.intercept = {};
-            game.session().serve(unanswered.back());
+            if (isLost) {
+                open(PopKey::MAIL);
+                open(offer.page);
+            } else {
+                game.session().serve(unanswered.back());
+            }
             pass(500);
             return early + ", then " + salesOfATap();
         });
@@ -153,5 +159,6 @@ TEST_F(SlowStart, SellsNothingAtAPriceThatNobodyKnowsYet) {
     };
     chooseRealm(Realm::veteran);
     for (const Offer& offer : offers)
-        EXPECT_EQ(sales(offer), "0, then 1") << offer.paidCommand;
+        for (const bool isLost : {false, true})
+            EXPECT_EQ(sales(offer, isLost), "0, then 1") << offer.paidCommand << (isLost ? " after a lost answer" : "");
 }
