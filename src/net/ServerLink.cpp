@@ -3,6 +3,7 @@
 namespace {
 
 constexpr int maxAttempts = 4;
+constexpr Millis longestAttempt = 10'000;
 
 } // namespace
 
@@ -21,6 +22,10 @@ void ServerLink::start(std::string_view toIp, int toPort) {
     ip = std::string(toIp);
     port = toPort;
     connection.start(ip, port);
+    attempt.start(longestAttempt, {this, [this] {
+                                       if (connection.connecting())
+                                           giveUp();
+                                   }});
 }
 
 void ServerLink::close() {
