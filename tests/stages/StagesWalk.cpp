@@ -459,11 +459,41 @@ TEST_F(Stages, ABossIsRefusedInOrderAndThenItsPriceIsAsked) {
 
     hold(Currency::crystals, 60);
     tap("_L_btn__jinru");
+    game.session().send(2007, SCMD2007{0, 1, 0, 110, 10});
+    tap("okBtn");
+    EXPECT_THAT(sent({2002}), IsEmpty()) << "he has agreed to less";
+    game.session().send(2007, SCMD2007{0, 1, 0, 100, 10});
+    pass(50);
+    tap("_L_btn__jinru");
     game.session().send(2006, SCMD2006{2}); // the row now shows another boss
     waitFor("boss2");
     tap("okBtn");
     EXPECT_EQ(expectSent(2002).as<Int16>().value, 5010);
     await("the price", [] { return purse().crystal == 0 && purse().diamond == 10; });
+}
+
+TEST_F(Stages, ASecondTapOnASlowLinkPaysForNoBossWithoutAsking) {
+    login(Realm::veteran);
+    constexpr auto fight = &bossEntry::enter, sweep = &bossEntry::sweep;
+    const auto order = [&](auto deed, int boss) {
+        deed(BossProxy::getInstance().openBosses().at(boss)->mapId);
+        pass(deed == sweep ? 300 : 0); // a fight's pictures are in at once
+        if (isShown("YES"))
+            tap("YES");
+    };
+    for (const auto& [first, second] : {std::pair(sweep, sweep), {sweep, fight}, {fight, sweep}}) {
+        daily::add(game.session(), "bossTrial", 2 - daily::count(game.session(), "bossTrial")); // one is free
+        openTrial();
+        const int crystals = purse().crystal;
+        game.setDelay(1000);
+        order(first, 1);
+        order(second, 2);
+        pass(3000);
+        EXPECT_EQ(purse().crystal, crystals) << (first == sweep) << (second == sweep);
+        game.setDelay(0);
+        if (isShown(confirmButton))
+            confirm();
+    }
 }
 
 TEST_F(Stages, ABossNeedsItsStageAndATeamBeforeEnergyIsOffered) {

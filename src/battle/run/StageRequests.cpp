@@ -43,8 +43,12 @@ void StageRequests::requestSaoDang(int copyId, int times) {
     lastSweep().result.await(2003);
 }
 
+bool StageRequests::isSweepComing() {
+    return lastSweep().result.isComing();
+}
+
 int StageRequests::refusedCopy() {
-    return lastSweep().result.isComing() ? lastSweep().copyId : MSSceneManger::getInstance().sceneId;
+    return isSweepComing() ? lastSweep().copyId : MSSceneManger::getInstance().sceneId;
 }
 
 void StageRequests::requestAllCopyInfo() {

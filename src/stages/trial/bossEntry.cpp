@@ -24,9 +24,19 @@ const EconomyInfo& purse() {
     return EconomyManager::getInstance().economy();
 }
 
+// Another try may have made the next one dearer while the question stood open.
+Handler<> atThisPrice(Handler<> pay) {
+    return {nullptr, [pay, agreed = tries().consume] {
+                if (tries().consume <= agreed)
+                    pay();
+            }};
+}
+
 } // namespace
 
 void bossEntry::enter(int copyId) {
+    if (StageRequests::isSweepComing())
+        return;
     const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(copyId);
     if (!copy)
         return warn(closedText);
@@ -43,10 +53,13 @@ void bossEntry::enter(int copyId) {
     else
         askPrice({.type = purse().crystal > 0 ? SaleTip::CRYSTAL : SaleTip::DIAMOND,
                   .money = std::to_string(tries().consume)},
-                 fight);
+                 atThisPrice(fight));
 }
 
 void bossEntry::sweep(int copyId) {
+    const MinorController& runs = MinorController::getInstance();
+    if (StageRequests::isSweepComing() || (!runs.isLeft() && !runs.isFreeOrWarns()))
+        return;
     if (tries().areUsedUp())
         return warn(noTriesText);
     const int fee = EntryMgr::getInstance().getSysInt(sweepFeeValue);
@@ -56,5 +69,5 @@ void bossEntry::sweep(int copyId) {
     };
     Alert::show("是否花费" + std::to_string(fee) + "钻石进行BOSS扫荡？\n(另加进入花费" +
                     std::to_string(tries().consume) + "水晶/钻石)",
-                {.flags = Alert::YES | Alert::NO, .modal = true, .width = 440, .agreed = {nullptr, pay}});
+                {.flags = Alert::YES | Alert::NO, .modal = true, .width = 440, .agreed = atThisPrice({nullptr, pay})});
 }
