@@ -288,6 +288,16 @@ TEST_F(Stages, AKeyMazeWinIsOneFloor) {
     expectText("_N_cengshu1", "Reed Maze 1F cleared");
 }
 
+TEST_F(Stages, AKeyMazeNamesTheLevelOfTheNextAreaWhileThatIsClosed) {
+    login();
+    openCopy(16);
+    game.session().send(2011, SCMD2011{21, 20});
+    game.session().send(2001, SCMD2001{{{16, 10}}});
+    expectText("_N_jieshao_2", "20 to go on.");
+    game.session().send(2001, SCMD2001{{{16, 10}, {21, 0}}}); // as on a new link
+    expectText("_N_jieshao_2", "after level in here.");
+}
+
 TEST_F(Stages, AFlagTellsOfTheHiddenCopyThatItsOwnHasLedTo) {
     login(Realm::veteran);
     openArea(2);

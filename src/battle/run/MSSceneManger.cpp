@@ -45,8 +45,9 @@ std::vector<int> MSSceneManger::getAllOpenId() const {
 }
 
 bool MSSceneManger::isAllCopyComplete(int areaId) const {
-    const CopyVo* waiting = levelLimit ? getCopyVo(levelLimit->a_limitCopyId) : nullptr; // for the player's level
-    if (waiting && !waiting->isOpen && waiting->areaId == areaId)
+    const std::optional<SCMD2011> limit = copyLevLimit();
+    const CopyVo* waiting = limit ? getCopyVo(limit->a_limitCopyId) : nullptr; // for the player's level
+    if (waiting && waiting->areaId == areaId)
         return false;
     return std::ranges::all_of(openCopies(areaId, false),
                                [](const CopyVo* copy) { return copy->searchRate >= CopyVo::FULL_RATE; });
@@ -72,6 +73,11 @@ std::optional<int> MSSceneManger::getResTimes(int copyId) const {
         return std::nullopt;
     const auto listed = std::ranges::find(tries->d_list, copyId, &SCMD2013Info::a_id);
     return (listed != tries->d_list.end() ? listed->b_times : tries->c_tiems).value;
+}
+
+std::optional<SCMD2011> MSSceneManger::copyLevLimit() const {
+    const CopyVo* waiting = levelLimit ? getCopyVo(levelLimit->a_limitCopyId) : nullptr;
+    return waiting && waiting->isOpen ? std::nullopt : levelLimit;
 }
 
 void MSSceneManger::setAreaVo(AreaVo* area) {

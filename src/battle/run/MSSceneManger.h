@@ -35,7 +35,7 @@ public:
     const SCMD2012YCInfo* getYSCopyInfo(int areaId) const;
     std::optional<int> getResTimes(int copyId) const; // nothing before the server has told
     const std::optional<SCMD2013>& scmd2013() const { return tries; }
-    const std::optional<SCMD2011>& copyLevLimit() const { return levelLimit; }
+    std::optional<SCMD2011> copyLevLimit() const; // while its copy is closed
 
     AreaVo* areaVo() const { return selectedArea; }
     void setAreaVo(AreaVo* area);

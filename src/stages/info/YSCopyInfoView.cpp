@@ -25,6 +25,7 @@ void YSCopyInfoView::onInitView() {
     CopyPanel::onInitView();
     for (const auto& [label, text] : captions)
         setText(label, LanguageConfig::Get(text));
+    textWithoutLimit = t("_N_jieshao_2")->text();
     bitmap("_N_icon_key")->load("Assets/GoodsIcon/2022.png");
     bindTouchEvent(fightButton, {this, [this] { enterAndLock(fightButton); }});
 }
@@ -32,8 +33,9 @@ void YSCopyInfoView::onInitView() {
 void YSCopyInfoView::showCopy() {
     CopyPanel::showCopy();
     const MSSceneManger& stages = MSSceneManger::getInstance();
-    if (const std::optional<SCMD2011>& limit = stages.copyLevLimit())
-        setText("_N_jieshao_2", std::to_string(limit->b_limitLev.value) + LanguageConfig::Get(afterMazeLevelText));
+    const std::optional<SCMD2011> limit = stages.copyLevLimit();
+    setText("_N_jieshao_2", limit ? std::to_string(limit->b_limitLev.value) + LanguageConfig::Get(afterMazeLevelText)
+                                  : textWithoutLimit);
 
     const SCMD2012YCInfo* progress = stages.getYSCopyInfo(copy->areaId);
     const int current = progress ? progress->c_copyLev.value : 1;

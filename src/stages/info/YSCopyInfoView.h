@@ -12,4 +12,6 @@ protected:
 private:
     std::string floorName(int floor, int endingText) const;
     void showClearedFloors(int current);
+
+    std::string textWithoutLimit;
 };

@@ -33,7 +33,7 @@ void CopyFlagView::showFlags(int areaId) {
 
 void CopyFlagView::showLevelLimit(int areaId) {
     const MSSceneManger& stages = MSSceneManger::getInstance();
-    const std::optional<SCMD2011>& limit = stages.copyLevLimit();
+    const std::optional<SCMD2011> limit = stages.copyLevLimit();
     const CopyVo* waiting = limit ? stages.getCopyVo(limit->a_limitCopyId) : nullptr;
     const bool isHere = waiting && waiting->areaId == areaId;
     setShown("_N_canvas_lev_limit", isHere);

@@ -85,9 +85,10 @@ TEST_F(StageModel, AnAreaIsNotPassedWhileItsNextCopyWaitsForTheLevel) {
         stages.setCopyLevLimit(SCMD2011{waiting, 36});
         EXPECT_EQ(stages.isAllCopyComplete(1), isPassed) << waiting;
     }
-    stages.setCopyLevLimit(SCMD2011{12, 36}); // it stays when the level is reached
-    stages.initCopy({{{11, 100}, {12, 100}}});
+    stages.setCopyLevLimit(SCMD2011{12, 36});
+    stages.initCopy({{{11, 100}, {12, 100}}}); // after a lost link it opens among others
     EXPECT_TRUE(stages.isAllCopyComplete(1));
+    EXPECT_FALSE(stages.copyLevLimit());
 }
 
 TEST_F(StageModel, TheNextRoleFindsNothingOfTheLastOnesProgress) {
