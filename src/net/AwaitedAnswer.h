@@ -21,6 +21,7 @@ public:
     void end();
 
     bool isComing() const { return echoing.running(); }
+    bool isRefused() const { return question && !isComing(); } // until it is asked for again, on the next link
 
 private:
     void wait();

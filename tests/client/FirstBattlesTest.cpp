@@ -179,6 +179,33 @@ TEST_F(FirstBattles, TheIntroductionBeginsOnceThoughTheLinkDiesBehindTheTap) {
     expectOnlyTheIntroduction();
 }
 
+TEST_F(FirstBattles, AServerThatRefusesTheIntroductionLocksNobodyIn) {
+    reachHeroPick();
+    int refused = 2000; // the script, and then the orders of the hand battle
+    game.intercept = [&](Session& session, const Request& request) {
+        if (request.cmd == refused)
+            session.refuse("There is no such battle.");
+        return request.cmd == refused;
+    };
+    tap("_N_btn_ksmx");
+    takeTip();
+    waitFor("_btnReturn");
+    pass(500);
+    refused = 2101;
+    tap("_btnReturn");
+    awaitSkillBar();
+    EXPECT_EQ(stages().sceneId, 10001);
+    EXPECT_FALSE(isShown("_btnReturn"));
+    tap("_N_bitmap_zd");
+    takeTip();
+    waitFor("_btnReturn");
+    pass(500);
+    look("refusedOrders");
+    tap("_btnReturn");
+    waitFor("_T_txt_name");
+    EXPECT_FALSE(MinorController::isSceneShown());
+}
+
 // The client then asks for all that it asks for at a login.
 TEST_F(FirstBattles, TheFirstBossWaitsForAPlayerWhoseLinkIsLost) {
     reachHeroPick();

@@ -2,6 +2,7 @@
 
 #include "battle/fight/BattleConditionMgr.h"
 #include "battle/map/MapManager.h"
+#include "battle/run/CopyScreen.h"
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/StepHandOut.h"
 #include "battle/run/battlePictures.h"
@@ -68,6 +69,11 @@ void BattleExchange::onRecord(const SCMD2100& received) {
     } else if (isInHandBattle) {
         play(record);
     }
+}
+
+void BattleExchange::onRefused() {
+    if (CopyScreen* screen = CopyScreen::provider())
+        screen->updateTxt(-1); // with a way out
 }
 
 bool BattleExchange::playAwaited() {

@@ -21,6 +21,7 @@ public:
     void setCmd(const std::vector<CCMD2101Info>& orders);
     static void requestBattleInfo(int type, int battleId, int turn = 0);
 
+    bool isStuck() const { return nextRecord.isRefused(); }
     int lastBattleId() const { return lastAutomatic; }
 
 private:
@@ -29,7 +30,9 @@ private:
     bool playAwaited();
     void play(const SCMD2100& record);
 
-    AwaitedAnswer nextRecord; // until then the battle stands still
+    void onRefused();
+
+    AwaitedAnswer nextRecord{{this, &BattleExchange::onRefused}}; // until then the battle stands still
     std::map<int, SCMD2100> records;
     std::optional<int> awaited;
     int lastAutomatic = 0;

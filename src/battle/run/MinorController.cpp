@@ -130,6 +130,8 @@ bool MinorController::enterPushedScene(int sceneId) {
 }
 
 void MinorController::exitScene() {
+    if (isStuck() && run->rule.end == RunEnd::introduction)
+        return endRun(*run->copy);
     if (run && run->phase == Run::refused)
         return clearUntoldRun();
     if (!run || !(run->isComing() || run->phase == Run::playing))
@@ -137,6 +139,10 @@ void MinorController::exitScene() {
     hideScreen();
     if (run->phase == Run::playing)
         playOnUnseen();
+}
+
+bool MinorController::isStuck() const {
+    return run && (run->phase == Run::refused || battles.isStuck());
 }
 
 // The result may be that of a sweep, while a run plays on unseen.
@@ -222,9 +228,10 @@ void MinorController::askForScript() {
 void MinorController::onRefused(bool isTold) {
     if (!run || run->phase != Run::awaited)
         return;
-    if (isTold && run->rule.end != RunEnd::introduction) // from which nobody can turn back
+    if (isTold && run->rule.end != RunEnd::introduction) // which is asked for again on each new link
         answer.end();
     run->phase = Run::refused;
+    CopyScreen::get().updateTxt(-1); // with a way out
     if (!isSceneShown())
         clearUntoldRun();
 }

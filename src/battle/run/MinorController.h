@@ -29,7 +29,8 @@ public:
     bool askForFight(int cmd, const Message& value = {}, std::vector<int> otherAnswers = {});
     bool enterPushedScene(int sceneId); // a run that plays on unseen makes way
 
-    void exitScene(); // what still comes or plays goes on unseen
+    void exitScene();     // what still comes or plays goes on unseen; the introduction leads on, if it is stuck
+    bool isStuck() const; // nothing comes with which the run could go on
     void requestGetAwardAndShowUI(bool toCopy = true);
     void setFree(); // ends what is left of a run behind a closed screen; one that is watched goes on
 

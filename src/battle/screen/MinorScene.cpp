@@ -60,7 +60,11 @@ void MinorScene::onInitView() {
     bindTouchEvent("_btnDetail", {&parts->report, &ReportPanel::toggle});
     bindTouchEvent("_bmExReportSlide", {&parts->report, &ReportPanel::toggleHeight});
     bindTouchEvent("_N_bitmap_zd", {&parts->effects.skills(), &SkillBar::changeAuto});
-    bindTouchEvent("_btnReturn", {this, [] { MinorController::getInstance().exitScene(); }});
+    bindTouchEvent("_btnReturn", {this, [this] {
+                                      updateTxt(-1); // the introduction may go on again
+                                      if (q("_btnReturn")->visible())
+                                          MinorController::getInstance().exitScene();
+                                  }});
     MinorDispatcher::getInstance().addEventListener(SceneEvent::EXPLORATE_INFO_CHANGE,
                                                     {this, &MinorScene::onExplorationChanged});
     // The end of an ultimate undoes a tap on the speed button that was made meanwhile.

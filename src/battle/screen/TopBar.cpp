@@ -1,6 +1,7 @@
 #include "battle/screen/TopBar.h"
 
 #include "battle/run/MSSceneManger.h"
+#include "battle/run/MinorController.h"
 #include "battle/run/SceneType.h"
 #include "battle/screen/playOnce.h"
 #include "core/color/Color.h"
@@ -23,7 +24,13 @@ void TopBar::setType(int copyType) {
     screen.hide("_N_canvas_namebg", "_N_label_name");
     if (!namesEnemy)
         showProgress(copyType != SceneType::BOSS_ATTACK && copyType != SceneType::WORLD_BOSS);
-    screen.setShown("_btnReturn", copyType != SceneType::FALSE_BATTLE); // there is nothing to return to yet
+    isIntroduction = copyType == SceneType::FALSE_BATTLE;
+    showWayOut();
+}
+
+// From the introduction there is nothing to return to yet.
+void TopBar::showWayOut() {
+    screen.setShown("_btnReturn", !isIntroduction || MinorController::getInstance().isStuck());
 }
 
 void TopBar::showProgress(bool shown) {
@@ -36,6 +43,7 @@ void TopBar::update(int explorationRate) {
     const CopyVo* copy = stages.getCopyVo(stages.sceneId);
     const int ownRate = stages.explorationRate(), rate = explorationRate >= 0 ? explorationRate : ownRate;
 
+    showWayOut();
     screen.setText("_N_label_mapname", copy ? copy->name : "");
     screen.setText("_N_label_disrate", LanguageConfig::Get(exploredText) + std::to_string(rate) + '%');
     screen.t("_N_label_disrate")->setColor(ownRate == 100 ? completeColor : Color::COLOR_GREEN);

@@ -12,11 +12,12 @@ public:
     void showEnemy(const std::string& name); // where the copy's type has one
 
 private:
+    void showWayOut();
     void showProgress(bool shown);
     void remindOf(int rate);
 
     BaseView& screen;
-    bool namesEnemy = false;
+    bool namesEnemy = false, isIntroduction = false;
     int remindedRate = 0;
     std::weak_ptr<DisplayObject> reminder;
 };
