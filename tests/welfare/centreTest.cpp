@@ -583,6 +583,11 @@ TEST_F(WelfareCentre, TheLevelRewardShowsOnlyAtItsLevelAndSpendsAFullLuckBar) {
     EXPECT_FALSE(isShown("_N_label_title2"));
     tap("closeBtn");
     EXPECT_FALSE(isShown("closeBtn"));
+
+    YLZhaoHuanManager::getInstance().SetLucky(0, 0); // until the server tells it
+    signal();
+    EXPECT_EQ(textOf("closeBtn"), text(1668));
+    tap("closeBtn");
     EXPECT_EQ(sent(1514), 0);
 
     YLZhaoHuanManager::getInstance().SetLucky(100, 100);

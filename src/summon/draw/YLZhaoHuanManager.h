@@ -40,7 +40,7 @@ public:
 private:
     std::vector<double> nextFreeSummons() const override;
     void keepCall(bool isFree) override { IsLastCallFree = isFree; }
-    bool hasFullLuck() const override { return luck >= fullLuck; }
+    bool hasFullLuck() const override { return fullLuck > 0 && luck >= fullLuck; }
     int countReady() const;
     void OnMinusRemain();
 
