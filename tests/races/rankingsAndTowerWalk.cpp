@@ -13,6 +13,7 @@
 #include "pages/diamondActivities.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/activities.h"
+#include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
 #include "races/race/ChongBangCtrl.h"
 #include "races/tower/SignTowerManager.h"
@@ -185,7 +186,10 @@ TEST_F(BossTower, EntriesAreFreeThenPaidThenFreeAgain) {
     EXPECT_EQ(expectSent(5302).as<Int16>().value, 8);
 
     enterWith(2);
-    push(5301, SCMD5301{3}); // dearer by the time of the answer
+    push(5301, SCMD5301{3}); // dearer than what he agrees to
+    answer("YES");
+    EXPECT_FALSE(isShown("CANCEL"));
+    enterWith(3);
     answer("YES");
     EXPECT_EQ(answer("CANCEL"), text(1138));
     EXPECT_EQ(timesSent(5302), 0);
@@ -204,6 +208,21 @@ TEST_F(BossTower, ADoubleTapSpendsOneEntry) {
     enterWith(1);
     tapIn("floor8", "_L_btn__jinru");
     EXPECT_EQ(timesSent(5302), 1);
+}
+
+// The count that the last opening left may be out of date.
+TEST_F(BossTower, NoEntryIsSpentBeforeTheServerHasCountedThemAnew) {
+    veteranOpens(PopKey::COPY_SIGN_TOWER);
+    open(PopKey::UI_MAIN_PAGE);
+    daily::add(game.session(), "bossTower", 2);
+    game.setDelay(1000);
+    open(PopKey::COPY_SIGN_TOWER);
+    tapIn("floor8", "_L_btn__jinru");
+    EXPECT_EQ(timesSent(5302), 0);
+    EXPECT_EQ(textIn("tab_2005", "count"), "2");
+    pass(2000);
+    tapIn("floor8", "_L_btn__jinru");
+    EXPECT_EQ(answer("NO"), LanguageConfig::substitute(1915, 40));
 }
 
 TEST_F(BossTower, NoEntryIsSpentWhileAFightThatWasLeftGoesOn) {

@@ -56,6 +56,11 @@ void SignTowerManager::setHasEnterTimes(int used) {
     tellBadge();
 }
 
+void SignTowerManager::forgetEntries() {
+    hasEnterTimes = std::nullopt;
+    GameDispatcher::sendNotify(SignTowerEventDefine::SHOW_HASENTERTIMES_CHANGE);
+}
+
 void SignTowerManager::tellBadge() {
     GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE,
                                TabCount{ContentType::TYPE_2, PopKey::COPY_SIGN_TOWER, badge()});

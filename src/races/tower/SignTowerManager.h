@@ -35,6 +35,7 @@ public:
     void mergeFloors(const List<SCMD5300Info>& changed);
 
     void setHasEnterTimes(int used);
+    void forgetEntries();                        // until the server has told them anew
     int freeEntriesLeft() const;                 // 0 until the server has told today's entries
     int badge() const;                           // the free entries, once the tower is open
     std::optional<int> priceOfNextEntry() const; // likewise none

@@ -44,6 +44,7 @@ void SignTowerView::onActive() {
 
 void SignTowerView::askServer() {
     SignTowerController::getInstance().toSignTowerList();
+    SignTowerManager::getInstance().forgetEntries(); // a fight may have used one
     SignTowerController::getInstance().toGetTodayHasPassTimes();
 }
 

@@ -17,9 +17,9 @@ void fight(int floorId) {
         SignTowerController::getInstance().toFight(floorId);
 }
 
-void fightIfAffordable(int floorId) {
+void fightFor(int agreedPrice, int floorId) {
     const std::optional<int> price = SignTowerManager::getInstance().priceOfNextEntry();
-    if (price && hasDiamondsOrAsks(*price))
+    if (price && *price <= agreedPrice && hasDiamondsOrAsks(*price))
         fight(floorId);
 }
 
@@ -32,5 +32,5 @@ void enterTowerFloor(int floorId) {
     if (*price <= 0)
         return fight(floorId);
     askYesOrNo(LanguageConfig::substitute(priceQuestionText, *price),
-               {nullptr, [floorId] { fightIfAffordable(floorId); }});
+               {nullptr, [floorId, agreed = *price] { fightFor(agreed, floorId); }});
 }
