@@ -33,6 +33,8 @@ bool YLAdvanceCtrl::runAdvance(int mercId, int times) {
         return false;
     if (!successTip.running())
         YLAdvanceMgr::getInstance()._scmd1557.reset();
+    YLAdvanceMgr::getInstance().hasPrices = false; // this may have been the last free one
+    reqCost();
     return true;
 }
 

@@ -40,8 +40,11 @@ void LianJiCtrl::requestLianJiInfo() {
 }
 
 void LianJiCtrl::requestLianJi(int kind) {
-    if (LianJiMgr::getInstance().lianJiInfo) // and with it the price
-        _Socket.sendMessage(2701, Int8(kind));
+    std::optional<SCMD2700>& state = LianJiMgr::getInstance().lianJiInfo;
+    if (!state || !_Socket.sendMessage(2701, Int8(kind)))
+        return;
+    state.reset(); // the next one may cost more
+    requestLianJiInfo();
 }
 
 void LianJiCtrl::refreshPage() const {

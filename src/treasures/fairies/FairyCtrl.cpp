@@ -33,7 +33,11 @@ void FairyCtrl::get_fairy_info() {
 }
 
 bool FairyCtrl::run(int type, int times) {
-    return _Socket.sendMessage(4501, CCMD4501{type, times});
+    if (!_Socket.sendMessage(4501, CCMD4501{type, times}))
+        return false;
+    FairyMgr::getInstance()._endPos = 0; // and with it the price of the next
+    get_fairy_info();
+    return true;
 }
 
 void FairyCtrl::eat(int id, const std::vector<int>& arr) {

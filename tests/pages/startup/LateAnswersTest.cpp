@@ -18,6 +18,12 @@ struct Offer {
     std::string_view row{}; // of the button, in a list
 };
 
+struct HastyBuyer {
+    int page;
+    std::string_view button, otherButton;
+    int paidCommand, priceCommand;
+};
+
 class SlowStart : public Walk {
 protected:
     // After a login in which the answers to this batch of requests come last.
@@ -84,6 +90,26 @@ protected:
             }
             pass(500);
             return early + ", then " + salesOfATap();
+        });
+        return counts.value_or("the copy has failed");
+    }
+
+    // How many orders two different buttons send before the first one's answer, and how often the price is asked for.
+    std::string hastyOrders(const HastyBuyer& buyer) {
+        const auto counts = inACopy([&] {
+            login(Realm::veteran);
+            open(buyer.page);
+            pass(500);
+            game.requests.clear();
+            game.setDelay(slowness);
+            tap(buyer.button);
+            pass(100);
+            tap(buyer.otherButton);
+            const std::string early = std::to_string(timesSent(buyer.paidCommand));
+            pass(2 * slowness);
+            tap(buyer.otherButton);
+            return early + ", then " + std::to_string(timesSent(buyer.paidCommand)) + " at prices asked for " +
+                   std::to_string(timesSent(buyer.priceCommand)) + " times";
         });
         return counts.value_or("the copy has failed");
     }
@@ -161,4 +187,16 @@ TEST_F(SlowStart, SellsNothingAtAPriceThatNobodyKnowsYet) {
     for (const Offer& offer : offers)
         for (const bool isLost : {false, true})
             EXPECT_EQ(sales(offer, isLost), "0, then 1") << offer.paidCommand << (isLost ? " after a lost answer" : "");
+}
+
+// Each order may raise the price of the next, and the server may tell that only when it is asked.
+TEST_F(SlowStart, SellsNothingMoreAtThePriceOfTheLastOrder) {
+    constexpr HastyBuyer buyers[] = {
+        {PopKey::LIANJI, "_N_btn_1", "_N_btn_10", 2701, 2700},
+        {PopKey::UI_FAIRY_GET, "_N_btn_qd", "_N_btn_12", 4501, 4500},
+        {PopKey::YINGLING_ADVANCE, "_N_btn_ts", "_N_btn_ts10", 1555, 1556},
+    };
+    chooseRealm(Realm::veteran);
+    for (const HastyBuyer& buyer : buyers)
+        EXPECT_EQ(hastyOrders(buyer), "1, then 2 at prices asked for 2 times") << buyer.paidCommand;
 }
