@@ -144,6 +144,23 @@ TEST_F(HeroHall, ASingleRunIsChosenPaidForAndRefused) {
     EXPECT_FALSE(isShown("_N_bitmap_ko"));
 }
 
+// It may have begun since the last visit.
+TEST_F(HeroHall, NoCoolDownIsPaidForBeforeTheServerHasToldIt) {
+    login();
+    open(entrance);
+    goAlone();
+    open(entrance);
+    game.session().state().edit("heroHall").set("restedAt", worldClock::now() + 600);
+    game.setDelay(5000);
+    goAlone();
+    tap("_N_btn_fight");
+    EXPECT_EQ(timesSent(4903), 0);
+    pass(6000);
+    tapAndWait("_N_btn_fight");
+    EXPECT_TRUE(isShown("YES"));
+    EXPECT_EQ(timesSent(4903), 0);
+}
+
 TEST_F(HeroHall, TheDifficultyOfAnEarlierRunIsTicked) {
     start();
     SettingManager().changeSettingData(SettingDefine::HALL_DIFFICULTY, 3); // only its file is left of that one

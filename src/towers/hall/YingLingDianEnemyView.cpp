@@ -30,7 +30,7 @@ constexpr int fightText = 1705, fightAtOnceText = 1706;
 constexpr std::string_view sparkleFile = "Assets/Ui/emblem/effect/cg.atf";
 
 bool isCoolingDown() {
-    return heroHall().cdTime > TimeMgr::getInstance().serverTimeSec();
+    return heroHall().cdTime && *heroHall().cdTime > TimeMgr::getInstance().serverTimeSec();
 }
 
 void enter() {
@@ -68,6 +68,7 @@ void YingLingDianEnemyView::onActive() {
 }
 
 void YingLingDianEnemyView::askServer() {
+    heroHall().cdTime.reset(); // a fight may have begun another
     HZCopyCtrl::getInstance().toGetTimeAndCD();
 }
 
@@ -105,15 +106,15 @@ void YingLingDianEnemyView::showCoolDown() {
     setText("_N_label_time", "");
     setText("_N_btn_fight", LanguageConfig::Get(isCoolingDown() ? fightAtOnceText : fightText));
     if (isCoolingDown())
-        coolDown.start(t("_N_label_time"), heroHall().cdTime,
+        coolDown.start(t("_N_label_time"), *heroHall().cdTime,
                        {.format = TimeUtil::Format::AllUnits,
                         .wording = [](const std::string& left) { return LanguageConfig::Get(coolDownText) + left; },
                         .ended = {this, &YingLingDianEnemyView::showCoolDown}});
 }
 
 void YingLingDianEnemyView::fight() {
-    if (!holdsOrWarns(heroHall().leftTime > 0, noRunsText) || !MinorController::getInstance().isFreeOrWarns() ||
-        !hasTeamOrWarns())
+    if (!heroHall().cdTime || !holdsOrWarns(heroHall().leftTime > 0, noRunsText) ||
+        !MinorController::getInstance().isFreeOrWarns() || !hasTeamOrWarns())
         return;
     if (!isCoolingDown()) {
         refreshWasSent = false;

@@ -34,7 +34,7 @@ public:
     bool isInFight() const;        // and before his eyes
 
     ForRole<int> leftTime, zeroLevel;
-    ForRole<int> cdTime; // the end of the cool-down, in server seconds
+    ForRole<std::optional<int>> cdTime; // the end of the cool-down, in server seconds; none until the server tells it
     ForRole<SCMD4901> scmd4901;
 
     ForRole<int> twoHasPassTimes, hasBuildTimes; // team runs done and rooms built today
