@@ -25,6 +25,8 @@ TEST_F(StageScreen, areaMap1) {
 TEST_F(StageScreen, areaMap2) {
     login();
     openArea(2);
+    game.session().send(2011, SCMD2011{15, 60});
+    waitFor("_N_canvas_lev_limit");
 }
 
 TEST_F(StageScreen, areaMap3) {
@@ -35,8 +37,6 @@ TEST_F(StageScreen, areaMap3) {
 TEST_F(StageScreen, areaMap4) {
     login(Realm::veteran);
     openArea(4);
-    game.session().send(2011, SCMD2011{35, 60});
-    waitFor("_N_canvas_lev_limit");
 }
 
 TEST_F(StageScreen, copyWithAHiddenPart) {
