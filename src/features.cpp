@@ -332,8 +332,7 @@ std::vector<Steps> batches() {
             ask<&ArenaCtl::init>,
             [] { GuildBossController::getInstance().toGetOrSetIndex(); },
             [] { GuildBossController::getInstance().requestBossBlood(); },
-            ask<&MarketCtrl::toGetMarketCfgList>,
-            ask<&ChongBangCtrl::getServerChongbangCfg>,
+                ask<&ChongBangCtrl::getServerChongbangCfg>,
         },
         {
             ask<&ActiveRewardCtr::toGetRewardBagList>,
@@ -400,6 +399,7 @@ Steps reconnection() {
         ask<&GemcopyCtrl::reqAutoInfo>,
         ask<&CaveCtrl::reqCaveInfo>,
         ask<&LianJiCtrl::requestLianJiInfo>,
+        ask<&HZCopyCtrl::toGetYingLingDianInfo>,
     };
 }
 

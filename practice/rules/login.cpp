@@ -45,6 +45,6 @@ const Rule createRole(102, [](Session& session, const Request& request) {
 });
 
 // Only a new login asks this, in its last requests.
-const Rule welcome(4901, [](Session& session, const Request&) { OnLoggedIn::run(session); });
+const Rule welcome(4917, [](Session& session, const Request&) { OnLoggedIn::run(session); });
 
 } // namespace

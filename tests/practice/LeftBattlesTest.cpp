@@ -64,7 +64,7 @@ struct LeftBattles : PracticeTest {
         send(100, CCMD100{.b_serverId = static_cast<int>(session().realm()), .f_uid = "tester"});
         for (const int cmd : {2206, 2202})
             send(cmd, Int8(0));
-        send(4901);
+        send(4917);
     }
 
     // As whoever has a script does at once.
@@ -132,7 +132,7 @@ TEST_F(LeftBattles, AFightThatAnOlderBuildHasToldIsNotToldAgain) {
 }
 
 TEST_F(LeftBattles, TheNextBattleOrTheNextLoginPaysTheLast) {
-    const auto askToLogIn = [this] { send(4901); };
+    const auto askToLogIn = [this] { send(4917); };
     const std::pair<const char*, std::function<void()>> cases[] = {
         {"the next battle",
          [this] {
@@ -218,11 +218,11 @@ TEST_F(LeftBattles, TheEndOfTheGameInTheMiddleChangesNothingOfWhatAFightPays) {
         ASSERT_EQ(runs::last(session())->plan.copy.id, fight.scene);
         ASSERT_EQ(runs::last(session())->won, fight.wins);
         const Value asItWasLeft = session().state();
-        send(4901);
+        send(4917);
         const Value paid = session().state();
         session().state() = asItWasLeft;
         game.world.memories.clear();
-        send(4901);
+        send(4917);
         for (const auto& [member, value] : paid.object())
             EXPECT_TRUE(session().state()[member] == value) << member;
     }

@@ -127,7 +127,7 @@ TEST_F(PracticeRules, AWishThatWasLeftComesWithTheNextLogin) {
     send(4016, CCMD4016{1, 10});
     const std::size_t prizes = unclaimed().array().size();
     ASSERT_GT(prizes, 0u);
-    send(4901);
+    send(4917);
     EXPECT_EQ(told, prizes);
     EXPECT_TRUE(unclaimed().array().empty());
 }

@@ -211,7 +211,7 @@ TEST_F(PracticeWorld, WhoGotHeroesWithoutATemplateForUpgradeTargetsFindsThePromi
     session().state().set("welfareAwards",
                           Value::Object{{"claimed", Value::Array{aChargeAward, aFullCast, aGreatCompany}}});
     const std::size_t before = heroes::addAll(session(), {0, bramble, 0}).front();
-    send(4901);
+    send(4917);
     std::vector<int> given;
     for (const SCMD1500Info& hero : heroes::all(session()))
         if (hero.a_mercId >= before)

@@ -23,19 +23,21 @@
 #include "towers/gem/GemCopyMgr.h"
 #include "towers/gem/GemcopyCtrl.h"
 #include "towers/hall/HZCopyCtrl.h"
+#include "towers/hall/YingLingDianMgr.h"
 #include "treasures/awakening/VocationAwakeCtr.h"
 
 #include <map>
 
 namespace {
 
-constexpr int captain = 1;
+constexpr int captain = 1, difficulty = 2;
 
 class UnheardWorld : public Roaming {
 protected:
     std::map<int, Sights> tour() {
         std::map<int, Sights> seen;
         YLSelectManager::getInstance().setSelectArr(YLSelectInstance::MERC_SELECT_VOCATION_AWAKE, {captain});
+        heroHall().difficuleType = difficulty;
         for (const int key : {PopKey::UI_MAIN_PAGE, PopKey::UI_CAVE_ENTER, PopKey::VOCATION_AWAKE, PopKey::INVEST_PLAN,
                               PopKey::YLD_COPY_ENEMY, PopKey::YLD_COPY_ENTRANCE, PopKey::RANK}) {
             openPage(key);
@@ -60,7 +62,7 @@ TEST_F(UnheardWorld, IsTheSameOnANewLinkAsAfterALogin) {
         MainpageCtrl::getInstance().toSelectZhengRong(2);
         VocationAwakeCtr::getInstance().toActive(captain, 2);
         InvestPlanCtr::getInstance().toInvest(1);
-        HZCopyCtrl::getInstance().toRefreshEnemy(2);
+        HZCopyCtrl::getInstance().toRefreshEnemy(difficulty);
         CaveCtrl::getInstance().reset();
         SettingViewCtrl::getInstance().ToChangeName("Wren", 0);
         game.withhold([&] {
