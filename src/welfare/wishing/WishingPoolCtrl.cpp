@@ -26,6 +26,7 @@ void forgetResult() {
 
 WishingPoolCtrl::WishingPoolCtrl() : page(PopKey::UI_WELFARE_QF) {
     _Socket.addCmdListener(4016, {this, &WishingPoolCtrl::onResult});
+    _Socket.addEventListener(CustomSocket::RESUMED, {this, &WishingPoolCtrl::onLinkBack});
     whenLoggedOut({this, &WishingPoolCtrl::onLoggedOut});
 }
 
@@ -39,7 +40,7 @@ bool WishingPoolCtrl::beginWish(int times) {
         claim();
     if (!WelfareRequest::getInstance().runNewQF(poolType, times))
         return false;
-    isShowing = true;
+    isShowing = awaitsResult = true;
     drawingFlagTimer.stop();
     WelfareManager::getInstance()._isQFing = true;
     return true;
@@ -68,8 +69,15 @@ void WishingPoolCtrl::endShow() {
 
 // The model is given the record by a later listener.
 void WishingPoolCtrl::onResult(const SCMD4016& record) {
+    awaitsResult = false;
     if (!isShowing && record.a_type.value == poolType)
         claimTimer.start(0, {this, &WishingPoolCtrl::claim});
+}
+
+// What a paid wish has won is not his before it is claimed.
+void WishingPoolCtrl::onLinkBack() {
+    if (std::exchange(awaitsResult, false))
+        WelfareRequest::getInstance().takeQFAward(poolType);
 }
 
 void WishingPoolCtrl::claim() {
@@ -82,6 +90,7 @@ void WishingPoolCtrl::claim() {
 
 void WishingPoolCtrl::onLoggedOut() {
     claimTimer.stop();
+    awaitsResult = false;
     forgetResult();
     endShow();
 }

@@ -24,10 +24,11 @@ public:
 private:
     void endShow();
     void onResult(const SCMD4016& record);
+    void onLinkBack();
     void claim();
     void onLoggedOut();
 
     PageSlot<NewQFView> page;
-    bool isShowing = false;
+    bool isShowing = false, awaitsResult = false;
     Timer claimTimer, drawingFlagTimer;
 };

@@ -109,6 +109,18 @@ TEST_F(UnheardWorld, TakesAwayWhatWasUsedUpHoweverMuchItIs) {
     EXPECT_TRUE(std::ranges::none_of(loose, [&](int id) { return items.contains(id); }));
 }
 
+TEST_F(UnheardWorld, PaysOutAWishWhoseResultWasLost) {
+    login();
+    open(PopKey::UI_WELFARE_QF);
+    pass(1000);
+    const Value& state = game.session().state();
+    loseTheWordAbout(game, [&] { tap("_N_btn"); });
+    EXPECT_FALSE(state["wishingPool"]["unclaimed"].array().empty());
+    expectSent(100);
+    pass(1000);
+    EXPECT_TRUE(state["wishingPool"]["unclaimed"].array().empty());
+}
+
 TEST_F(UnheardWorld, ANewLevelIsToldOnTheNextLink) {
     login();
     loseTheWordAbout(game, [&] { game.withhold([&] { levels::raise(game.session(), 1); }); });
