@@ -332,7 +332,8 @@ std::vector<Steps> batches() {
             ask<&ArenaCtl::init>,
             [] { GuildBossController::getInstance().toGetOrSetIndex(); },
             [] { GuildBossController::getInstance().requestBossBlood(); },
-                ask<&ChongBangCtrl::getServerChongbangCfg>,
+            ask<&MarketCtrl::toGetMarketCfgList>,
+            ask<&ChongBangCtrl::getServerChongbangCfg>,
         },
         {
             ask<&ActiveRewardCtr::toGetRewardBagList>,
@@ -400,6 +401,7 @@ Steps reconnection() {
         ask<&CaveCtrl::reqCaveInfo>,
         ask<&LianJiCtrl::requestLianJiInfo>,
         ask<&HZCopyCtrl::toGetYingLingDianInfo>,
+        ask<&MarketCtrl::toGetMarketCfgList>,
     };
 }
 

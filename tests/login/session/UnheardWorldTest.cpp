@@ -9,6 +9,7 @@
 #include "home/mainpage/MainpageCtrl.h"
 #include "home/settings/SettingViewCtrl.h"
 #include "items/bag/ItemManager.h"
+#include "items/market/MarketMgr.h"
 #include "pages/MainContent.h"
 #include "practice/cast.h"
 #include "practice/rules/guilds.h"
@@ -107,6 +108,15 @@ TEST_F(UnheardWorld, TakesAwayWhatWasUsedUpHoweverMuchItIs) {
     pass(10'000);
     EXPECT_EQ(roster.size(), heroesLeft);
     EXPECT_TRUE(std::ranges::none_of(loose, [&](int id) { return items.contains(id); }));
+}
+
+TEST_F(UnheardWorld, SellsThePacksOfItsNewList) {
+    login();
+    game.replaceAnswer(1243, R"([{"1243": {"a_MD5": "new", "b_marketCfgList": [{"a_id": 1, "c_cfg": 2001}]}}])");
+    game.drop();
+    expectSent(100);
+    pass(1000);
+    EXPECT_EQ(MarketMgr::getInstance().getBuyMD5(), "new");
 }
 
 TEST_F(UnheardWorld, PaysOutAWishWhoseResultWasLost) {
