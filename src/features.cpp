@@ -402,6 +402,12 @@ Steps reconnection() {
         ask<&LianJiCtrl::requestLianJiInfo>,
         ask<&HZCopyCtrl::toGetYingLingDianInfo>,
         ask<&MarketCtrl::toGetMarketCfgList>,
+        ask<&HZCopyCtrl::toGetTimeAndCD>, // from here on, what is left of the day and of the promotions
+        ask<&HZCopyCtrl::toGetHasTime>,
+        ask<&SignTowerController::toGetTodayHasPassTimes>,
+        ask<&BossControler::updateBossList>,
+        ask<&ContinueLoginRewardController::toGetRewardInfos>,
+        ask<&HappyChargeCtrl::initHappyCharge>,
     };
 }
 

@@ -12,20 +12,26 @@
 #include "items/market/MarketMgr.h"
 #include "pages/MainContent.h"
 #include "practice/cast.h"
+#include "practice/rules/daily.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/rules/levels.h"
 #include "practice/rules/vip.h"
+#include "races/tower/SignTowerManager.h"
 #include "raids/cave/CaveCtrl.h"
 #include "recharge/invest/InvestPlanCtr.h"
+#include "recharge/promotions/HappyChargeMgr.h"
+#include "stages/trial/BossProxy.h"
 #include "support/lostWord.h"
 #include "support/sights.h"
 #include "towers/gem/GemCopyMgr.h"
 #include "towers/gem/GemcopyCtrl.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/YingLingDianMgr.h"
+#include "towers/hall/hallRules.h"
 #include "treasures/awakening/VocationAwakeCtr.h"
+#include "welfare/cardDraw/ContinueLoginRewardManager.h"
 
 #include <map>
 
@@ -108,6 +114,30 @@ TEST_F(UnheardWorld, TakesAwayWhatWasUsedUpHoweverMuchItIs) {
     pass(10'000);
     EXPECT_EQ(roster.size(), heroesLeft);
     EXPECT_TRUE(std::ranges::none_of(loose, [&](int id) { return items.contains(id); }));
+}
+
+TEST_F(UnheardWorld, LeavesNoBadgeForWhatIsUsedUpOrHidesOneThatIsDue) {
+    login(Realm::veteran);
+    const auto badges = [] {
+        return std::vector{hallRules::runsLeft(), SignTowerManager::getInstance().badge(),
+                           BossProxy::getInstance().badge(), ContinueLoginRewardManager::getInstance().getLeftTime(),
+                           HappyChargeMgr::getInstance().canGetLength()};
+    };
+    const std::vector<int> before = badges();
+    loseTheWordAbout(game, [&] {
+        game.withhold([&] {
+            Session& session = game.session();
+            for (const char* use : {"hallSingleRuns", "hallTeamRuns", "bossTower", "bossTrial"})
+                daily::add(session, use);
+            session.state().edit("cardDraw").set("draws", before[3] + 1);
+            OnDiamondsPaid::run(session, 100'000); // as the promotions count them
+        });
+    });
+    expectSent(100);
+    pass(1000);
+    const std::vector<int> after = badges();
+    for (std::size_t badge = 0; badge < before.size(); ++badge)
+        EXPECT_NE(after[badge], before[badge]) << badge;
 }
 
 TEST_F(UnheardWorld, SellsThePacksOfItsNewList) {
