@@ -8,8 +8,10 @@
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "practice/rules/runs.h"
+#include "practice/rules/vip.h"
 #include "support/HomeWalk.h"
 #include "support/RoomWalk.h"
+#include "support/quietServer.h"
 #include "tips/SaleTip.h"
 #include "towers/emblem/HZCopyMgr.h"
 #include "towers/gem/GemCopyMgr.h"
@@ -241,6 +243,22 @@ TEST_F(Towers, AResetIsRefusedFreeOrAskedFor) {
     EXPECT_EQ(timesSent(2803), 2);
 }
 
+// The floor that it leads to can be reset too, for diamonds or crystals.
+TEST_F(Towers, TheLastFreeResetIsNoneWhenTheServerTellsOfItOnlyWhenAsked) {
+    constexpr int freeResets = VIPTypeDefine::VIP_PRIVILEGE_COPY_EMBLEM_RESET_TIMES;
+    loginAsVeteranOn(25);
+    vip::countUse(game.session(), freeResets, vip::usesLeft(game.session(), freeResets) - 1);
+    open(PopKey::HZ_COPY);
+    expectText("_N_label_cost_3", text(512));
+    keepQuietAbout(game, {2803});
+    tap("_N_btn_chongzhi");
+    EXPECT_EQ(takeWarning(), text(514));
+    expectText("_N_label_lv", "Silver 1");
+    tapAndWait("_N_btn_chongzhi");
+    EXPECT_TRUE(isShown("cancelBtn"));
+    EXPECT_EQ(timesSent(2803), 1);
+}
+
 TEST_F(Towers, AnExplorationGoesOnElsewhereAndPaysOnlyItsFinishedFloors) {
     loginAsVeteranOn(5);
     open(PopKey::HZ_COPY);
@@ -329,6 +347,24 @@ TEST_F(Towers, AResetThatAHastyPlayerConfirmsTwiceCostsOnce) {
         tapAndWait("okBtn");
     }
     pass(6000);
+    EXPECT_EQ(money().crystal, crystals - 20);
+}
+
+TEST_F(Towers, AQuestionThatOutlastsTheResetBeforeBringsNoOther) {
+    login(Realm::veteran);
+    enterGemFight();
+    game.session().state().edit("gemTower").set("step", 9);
+    game.session().state().edit("gemTower").set("freeResets", 0);
+    tapAndWait("_M_btn_return");
+    tapAndWait("_N_btn_enter");
+    const int crystals = money().crystal;
+    game.setDelay(2000);
+    tapAndWait("_N_btn_reset");
+    tapAndWait("okBtn");
+    tapAndWait("_N_btn_reset");
+    pass(4000);
+    tapAndWait("okBtn");
+    pass(4000);
     EXPECT_EQ(money().crystal, crystals - 20);
 }
 

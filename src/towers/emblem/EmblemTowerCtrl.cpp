@@ -45,11 +45,11 @@ void EmblemTowerCtrl::requestFight() {
 
 void EmblemTowerCtrl::requestReset() {
     const HZCopyVo* floor = emblemTower().freshCopyVo();
-    if (!floor)
+    if (!floor || !emblemTower().freeRestTimes)
         return;
     if (floor->id == firstFloor)
         return warn(firstFloorText);
-    if (emblemTower().freeRestTimes == 0)
+    if (*emblemTower().freeRestTimes == 0)
         return askForPaidReset(floor->resetCost, {this, &EmblemTowerCtrl::sendReset});
     sendReset();
     warn(freeResetText);
@@ -66,7 +66,10 @@ void EmblemTowerCtrl::toFightWithLeiZhu() {
 }
 
 void EmblemTowerCtrl::sendReset() {
-    _Socket.sendMessage(2803, Int8(0));
+    if (!_Socket.sendMessage(2803, Int8(0)))
+        return;
+    emblemTower().freeRestTimes.reset();
+    requestCurrentHZCopy();
 }
 
 void EmblemTowerCtrl::onState(const SCMD2800& state) {

@@ -33,7 +33,8 @@ public:
     void setLeiZhuArr(const SCMD2806& all);
     void updateLeiZhu(const SCMD2804& changed); // not before the list has come
 
-    ForRole<int> freeRestTimes, vipRestTimes;
+    ForRole<std::optional<int>> freeRestTimes; // none until the server has told how many the last reset leaves
+    ForRole<int> vipRestTimes;
 
 private:
     ForRole<int> towerId, integral;

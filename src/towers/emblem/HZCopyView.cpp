@@ -105,7 +105,7 @@ void HZCopyView::showReset(const HZCopyVo& floor) {
     const HZCopyVo* target = emblemTower().getHzCopyVo(floor.resetId);
     setText("_N_label_cost_4", target ? LanguageConfig::Get(resetTargetText) + target->name : "");
 
-    const bool isFree = emblemTower().freeRestTimes != 0;
+    const bool isFree = emblemTower().freeRestTimes.value_or(0) != 0;
     setText("_N_label_cost_3", isFree ? LanguageConfig::Get(freeText) : std::to_string(floor.resetCost));
     for (const std::string_view part : {"_N_label_cost_1", "_N_canvas_sj", "_N_label_cost_2", "_N_canvas_zs"})
         setShown(part, !isFree);

@@ -54,7 +54,10 @@ void GemcopyCtrl::resetBount() {
     if (floor->isFirst())
         return warn(firstSeamText);
     if (gemTower().freeResetCount() <= 0)
-        return askForPaidReset(floor->resetCost, {this, &GemcopyCtrl::sendReset});
+        return askForPaidReset(floor->resetCost, {this, [this, floor] {
+                                                      if (gemTower().curGemCopyVo() == floor) // no reset came between
+                                                          sendReset();
+                                                  }});
     sendReset();
     warn(freeGemResetText);
 }
