@@ -1,4 +1,5 @@
 #include "support/PvpWalk.h"
+#include "support/quietServer.h"
 
 #include "core/color/Color.h"
 #include "core/display/overlays.h"
@@ -169,6 +170,18 @@ TEST_F(Arena, TheRestIsPricedAsItWasToldAndEndsByItself) {
     EXPECT_FALSE(isShown("_N_btn_cd") || isShown("_N_label_cd"));
     tap("okBtn");
     expectSent(5108);
+}
+
+TEST_F(Arena, ARestIsPaidForOnceByAServerThatTellsItsEndOnlyWhenAsked) {
+    loginByDay();
+    openTab(PopKey::PVP_BEYOND_SERVER);
+    keepQuietAbout(game, {5108});
+    rest(70);
+    tap("_N_btn_cd");
+    tap("okBtn");
+    expectSent(5108);
+    pass(500);
+    EXPECT_FALSE(isShown("_N_btn_cd"));
 }
 
 TEST_F(Arena, NewRecordsAreMarkedUntilTheyShowWithTheNewestInView) {

@@ -13,6 +13,7 @@
 #include "support/RaidWalk.h"
 #include "support/StageWalk.h"
 #include "support/lostWord.h"
+#include "support/quietServer.h"
 #include "support/vipStanding.h"
 #include "welfare/WelfareManager.h"
 
@@ -153,6 +154,25 @@ TEST_F(Bosses, TheAutomaticModesHaveGatesAndEndWithThePage) {
     goHome();
     closeTip(words(1658));
     EXPECT_FALSE(world().isAutoCd());
+}
+
+TEST_F(Bosses, ARestIsPaidForOnceByAServerThatTellsItsEndOnlyWhenAsked) {
+    openAsVeteran(PopKey::AIR_BOSS);
+    keepQuietAbout(game, {2407, 2203});
+    beginCoolDown();
+    tap("_N_btn_qcCD");
+    answer(LanguageConfig::substitute(831, 10), "YES");
+    expectSent(2407);
+    pass(500);
+    EXPECT_FALSE(world().inCD());
+
+    open(PopKey::BOSSATTACK_VIEW);
+    push(2202, SCMD2202{worldClock::now() + 30, 25});
+    tap("_N_btn_btn3");
+    tap("okBtn");
+    expectSent(2203);
+    pass(500);
+    EXPECT_FALSE(isShown("_N_btn_btn3"));
 }
 
 TEST_F(Bosses, AutomaticFightingAttacksAtTheEleventhFreeStepAndEndsAtLogout) {

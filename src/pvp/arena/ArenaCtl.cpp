@@ -76,6 +76,7 @@ void ArenaCtl::reqRecordList() {
 
 void ArenaCtl::reqClearCD() {
     _Socket.sendMessage(5108);
+    reqBaseInfo();
 }
 
 void ArenaCtl::reqChallenge(int rank, bool isUseDiamond) {

@@ -64,6 +64,8 @@ void BossAttackController::clearCD() {
 
 void BossAttackController::sendClearCDRequest() {
     _Socket.sendMessage(2203, Int8(0));
+    if (MinorController::getInstance().isFree()) // or else it would tell that the player has left his run
+        sendCdInfoRequest();
 }
 
 void BossAttackController::onEndedUnseen(Event& event) {

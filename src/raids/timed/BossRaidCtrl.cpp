@@ -66,6 +66,7 @@ void BossRaidCtrl::toFight() {
 
 void BossRaidCtrl::toClearCD() {
     ask(raid.terms().commands.clear);
+    requestCDInfo();
 }
 
 void BossRaidCtrl::requestAttackBoss() {
