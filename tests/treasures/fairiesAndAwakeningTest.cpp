@@ -510,6 +510,19 @@ TEST_F(Awakening, ALearntSkillCountsWhileItsBranchIsActive) {
     EXPECT_EQ(fightPoint(), before);
 }
 
+TEST_F(Awakening, AQuestionAboutOneLevelBuysNoDearerOne) {
+    tap("hero3");
+    game.setDelay(1000);
+    tapIn("skill19", "_btn_skill_learn");
+    answer(1866, "OK");
+    tapIn("skill19", "_btn_skill_learn");
+    pass(2000);
+    answer(1866, "OK");
+    pass(2000);
+    EXPECT_EQ(timesSent(1560), 1);
+    EXPECT_EQ(owned(dragonSoul), 299);
+}
+
 TEST_F(Awakening, TheResetAsksAndTakesExactlyItsPrice) {
     const auto reset = [&] {
         tap("_N_btn_cz");

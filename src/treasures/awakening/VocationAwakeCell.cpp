@@ -43,13 +43,14 @@ void VocationAwakeCell::openPreview() const {
     ShowContentEvent::send(ContentType::TYPE_VOCATION_AWAKE, PopKey::VOCATION_AWAKE_PREVIEW);
 }
 
-// The answer is about this hero and this skill, whatever the cell shows by then.
+// The answer is about this hero and this level of the skill, whatever the cell shows by then.
 void VocationAwakeCell::askToLearn() {
     const auto* hero = YLSelectManager::getInstance().getSelectMerc(YLSelectInstance::MERC_SELECT_VOCATION_AWAKE);
     if (!hero || !row)
         return;
     const auto learn = [merId = hero->mercId, asked = row] {
-        VocationAwakeCtr::getInstance().toUpdate(merId, asked->awakeId, asked->id);
+        if (VocationAwakeMgr::getInstance().getSkillCurrentLvById(merId, asked->id) < asked->level)
+            VocationAwakeCtr::getInstance().toUpdate(merId, asked->awakeId, asked->id);
     };
     ask(LanguageConfig::Get(learnQuestion), {this, learn});
 }
