@@ -405,6 +405,27 @@ TEST_F(InTheVillage, ACrewHasItsLimits) {
     EXPECT_TRUE(view(rowsNamed("explorer").front()).q("_gou")->visible());
 }
 
+TEST_F(InTheVillage, AQuestionAboutOneRunFinishesNoDearerOne) {
+    enterVillage();
+    choose("_N_dun");
+    choose("dungeon1");
+    game.setSilent(true);
+    const auto runFor = [this](int seconds) {
+        push(5000, SCMD5000{{{.a_id = 1,
+                              .b_start_time = worldClock::now() - 60,
+                              .c_end_time = worldClock::now() + seconds,
+                              .e_roles = {{101}}}}});
+    };
+    for (const auto& [next, orders] : {std::pair{3600, Commands{}}, {30, Commands{5005}}}) {
+        runFor(50);
+        choose("_N_btn_speed");
+        runFor(next);
+        takeCommands();
+        choose("okBtn");
+        EXPECT_EQ(takeCommands(), orders) << next;
+    }
+}
+
 TEST_F(InTheVillage, ResultsGatherUntilTheyAreClosedOrTheSessionEnds) {
     login();
     const auto wood = [](int dungeon, int amount) { return SCMD5006{{{dungeon, 1, {{14, 0, amount}}}}}; };

@@ -52,6 +52,15 @@ void onHeroTap(const MercInitCfgVo* const& hero) {
         VillageCtrl::getInstance().add_miner(hero->id);
 }
 
+// A collector may have paid this run meanwhile, and begun the next.
+void askToFinish(int id, int price) {
+    askDiamondPrice(price, {nullptr, [id, price] {
+                                const SCMD5000Info* expedition = village().getDunInfoById(id);
+                                if (expedition && village().calDunSpeedCost(expedition->c_end_time) <= price)
+                                    VillageCtrl::getInstance().dunSpeed(id);
+                            }});
+}
+
 void onSpeedTap() {
     const SCMD5000Info* expedition = chosenExpedition();
     if (!expedition)
@@ -60,8 +69,7 @@ void onSpeedTap() {
     if (const ExpeditionState state = stateNow(*expedition); state == ExpeditionState::awardsWaiting)
         VillageCtrl::getInstance().takeAward(id);
     else if (state == ExpeditionState::running)
-        askDiamondPrice(village().calDunSpeedCost(expedition->c_end_time),
-                        {nullptr, [id] { VillageCtrl::getInstance().dunSpeed(id); }});
+        askToFinish(id, village().calDunSpeedCost(expedition->c_end_time));
 }
 
 } // namespace
