@@ -83,6 +83,17 @@ TEST_F(HeroExchange, ThreePickedHeroesBringTheOneOnOfferAndThenTheNextOfferComes
     EXPECT_EQ(page().t("_N_label_name")->text(), nameOf(exchange._currentFreshId));
 }
 
+TEST_F(HeroExchange, ATradeIsForTheHeroWhomItsQuestionWasAbout) {
+    openWith({19, 20, 10});
+    tap("_N_btn_zhihuan");
+    waitFor("OK");
+    game.session().send(1549, SCMD1549{1, 106, 0});
+    pass(100);
+    tap("OK");
+    pass(100);
+    EXPECT_FALSE(sent(1550));
+}
+
 TEST_F(HeroExchange, TheHeroReceivedTakesTheOffersPlaceASecondLater) {
     openWith({19, 20, 21});
     const std::string offered = textOf("_N_label_name");

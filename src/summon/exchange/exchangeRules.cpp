@@ -69,6 +69,9 @@ void exchangeRules::askAndTrade() {
     const std::vector<int> mercIds = YLSelectManager::getInstance().getSelections(MERC_SELECT_YL_EXCHANGE);
     if (std::ssize(mercIds) < heroesPerTrade)
         return warn(tooFewText);
-    ask(LanguageConfig::Get(tradeText),
-        {nullptr, [mercIds] { YLExchangeConroller::getInstance().toExchange(mercIds); }});
+    YLExchangeConroller& exchange = YLExchangeConroller::getInstance();
+    ask(LanguageConfig::Get(tradeText), {nullptr, [&exchange, mercIds, offer = exchange._currentFreshId] {
+                                             if (exchange._currentFreshId == offer)
+                                                 exchange.toExchange(mercIds);
+                                         }});
 }
