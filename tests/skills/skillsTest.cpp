@@ -343,6 +343,20 @@ TEST_F(Skills, AHeroWhomTheTablesLackTrainsAllTheSame) {
     expectSent(1536);
 }
 
+TEST_F(Skills, AResetIsNotPaidForOnceAnotherLevelHasMadeItDearer) {
+    open(PopKey::UI_SKILL_TALENT, Realm::veteran);
+    select(halfWayHero);
+    tap("_N_btn_reset");
+    SCMD1544Info risen = talents().getTalentInfoByMerId(halfWayHero);
+    Int8& level = risen.c_skillList.front().b_skillLevel;
+    level = level.value + 1;
+    game.session().send(1544, SCMD1544{{risen}});
+    pass(100);
+    answer(LanguageConfig::substitute(1636, 80, 4));
+    pass(100);
+    EXPECT_EQ(sentCount(1537), 0);
+}
+
 TEST_F(Skills, AResetTurnsLevelsIntoPointsThatUpgradeForNothing) {
     open(PopKey::UI_SKILL_TALENT, Realm::veteran);
     const int diamonds = AccountInfo::diamond;

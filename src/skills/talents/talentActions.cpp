@@ -58,9 +58,10 @@ void talentActions::reset(int mercId) {
     const TalentXiuLian* row = Talentmanager::getInstance().getXiulianVoByLevel(levels);
     if (levels <= 0 || !row)
         return refuse(nothingToResetText);
-    const auto pay = [mercId, price = row->resetPrice] {
-        if (hasDiamondsOrAsks(price))
-            TalentController::getInstance().toReset(mercId);
+    const auto pay = [mercId, levels, price = row->resetPrice] {
+        TalentController& controller = TalentController::getInstance();
+        if (controller.getHasSkillUpgradeNUm(mercId) == levels && hasDiamondsOrAsks(price))
+            controller.toReset(mercId);
     };
     Alert::show(LanguageConfig::substitute(resetQuestion, row->resetPrice, levels),
                 {.flags = Alert::OK | Alert::CANCEL,
