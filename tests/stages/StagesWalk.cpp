@@ -24,6 +24,7 @@
 #include "stages/trial/bossEntry.h"
 #include "support/RecordingAudio.h"
 #include "support/StageWalk.h"
+#include "support/quietServer.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/mvc/ForRole.h"
@@ -219,6 +220,17 @@ TEST_F(Stages, EnterWithoutTriesLeadsToTheOfferOfMore) {
     tap("YES");
     expectText("_N_label_yingling_1", "Tries left today: 3");
     EXPECT_EQ(purse().diamond, 1210);
+}
+
+TEST_F(Stages, TheTriesThatWereBoughtAreAskedForWithTheNextPrice) {
+    login();
+    daily::add(game.session(), "stage13", 3);
+    openCopy(13);
+    keepQuietAbout(game, {2014});
+    tap(enterButton);
+    waitFor("YES");
+    tap("YES");
+    expectText("_N_label_yingling_1", "Tries left today: 3");
 }
 
 TEST_F(Stages, TheOfferOfMoreIsForTheStageThatWasSwept) {

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int buyTriesCommand = 2014;
+constexpr int triesCommand = 2013, buyTriesCommand = 2014;
 
 bool isOpen = false;
 
@@ -30,8 +30,10 @@ void offerTries(const SCMD9002& refusal) {
         return warn(refusal.b_Content);
     const auto answer = [copyId = StageRequests::refusedCopy()](const CloseEvent& given) {
         isOpen = false;
-        if (given.detail == Alert::YES)
-            CustomSocket::getInstance().sendMessage(buyTriesCommand, copyId);
+        if (given.detail != Alert::YES)
+            return;
+        CustomSocket::getInstance().sendMessage(buyTriesCommand, copyId);
+        CustomSocket::getInstance().sendMessage(triesCommand); // with the next price
     };
     Alert::show(question(*offer), {.flags = Alert::YES | Alert::CANCEL,
                                    .modal = true,

@@ -112,7 +112,7 @@ TEST_F(MessageHub, OffersMoreTriesOneAlertAtATime) {
 
     pushError(2006);
     answerAlert("YES");
-    EXPECT_THAT(game.commands(), ElementsAre(2014));
+    EXPECT_THAT(game.commands(), ElementsAre(2014, 2013));
     EXPECT_EQ(game.last(2014).as<int>(), 70'000);
 }
 
