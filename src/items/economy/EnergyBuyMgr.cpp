@@ -53,11 +53,8 @@ void EnergyBuyMgr::offerDiamonds() {
 
 void EnergyBuyMgr::Handler2502(const SCMD2502& offer) {
     const std::string cost = std::to_string(offer.d_Cost);
-    if (notEnoughEnergy) {
-        if (!std::exchange(shortageOfferShown, true))
-            offerPurchase(text(1153) + cost + withAmount(text(1154)));
-        return;
-    }
+    if (notEnoughEnergy)
+        return offerPurchase(text(1153) + cost + withAmount(text(1154)));
 
     switch (offer.a_ResultType.value) {
     case SCMD2502::RESULT_NO_DIAMOND: return offerRecharge();
@@ -75,13 +72,15 @@ void EnergyBuyMgr::Handler2503() {
 }
 
 void EnergyBuyMgr::offerPurchase(const std::string& question) {
+    if (std::exchange(isOfferShown, true))
+        return;
     Alert::show(
         question,
         {.flags = Alert::OK | Alert::CANCEL, .modal = true, .closeHandler = {this, &EnergyBuyMgr::onPurchaseAnswer}});
 }
 
 void EnergyBuyMgr::onPurchaseAnswer(const CloseEvent& answer) {
-    shortageOfferShown = false;
+    isOfferShown = false;
     if (answer.detail != Alert::OK)
         return;
     notEnoughEnergy = false;

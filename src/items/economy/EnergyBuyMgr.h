@@ -30,5 +30,5 @@ private:
 
     CustomSocket& _Socket;
     ForRole<bool> notEnoughEnergy;
-    bool shortageOfferShown = false;
+    bool isOfferShown = false; // a second one would name a price that the first purchase may raise
 };

@@ -132,6 +132,13 @@ TEST_F(Energy, AShortageShowsOneOfferAtATimeWhateverTheType) {
     EXPECT_THAT(boxes(), ElementsAre(LanguageConfig::Get(1152)));
 }
 
+// The second would name the price before the first purchase.
+TEST_F(Energy, TwoOffersMakeOneQuestion) {
+    push(2502, SCMD2502{2, 0, 0, 50});
+    push(2502, SCMD2502{2, 0, 0, 50});
+    EXPECT_EQ(boxes().size(), 1u);
+}
+
 TEST_F(Energy, APurchaseCostsUntilTheDaysPurchasesAreUsedUp) {
     joinItems();
     vip::countUse(game.session(), VIPTypeDefine::BUY_POWER_TYPE, 4);
