@@ -219,6 +219,18 @@ TEST_F(Cave, ThereIsOneResetADay) {
     EXPECT_EQ(textOf("_N_lbl_cs2"), "9");
 }
 
+TEST_F(Cave, AQuestionThatOutlastsTheResetBeforeUsesUpNoOther) {
+    openAsVeteran(PopKey::UI_CAVE_ENTER);
+    game.setDelay(1000);
+    tap("_N_btn_refresh");
+    answer("确定重置到第一层？", "OK");
+    tap("_N_btn_refresh");
+    pass(2000);
+    answer("确定重置到第一层？", "OK");
+    pass(2000);
+    EXPECT_EQ(timesSent(5204), 1);
+}
+
 class Hunt : public RaidWalk<> {
 protected:
     static MysMgr& hunts() { return MysMgr::getInstance(); }

@@ -17,8 +17,13 @@ void enter() {
 }
 
 void offerReset() {
-    if (EntryMgr::getInstance().checkOpenAndShowTip(caveGate))
-        askInTheCave("确定重置到第一层？", {&CaveCtrl::getInstance(), &CaveCtrl::reset});
+    if (!EntryMgr::getInstance().checkOpenAndShowTip(caveGate))
+        return;
+    const auto reset = [left = int{CaveMgr::getInstance()._reset_times}] {
+        if (CaveMgr::getInstance()._reset_times == left) // or the last reset has come since
+            CaveCtrl::getInstance().reset();
+    };
+    askInTheCave("确定重置到第一层？", {nullptr, reset});
 }
 
 } // namespace
