@@ -110,6 +110,22 @@ TEST_F(Rob, BuyingAttemptsDoesNotRob) {
     EXPECT_THAT(game.commands(), Contains(1900));
 }
 
+TEST_F(Rob, NoMoreAttemptsAreSoldBeforeTheLastPurchaseIsTold) {
+    game.world.startWith("plunder", Value::Object{{"left", 0}});
+    open();
+    tellAttempts(0, 5);
+    game.setDelay(1000);
+    robJory();
+    tap("OK");
+    robJory();
+    pass(1500);
+    if (isShown("OK"))
+        tap("OK");
+    pass(3000);
+    EXPECT_EQ(timesSent(1901), 1);
+    expectText("_N_label_shengyucishu2", "5/5");
+}
+
 TEST_F(Rob, ThePageKnowsWhatAPlunderHasChanged) {
     loginByDay();
     openTab(PopKey::PVP_ROBMAIN);

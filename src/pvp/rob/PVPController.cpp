@@ -45,7 +45,10 @@ void PVPController::send1900(int opType) {
 }
 
 void PVPController::send1901() {
-    _Socket.sendMessage(1901);
+    if (!_Socket.sendMessage(1901))
+        return;
+    purchase.await(1900);
+    send1900(OVERVIEW);
 }
 
 void PVPController::send1902(int accountId) {
@@ -98,7 +101,7 @@ bool PVPController::hasAttemptOrOffers(int noneAtAllText) {
 
 void PVPController::offerAttempts() {
     const std::optional<SCMD1900>& overview = PVPManager::getInstance().robInfo();
-    if (!overview || overview->a1_freeRobNum.value > 0)
+    if (!overview || overview->a1_freeRobNum.value > 0 || purchase.isComing())
         return;
     const EconomyInfo& purse = EconomyManager::getInstance().economy();
     const int price = overview->b_shuijingNum;
@@ -150,6 +153,7 @@ void PVPController::onSceneLeft() {
 }
 
 void PVPController::onLogout() {
+    purchase.end();
     result.end();
     untold.clear();
 }
