@@ -225,6 +225,19 @@ TEST_F(BossTower, NoEntryIsSpentBeforeTheServerHasCountedThemAnew) {
     EXPECT_EQ(answer("NO"), LanguageConfig::substitute(1915, 40));
 }
 
+TEST_F(BossTower, IsOpenToWhoComesBackAtOnceAlsoWithoutEchoes) {
+    veteranOpens(PopKey::COPY_SIGN_TOWER);
+    game.intercept = [](Session&, const Request& request) { return request.cmd == 106; }; // no echo
+    for (int visit = 1; visit <= 2; ++visit) {
+        tap("_N_btn_dh");
+        awaitPage(PopKey::RUNE_STAR);
+        tap("_M_btn_return");
+        awaitPage(PopKey::COPY_SIGN_TOWER);
+    }
+    tapIn("floor8", "_L_btn__jinru");
+    expectSent(5302);
+}
+
 TEST_F(BossTower, NoEntryIsSpentWhileAFightThatWasLeftGoesOn) {
     veteranOpens(PopKey::COPY_SIGN_TOWER);
     tapIn("floor7", "_L_btn__jinru");

@@ -12,6 +12,7 @@
 #include "net/records/guild.h"
 #include "net/records/worldChat.h"
 #include "pages/MainContent.h"
+#include "pages/TabCell.h"
 #include "practice/rules/guilds.h"
 #include "practice/rules/mail.h"
 #include "practice/rules/worldChat.h"
@@ -316,6 +317,17 @@ TEST_F(Chat, WhoReadsFurtherUpStaysThereWhenALostLinkIsBack) {
     await("the history", [&] { return timesSent(1130) > 0; });
     pass(1000);
     EXPECT_EQ(list().spItemsContainer().y(), 0);
+}
+
+TEST_F(Chat, WhoTurnsBackFromTheCallsForHelpSeesTheLinesAtOnceAlsoWithoutEchoes) {
+    login(Realm::veteran);
+    open(PopKey::CHAT_PANEL);
+    game.intercept = [](Session&, const Request& request) { return request.cmd == 106; }; // no echo
+    for (const int page : {PopKey::CHAT_HELP, PopKey::CHAT_PANEL, PopKey::CHAT_HELP, PopKey::CHAT_PANEL}) {
+        tap(TabCell::nameOf(page));
+        awaitPage(page);
+    }
+    EXPECT_TRUE(list().visible());
 }
 
 TEST_F(Chat, ALineThatCameBeforeTheFirstOpeningStandsAtTheEndOfTheHistory) {

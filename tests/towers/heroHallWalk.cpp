@@ -104,6 +104,22 @@ TEST_F(HeroHall, ARunAloneAndOneInAPair) {
     EXPECT_EQ(textOf("_N_bitmap_time_1") + " " + textOf("_N_bitmap_time_2"), "2/3 2/3");
 }
 
+TEST_F(HeroHall, WhoTurnsBackForAnotherDifficultyCanFightAtOnceAlsoWithoutEchoes) {
+    login(Realm::veteran);
+    open(difficultyPage);
+    game.intercept = [](Session&, const Request& request) { return request.cmd == 106; }; // no echo
+    tap("_N_btn_next");
+    awaitPage(enemyPage);
+    for (int turn = 1; turn <= 2; ++turn) {
+        tap("_N_btn_difficult");
+        awaitPage(difficultyPage);
+        tap("_N_btn_next");
+        awaitPage(enemyPage);
+    }
+    tap("_N_btn_fight");
+    expectSent(4903);
+}
+
 TEST_F(HeroHall, ASingleRunIsChosenPaidForAndRefused) {
     login();
     open(entrance);

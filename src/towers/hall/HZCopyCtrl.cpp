@@ -129,7 +129,7 @@ void HZCopyCtrl::setSceneID(int id) {
 }
 
 void HZCopyCtrl::toGetTimeAndCD() {
-    _Socket.sendMessage(4900);
+    _Socket.sendAnyway(4900); // a page has just forgotten the last answer
 }
 
 void HZCopyCtrl::toGetYingLingDianInfo() {
