@@ -8,6 +8,7 @@
 #include "heroes/picker/YLSelectCtrl.h"
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLStartManager.h"
+#include "heroes/skills/TSkillMgr.h"
 #include "skills/training/SkillCtrl.h"
 #include "skills/training/SkillKind.h"
 #include "skills/training/trainingActions.h"
@@ -58,6 +59,11 @@ void SkillTrainingView::onActive() {
     setShown("_N_Label_dzjn_sm", kind().showsCaptainNote);
     showHero();
     showCandidate();
+}
+
+void SkillTrainingView::askServer() {
+    if (!TSkillMgr::getInstance().cmd)
+        SkillCtrl::getInstance().reqeustSkillInfo();
 }
 
 const SkillKind& SkillTrainingView::kind() const {

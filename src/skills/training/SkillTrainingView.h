@@ -16,6 +16,7 @@ protected:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
+    void askServer() override;
 
 private:
     const SkillKind& kind() const;

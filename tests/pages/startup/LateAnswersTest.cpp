@@ -182,6 +182,7 @@ TEST_F(SlowStart, SellsNothingAtAPriceThatNobodyKnowsYet) {
         {2700, PopKey::LIANJI, "_N_btn_1", 2701},
         {1549, PopKey::YL_EXCHANGE, "_N_btn_shuaxin", 1549},
         {4500, PopKey::UI_FAIRY_GET, "_N_btn_qd", 4501},
+        {1530, PopKey::UI_SKILL_LEAD, "_N_Button_aycz", 1532},
     };
     chooseRealm(Realm::veteran);
     for (const Offer& offer : offers)
