@@ -404,18 +404,25 @@ TEST_F(Training, TheInheritanceCountsItsMaterialAnewWheneverTheBagChanges) {
 }
 
 TEST_F(Training, ARefusedInheritanceIsNoSuccess) {
-    choose(MERC_SELECT_DELIVER_MAIN, {vesper});
-    choose(MERC_SELECT_DELIVER_SUB, {isolde});
     open(PopKey::YINGLING_DELIVER);
-    tap("_mc_6");
     tap("_N_cost_touch");
-    game.play("expect 1541\nsend 9002 {\"a_ErrCode\": 1, \"b_Content\": \"No.\"}");
-    tap("_N_btn_sure");
-    expectTip("No.");
-    EXPECT_EQ(textOf("_N_des3"), LanguageConfig::Get(1235)) << "as the next tap would";
-    game.session().send(1500, SCMD1500{});
-    pass(2000);
-    EXPECT_FALSE(TipsManager::current());
+    const int item = YLDeliverMgr::getInstance().getCostItemCfg();
+    const std::pair<std::string, std::string> refusals[] = {
+        {R"(9002 {"a_ErrCode": 1, "b_Content": "No."})", "No."},
+        {R"(9003 {"a": )" + std::to_string(item) + "}",
+         ItemManager::getInstance().get_cfg(item)->name + LanguageConfig::Get(295)}};
+    for (const auto& [refusal, tip] : refusals) {
+        tapIn("_heirs", vesper);
+        tapIn("_givers", isolde);
+        tap("_mc_6");
+        game.play("expect 1541\nsend " + refusal);
+        tap("_N_btn_sure");
+        expectTip(tip);
+        EXPECT_EQ(textOf("_N_des3"), LanguageConfig::Get(1235)) << "as the next tap would";
+        game.session().send(1500, SCMD1500{});
+        pass(2000);
+        EXPECT_FALSE(TipsManager::current());
+    }
 }
 
 TEST_F(Training, ALostInheritanceIsNoSuccess) {

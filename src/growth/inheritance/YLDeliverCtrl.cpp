@@ -23,6 +23,7 @@ YLDeliverCtrl::YLDeliverCtrl() : page(PopKey::YINGLING_DELIVER) {
     _Socket.addCmdListener(1500, {this, [this](const SCMD1500&) { onHeroesUpdated(); }});
     _Socket.addCmdListener(1501, {this, [this](const SCMD1501&) { onHeroesUpdated(); }});
     _Socket.addCmdListener(9002, {this, [this](const SCMD9002&) { giveUp(); }});
+    _Socket.addCmdListener(9003, {this, [this](const SCMD9003&) { giveUp(); }});
     _Socket.addEventListener(CustomSocket::CONNECT, {this, &YLDeliverCtrl::giveUp});
     whenLoggedOut({this, [this] { progress = Progress::none; }});
 }
