@@ -139,7 +139,7 @@ void GuildController::send1124(int accountId, std::vector<int> mercList) {
 }
 
 void GuildController::send1130() {
-    _Socket.sendAnyway(1130, Int8(0)); // the chat shows no line before the answer
+    _Socket.sendAnyway(1130, Int8(0)); // each of two quick lines asks for the history
 }
 
 void GuildController::send1134(int type, const std::string& name, int icon) {

@@ -1,5 +1,6 @@
 #include "pages/ContentView.h"
 
+#include "engine/app/Engine.h"
 #include "engine/loop/EventLoop.h"
 #include "pages/MainContent.h"
 
@@ -90,7 +91,11 @@ void ContentView::popUp(const Handler<>& meanwhile) {
 
 void ContentView::comeIntoView() {
     runStep({this, &ContentView::onActive});
-    runStep({this, &ContentView::askServer});
+    askForContent();
+}
+
+void ContentView::askForContent() {
+    runStep({this, [this] { Engine::getInstance().runUntapped({this, &ContentView::askServer}); }});
 }
 
 void ContentView::popBack(const Handler<>& meanwhile) {

@@ -69,6 +69,7 @@ private:
     void popUp(const Handler<>& meanwhile);
     void popBack(const Handler<>& meanwhile);
     void announce(void (SplitBaseView::*split)(), const Handler<>& meanwhile);
+    void askForContent();
     void forgetRequest();
     void stopListening();
 

@@ -18,7 +18,7 @@ void PageSlotBase::show(int key) {
     if (shown->isActive() && changes)
         shown->comeIntoView();
     else if (shown->isActive())
-        shown->askServer();
+        shown->askForContent();
     shown->popView();
 }
 

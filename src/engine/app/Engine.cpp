@@ -144,6 +144,10 @@ const Tap* Engine::currentTap() const {
     return parts->touches.currentTap();
 }
 
+void Engine::runUntapped(const Handler<>& work) {
+    parts->touches.runUntapped(work);
+}
+
 bool Engine::wantsHandAt(Point place) const {
     const DisplayObject* object = parts->touches.objectAt(place);
     while (object && !object->useHandCursor)

@@ -54,7 +54,8 @@ public:
     void injectTouch(int id, TouchPhase phase, Point place);
     void loseTouches(); // every finger that is down ends
     bool wantsHandAt(Point place) const;
-    const Tap* currentTap() const; // while it is being handled
+    const Tap* currentTap() const;           // while it is being handled
+    void runUntapped(const Handler<>& work); // as if no tap had led to it
 
     // Touches, frame event, juggler, drawing, native frame event. A screen that has not changed is not drawn again.
     void frame();

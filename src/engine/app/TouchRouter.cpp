@@ -207,6 +207,12 @@ void TouchRouter::keepDrags(const TouchEvent& event) {
     }
 }
 
+void TouchRouter::runUntapped(const Handler<>& work) {
+    const Tap* tap = std::exchange(current, nullptr);
+    work();
+    current = tap;
+}
+
 void TouchRouter::dispatch(TouchEvent& event) {
     for (const auto& stop : stopsOf(event.touches)) {
         const Touch* touch = deciding(event, stop.get());

@@ -37,7 +37,7 @@ void SignTowerController::toSignTowerList() {
 }
 
 void SignTowerController::toGetTodayHasPassTimes() {
-    _Socket.sendAnyway(5301, CCMD5301{}); // the page has just forgotten the last answer
+    _Socket.sendMessage(5301, CCMD5301{});
 }
 
 void SignTowerController::toFight(int floorId) {

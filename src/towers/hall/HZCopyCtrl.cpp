@@ -129,7 +129,7 @@ void HZCopyCtrl::setSceneID(int id) {
 }
 
 void HZCopyCtrl::toGetTimeAndCD() {
-    _Socket.sendAnyway(4900); // a page has just forgotten the last answer
+    _Socket.sendMessage(4900);
 }
 
 void HZCopyCtrl::toGetYingLingDianInfo() {

@@ -4,6 +4,7 @@
 #include "core/display/PopKey.h"
 #include "core/display/overlays.h"
 #include "core/tables/LanguageConfig.h"
+#include "engine/app/Engine.h"
 #include "engine/display/Image.h"
 #include "ui/view/TouchEventCheck.h"
 #include "ui/view/centring.h"
@@ -125,7 +126,7 @@ void PopWindow::comeIntoView() {
         onOpen();
     }
     refresh();
-    askServer();
+    Engine::getInstance().runUntapped({this, &PopWindow::askServer});
 }
 
 void PopWindow::end() {
