@@ -56,6 +56,7 @@
 #include "login/joinLogin.h"
 #include "pages/MainContentCtrl.h"
 #include "pages/TestContentCtrl.h"
+#include "pages/startup/MainEssentialProxy.h"
 #include "pages/startup/StartUp.h"
 #include "pvp/arena/ArenaCtl.h"
 #include "pvp/arena/ArenaManager.h"
@@ -355,6 +356,13 @@ std::vector<Steps> batches() {
     };
 }
 
+// For a table that doesn't change and that no page asks for: only if the last link died before it came.
+template <int answer, auto request>
+void askUnlessHeard() {
+    if (!MainEssentialProxy::getInstance().hasHeard(answer))
+        ask<request>();
+}
+
 Steps reconnection() {
     return {
         [] { LoginRequest::getInstance().send101(getCCMD101Info()); }, // his name and level
@@ -408,6 +416,10 @@ Steps reconnection() {
         ask<&BossControler::updateBossList>,
         ask<&ContinueLoginRewardController::toGetRewardInfos>,
         ask<&HappyChargeCtrl::initHappyCharge>,
+        askUnlessHeard<4703, &InvestPlanCtr::getInvestCfgInfo>,
+        askUnlessHeard<4105, &WelfareRequest::reqCZAwardInfo>,
+        askUnlessHeard<4104, &HappyChargeCtrl::requestAwardItem>,
+        askUnlessHeard<4917, &HZCopyCtrl::toGetTwoGoodsList>,
     };
 }
 

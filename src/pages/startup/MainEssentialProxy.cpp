@@ -8,6 +8,7 @@
 #include "pages/startup/StartUp.h"
 #include "ui/modal/Loading.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace {
@@ -18,7 +19,7 @@ constexpr Millis lookInterval = 100, longestWait = 6000;
 } // namespace
 
 MainEssentialProxy::MainEssentialProxy() {
-    CustomSocket::getInstance().mainSocket().arrived.add({this, [this](int cmd) { missing.erase(cmd); }});
+    CustomSocket::getInstance().mainSocket().arrived.add({this, [this](int cmd) { heard.insert(cmd); }});
 }
 
 MainEssentialProxy& MainEssentialProxy::getInstance() {
@@ -33,14 +34,15 @@ void MainEssentialProxy::requestEssentialData() {
 void MainEssentialProxy::restart() {
     sentBatches = 0;
     requestEssentialData();
-    missing = startUp().essentials;
+    heard.clear();
     longestWaitEnds = EventLoop::getInstance().now() + longestWait;
     wait.start(fadeTime, {this, &MainEssentialProxy::watchTheWait});
 }
 
 // Others show and hide the indicator too.
 void MainEssentialProxy::watchTheWait() {
-    const bool isReady = missing.empty() && !std::isnan(TimeMgr::getInstance().serverTime());
+    const bool isReady =
+        std::ranges::includes(heard, startUp().essentials) && !std::isnan(TimeMgr::getInstance().serverTime());
     const bool isInVain =
         EventLoop::getInstance().now() >= longestWaitEnds || !CustomSocket::getInstance().mainSocket().connected();
     const bool waited = std::exchange(keepsWaiting, !isReady && !isInVain);

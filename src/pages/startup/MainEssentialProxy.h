@@ -18,6 +18,8 @@ public:
     // have come, a slow server keeps the player waiting.
     void restart();
 
+    bool hasHeard(int cmd) const { return heard.contains(cmd); } // since the login
+
 private:
     MainEssentialProxy();
 
@@ -25,7 +27,7 @@ private:
     void watchTheWait();
 
     std::size_t sentBatches = 0;
-    std::set<int> missing; // of the essentials
+    std::set<int> heard;
     Millis longestWaitEnds = 0;
     Timer wait;
     bool keepsWaiting = false;

@@ -91,6 +91,41 @@ TEST_F(UnheardWorld, IsTheSameOnANewLinkAsAfterALogin) {
         EXPECT_EQ(unlike(seen.at(key), sights), Sights()) << "page " << key;
 }
 
+TEST_F(UnheardWorld, HasWhatOnlyALoginAsksForThoughTheLinkHasDiedAmidTheAnswers) {
+    constexpr int investmentPlans = 4703, promotions = 4104, tierGifts = 4105, teamPrizes = 4917;
+    const std::set tables{investmentPlans, promotions, tierGifts, teamPrizes};
+    const auto seenOn = [this](int page) {
+        heroHall().selectOneOrTwo = YingLingDianMgr::TEAM;
+        openPage(page);
+        EXPECT_EQ(currentPage(), page);
+        pass(1000);
+        return sightsOn(*MainContent::getInstance().currentPanel());
+    };
+    const std::array pages{PopKey::INVEST_PLAN, PopKey::UI_RUNNING_CHARGE, PopKey::UI_WELFARE_CZ, PopKey::YLD_COPY};
+    game.intercept = [&](Session&, const Request& request) { return tables.contains(request.cmd); };
+    login(Realm::veteran);
+    game.intercept = {};
+    game.drop();
+    expectSent(100);
+    pass(1000);
+    std::map<int, Sights> seen;
+    for (const int page : pages)
+        seen[page] = seenOn(page);
+
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    pass(1000);
+    login(Realm::veteran);
+    for (const int page : pages)
+        EXPECT_EQ(unlike(seenOn(page), seen[page]), Sights()) << "page " << page;
+
+    game.requests.clear();
+    game.drop();
+    expectSent(100);
+    pass(1000);
+    for (const int table : tables)
+        EXPECT_EQ(timesSent(table), 0) << "what is known, such as the tier that he has chosen, stays";
+}
+
 TEST_F(UnheardWorld, TakesAwayWhatWasUsedUpHoweverMuchItIs) {
     login(Realm::veteran);
     const auto& roster = YLStartManager::getInstance().baseMercDic;
