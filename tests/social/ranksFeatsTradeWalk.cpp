@@ -215,6 +215,24 @@ TEST_F(TradingPost, ThatNobodyOffersSuchAThingIsSaidByTheAnswerAlone) {
     EXPECT_THAT(rowsNamed("listing"), ElementsAre(12, 10));
 }
 
+TEST_F(TradingPost, AnOwnListingIsTakenBackThoughTheFirstAnswerAboutItWasLost) {
+    bool isLost = true;
+    game.intercept = [&](Session& session, const Request& request) {
+        const bool isAboutOwn = request.cmd == 2600 && request.as<CCMD2600>().f_account_id.value == 1;
+        if (isAboutOwn && !isLost)
+            session.send(2600, SCMD2600{.trade_list = {{5, 1, 5, 1008}}});
+        return isAboutOwn;
+    };
+    open(PopKey::UI_TRADE_BUY);
+    pass(500);
+    isLost = false;
+    game.drop();
+    expectSent(100);
+    pass(1000);
+    tapAndWait("listing5");
+    expectText("_N_btn_buy", text(267));
+}
+
 TEST_F(TradingPost, TheWindowShowsOnlyTheDetailsOfTheOpenedListing) {
     open(PopKey::UI_TRADE_BUY);
     tapAndWait("listing5");

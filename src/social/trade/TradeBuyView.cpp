@@ -58,7 +58,7 @@ void TradeBuyView::onActive() {
 void TradeBuyView::askServer() {
     TradePage::askServer();
     TradeController::getInstance().askMarket(query);
-    if (!std::exchange(knowsOwnListings, true))
+    if (!TradeManager::getInstance().knowsOwnListings)
         TradeController::getInstance().askOwnListings();
 }
 

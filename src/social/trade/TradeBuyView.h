@@ -24,5 +24,4 @@ private:
     FloatingMenu categories, qualities;
     Ref<HintedInput> input;
     MarketQuery query;
-    bool knowsOwnListings = false;
 };

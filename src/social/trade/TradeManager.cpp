@@ -21,6 +21,8 @@ void TradeManager::setListings(const SCMD2600& record) {
     Log::Add("2600交易行更新");
     const bool isMarket = record.a_type.value == SCMD2600::MARKET;
     Listings& listings = isMarket ? tradeDic : myTradeDic;
+    if (!isMarket)
+        knowsOwnListings = true;
     listings.clear();
     for (const SCMD2600Info& entry : record.trade_list)
         listings[static_cast<int>(entry.a_trade_id)] = listingOf(entry);

@@ -35,8 +35,9 @@ public:
     const ItemBase* openedItem() const; // null until the details of the opened listing have come
 
     ForRole<Listings> tradeDic, myTradeDic;
-    ForRole<TradeInfo> opened; // the listing in the purchase window
-    ForRole<int> select_id;    // the world id of the item chosen for sale, or 0
+    ForRole<bool> knowsOwnListings; // or else `myTradeDic` is still empty
+    ForRole<TradeInfo> opened;      // the listing in the purchase window
+    ForRole<int> select_id;         // the world id of the item chosen for sale, or 0
 
 private:
     ForRole<std::optional<ItemBase>> item_info;
