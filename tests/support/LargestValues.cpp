@@ -75,24 +75,36 @@ Bytes enlarged(const Bytes& frame) {
     return frameOf(packet->cmd, message);
 }
 
-// Each item of the pack has the longest name of its kind.
-void lengthenItemNames() {
-    const std::string path = "Assets/Config/BIN/LoadJIT/item_main.cfg";
+Value::Dictionary installedTable(const std::string& path) {
     const Bytes packed = files::read(Folders::getInstance().install + path);
-    Value::Dictionary items = Value::decode(compression::inflate(packed).value_or(packed)).value().dictionary();
+    return Value::decode(compression::inflate(packed).value_or(packed)).value().dictionary();
+}
+
+void storeTable(const std::string& path, Value::Dictionary rows) {
+    putInStorage(path, Value(std::move(rows)).encode());
+}
+
+// Each item of the pack has the longest name of its kind, and the name of each skill stands twice.
+void lengthenNames() {
+    const std::string itemPath = "Assets/Config/BIN/LoadJIT/item_main.cfg";
+    const std::string skillPath = "Assets/Config/BIN/LoadJIT/skillMain.cfg";
+    Value::Dictionary items = installedTable(itemPath), skills = installedTable(skillPath);
     std::map<int, std::string> longest;
     for (const auto& [id, item] : items)
         if (std::string& name = longest[item["type_1"].toInt()]; name.size() < item["name"].toText().size())
             name = item["name"].toText();
     for (auto& [id, item] : items)
         item.set("name", longest[item["type_1"].toInt()]);
-    putInStorage(path, Value(std::move(items)).encode());
+    for (auto& [id, skill] : skills)
+        skill.set("skillName", skill["skillName"].toText() + " " + skill["skillName"].toText());
+    storeTable(itemPath, std::move(items));
+    storeTable(skillPath, std::move(skills));
 }
 
 } // namespace
 
 void answerWithLargestValues(GameServer& game) {
-    lengthenItemNames();
+    lengthenNames();
     game.intercept = [&game](Session& session, const Request& request) {
         for (const Bytes& frame : game.withhold([&] { session.serve(request); }))
             game.sendBytes(enlarged(frame));

@@ -93,6 +93,8 @@ private:
             complain(text, "leaves its box (" + sizeText(label.textBounds()) + " in " + sizeText(label.box()) + ")");
         if (leaves(text.seen, room))
             complain(text, "leaves the stage");
+        if (!text.seen.empty() && text.seen.width < onStage(inkOf(label.layout()), label).width - slack)
+            complain(text, "is clipped at its side");
         if (label.layout().characters.ends_with(U'…') && !label.text().ends_with("…"))
             complain(text, "has lost its end");
         else if (!text.seen.empty() && label.layout().size < smallestReadableSize)

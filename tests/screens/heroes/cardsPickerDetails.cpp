@@ -9,6 +9,7 @@
 #include "heroes/picker/YLSelectCtrl.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
+#include "support/LargestValues.h"
 #include "support/lendHero.h"
 #include "ui/view/veil.h"
 
@@ -89,6 +90,13 @@ TEST_F(Screen, heroDetails) {
     values.k_int = Int16(38);
     values.l_aig = Int16(261);
     values.p_skills_level = {{values.o_skill.at(1).a_skillId, Int16(2)}};
+    YLZiLiaoManager::getInstance().setCurMecrId(1);
+    waitFor("_N_BitmapEx_lock");
+}
+
+TEST_F(Screen, heroDetailsWithLongNames) {
+    answerWithLargestValues(game);
+    login();
     YLZiLiaoManager::getInstance().setCurMecrId(1);
     waitFor("_N_BitmapEx_lock");
 }
