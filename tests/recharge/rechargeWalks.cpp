@@ -209,8 +209,9 @@ TEST_F(VipScreen, SellsThePackThatItsQuestionNamed) {
     tap("_N_btn_buy");
     EXPECT_EQ(question(), text(839) + "171" + text(840));
     SCMD501 packs{VipManager::getInstance().nextVipAwards()};
-    game.session().send(501, packs); // the choice goes back to the first pack
+    game.session().send(501, packs); // as on each new link
     pass(100);
+    EXPECT_TRUE(within("pack2", "_N_choose_canvas_gou")->visible());
     game.setSilent(true);
     tap("YES");
     EXPECT_EQ(expectSent(502).as<Int8>().value, 2);

@@ -71,10 +71,7 @@ void VIPView::listen(Listening& on) {
                                                          std::max(pageLevel, vipRules::firstPage(vip().vipLev()));
                                                      refresh();
                                                  }});
-    on.notification(MGEvents::EVENT_VIP_NEXT_AWARD_CHANGE, {this, [this] {
-                                                                packLevel = 0;
-                                                                refresh();
-                                                            }});
+    on.notification(MGEvents::EVENT_VIP_NEXT_AWARD_CHANGE, {this, &VIPView::refresh});
 }
 
 void VIPView::onOpen() {
