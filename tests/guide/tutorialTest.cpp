@@ -5,6 +5,7 @@
 #include "net/records/stages.h"
 #include "support/GuideWalk.h"
 #include "support/storedTables.h"
+#include "ui/modal/Loading.h"
 #include "ui/scroll/ScrollPanelHelp.h"
 #include "ui/windows/PopManager.h"
 
@@ -201,6 +202,17 @@ TEST_F(Tutorial, APointerLetsOnlyItsTargetBeTappedAndThatTapEndsNoFollower) {
     tap("_B_m_btn_4");
     EXPECT_THAT(rowsShowing(), IsEmpty());
     EXPECT_TRUE(ScrollPanelHelp::GlobalScrollEnabled());
+}
+
+TEST_F(Tutorial, ATapThatTheBusyIndicatorTakesEndsNoPointer) {
+    loginWith(row(1, on("PanelOpen", 35) + pointerAtSocial + untilTarget));
+    awaitRow(1);
+    Loading::Show();
+    obey();
+    EXPECT_THAT(rowsShowing(), ElementsAre(1));
+    Loading::Hide();
+    obey();
+    awaitPage(PopKey::UI_CHAT_WORLD);
 }
 
 TEST_F(Tutorial, ADialogueWaitsAMomentAndItsTapReachesNothingBelow) {

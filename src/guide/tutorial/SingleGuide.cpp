@@ -8,6 +8,7 @@
 #include "guide/tutorial/GuideDialogView.h"
 #include "guide/tutorial/MaskWithHole.h"
 #include "guide/tutorial/windowKey.h"
+#include "ui/modal/Loading.h"
 #include "ui/scroll/ScrollPanelHelp.h"
 #include "ui/widgets/Bitmap9ExEffect.h"
 #include "ui/windows/PopManager.h"
@@ -121,11 +122,12 @@ void SingleGuide::awaitTap(DisplayObject& on, const Rect* within) {
     on.addTouchListener({this, [this, within](TouchEvent& event) { onTouch(event, within); }});
 }
 
+// What the busy indicator takes doesn't reach the target.
 void SingleGuide::onTouch(const TouchEvent& event, const Rect* within) {
     if (!InteractiveEnable)
         return fingers.clear();
     for (const Touch* touch : event.getTouches(event.currentTarget)) {
-        if (touch->phase == TouchPhase::began)
+        if (touch->phase == TouchPhase::began && !(within && Loading::isPlaying()))
             fingers.insert(touch->id);
         const bool isTap = touch->phase == TouchPhase::ended && fingers.erase(touch->id) > 0 && !touch->lost;
         if (isTap && !grace.running() && (!within || within->contains(touch->position)))
