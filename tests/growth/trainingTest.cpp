@@ -11,6 +11,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "net/records/training.h"
+#include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "skills/talents/TalentController.h"
 #include "support/lostWord.h"
@@ -297,6 +298,22 @@ TEST_F(Training, ARefusedOrderLeavesThePageAlive) {
     game.settle();
     EXPECT_EQ(page().t("_num", page().q("_item1"))->text(),
               std::to_string(ItemManager::getInstance().get_num_by_cfg_id(3001)) + "/10");
+}
+
+TEST_F(Training, NoSecondStarIsPaidForBeforeTheFirstIsTold) {
+    constexpr int plain = 102, raised = 202;
+    const int mercId = static_cast<int>(heroes::add(game.session(), plain, 50));
+    for (const int shard : {3001, 3002})
+        bag::give(game.session(), shard, 50);
+    game.settle();
+    choose(MERC_SELECT_CP_MAIN, {mercId});
+    open(PopKey::YINGLING_CP);
+    game.setDelay(1000);
+    tap("_btnCp");
+    tap("_T_btn_add_power");
+    tap("_btnCp");
+    pass(3000);
+    EXPECT_EQ(hero(mercId)->mercCfgId, raised);
 }
 
 TEST_F(Training, AStarUpExplainsAndConsumesAHeroMaterial) {

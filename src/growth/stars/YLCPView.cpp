@@ -127,7 +127,7 @@ void YLCPView::explainResult() const {
 }
 
 void YLCPView::onPress() {
-    if (nextStep.running())
+    if (nextStep.running() || reply.isComing())
         return;
     if (MER_ID == 0)
         return warn(starRules::NO_HERO_TEXT);
