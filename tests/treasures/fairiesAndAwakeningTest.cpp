@@ -297,6 +297,22 @@ TEST_F(Feeding, RefusesWithoutFoodAtTheTopAndWithoutAFairy) {
     EXPECT_FALSE(wasSent(4502));
 }
 
+TEST_F(Feeding, AHastyPlayerFeedsOnceAlsoWhereEchoesOvertakeAnswers) {
+    constexpr int keepAlive = 106;
+    game.intercept = [this](Session&, const Request& request) {
+        if (request.cmd == keepAlive)
+            game.sendAhead(frameOf(keepAlive, {}));
+        return request.cmd == keepAlive;
+    };
+    game.setDelay(1000);
+    tap(cellOf(grub));
+    tap("_N_btn_lvup");
+    pass(500);
+    tap("_N_btn_lvup");
+    pass(2000);
+    EXPECT_EQ(timesSent(4502), 1);
+}
+
 TEST_F(Feeding, AHeroWhoHasGoneGivesWayToTheFirst) {
     tap("hero2");
     EXPECT_TRUE(isShown("noEater"));

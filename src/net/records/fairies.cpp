@@ -5,5 +5,5 @@
 const CommandRecords fairyRecords{
     {4500, receivesUnasked<SCMD4500>},
     {4501, sends<CCMD4501>, receives<SCMD4501>},
-    {4502, sends<CCMD4502>},
+    {4502, sends<CCMD4502>.answeredBy(1200)},
 };
