@@ -17,10 +17,12 @@
 #include "pages/ShowContentEvent.h"
 #include "pages/TabCell.h"
 #include "practice/game/worldClock.h"
+#include "practice/rules/daily.h"
 #include "practice/rules/heroes.h"
 #include "practice/rules/items.h"
 #include "skills/talents/TalentController.h"
 #include "skills/talents/Talentmanager.h"
+#include "skills/training/SkillCtrl.h"
 #include "support/storedTables.h"
 #include "support/vipStanding.h"
 #include "ui/modal/Alert.h"
@@ -169,6 +171,22 @@ TEST_F(Skills, ARefusedRerollCanBeTriedAgain) {
         pass(2000);
         EXPECT_EQ(sentCount(1531), attempt);
     }
+}
+
+TEST_F(Skills, TheLastFreeRerollIsNoneBeforeTheServerTellsSo) {
+    open(PopKey::UI_SKILL_AOYI);
+    daily::add(game.session(), "ultimateTraining", 2);
+    SkillCtrl::getInstance().reqeustSkillInfo();
+    expectText("_N_Label_zssl", "Left: 1 free");
+    const int diamonds = AccountInfo::diamond;
+    game.setDelay(1000);
+    tap(reroll);
+    tap(TabCell::nameOf(PopKey::UI_SKILL_LEAD));
+    tap(reroll);
+    tap(TabCell::nameOf(PopKey::UI_SKILL_AOYI));
+    tap(reroll);
+    pass(3000);
+    EXPECT_EQ(AccountInfo::diamond, diamonds);
 }
 
 TEST_F(Skills, LearningIsRefusedOrAsksBeforeABetterSkillIsLost) {

@@ -213,6 +213,21 @@ TEST_F(HeroExchange, RefreshesAreFreeThenPaidThenLeadToTheRecharge) {
     expectText("_N_label_shengyu", "Free today: 1");
 }
 
+TEST_F(HeroExchange, TheLastFreeRefreshIsNoneBeforeTheServerTellsSo) {
+    setVipStanding(0);
+    game.session().state().edit("vip").set("diamondsBought", 0);
+    openWith({19, 20, 21});
+    const int diamonds = purse::amount(game.session(), Currency::diamonds);
+    game.setDelay(1000);
+    tap("_N_btn_shuaxin");
+    tap("_N_btn_zhihuan"); // for the old offer, which is refused
+    tap("OK");
+    tap("_N_btn_shuaxin");
+    pass(3000);
+    EXPECT_EQ(purse::amount(game.session(), Currency::diamonds), diamonds);
+    expectText("_N_label_value", "50");
+}
+
 TEST_F(Walk, TheHeroExchangeIsClosedBelowItsLevel) {
     login();
     GameDispatcher::sendNotify("evt_show_ui_356");

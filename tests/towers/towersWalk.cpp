@@ -333,38 +333,29 @@ TEST_F(Towers, TheGemTowerTakesOnlyFreshHeroesAndNoMoreThanFit) {
     EXPECT_EQ(takeWarning(), "");
 }
 
-TEST_F(Towers, AResetThatAHastyPlayerConfirmsTwiceCostsOnce) {
+TEST_F(Towers, NoGemResetIsOrderedBeforeTheLastOneIsTold) {
     login(Realm::veteran);
     enterGemFight();
-    game.session().state().edit("gemTower").set("step", 9);
-    game.session().state().edit("gemTower").set("freeResets", 0);
-    tapAndWait("_M_btn_return");
-    tapAndWait("_N_btn_enter");
     const int crystals = money().crystal;
-    game.setDelay(2000);
-    for (int times = 0; times < 2; ++times) {
-        tapAndWait("_N_btn_reset");
-        tapAndWait("okBtn");
+    for (const int freeResets : {1, 0}) {
+        game.session().state().edit("gemTower").set("step", 9);
+        game.session().state().edit("gemTower").set("freeResets", freeResets);
+        tapAndWait("_M_btn_return");
+        tapAndWait("_N_btn_enter");
+        game.setDelay(1000);
+        tap("_N_btn_reset");
+        if (freeResets > 0)
+            EXPECT_EQ(takeWarning(), text(690));
+        else
+            tap("okBtn");
+        tap("_T_btn_add_power"); // another wish, or the next tap would be taken for a hasty one
+        tap("_N_btn_reset");
+        EXPECT_FALSE(isShown("okBtn"));
+        pass(3000);
+        game.setDelay(0);
+        tap("CANCEL");
     }
-    pass(6000);
-    EXPECT_EQ(money().crystal, crystals - 20);
-}
-
-TEST_F(Towers, AQuestionThatOutlastsTheResetBeforeBringsNoOther) {
-    login(Realm::veteran);
-    enterGemFight();
-    game.session().state().edit("gemTower").set("step", 9);
-    game.session().state().edit("gemTower").set("freeResets", 0);
-    tapAndWait("_M_btn_return");
-    tapAndWait("_N_btn_enter");
-    const int crystals = money().crystal;
-    game.setDelay(2000);
-    tapAndWait("_N_btn_reset");
-    tapAndWait("okBtn");
-    tapAndWait("_N_btn_reset");
-    pass(4000);
-    tapAndWait("okBtn");
-    pass(4000);
+    EXPECT_EQ(timesSent(2302), 2);
     EXPECT_EQ(money().crystal, crystals - 20);
 }
 

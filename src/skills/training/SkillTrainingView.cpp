@@ -95,9 +95,11 @@ void SkillTrainingView::allowReroll(bool allowed) {
     b(rerollButton)->setFontColor(allowed ? Color::COLOR_WHITE : kind().disabledColor);
 }
 
+// The answer to the last one tells how many free ones are left.
 void SkillTrainingView::reroll() {
-    trainingActions::reroll(kind(), {this, [this] {
-                                         allowReroll(false);
-                                         candidate.await(1530);
-                                     }});
+    if (!candidate.isComing())
+        trainingActions::reroll(kind(), {this, [this] {
+                                             allowReroll(false);
+                                             candidate.await(1530);
+                                         }});
 }

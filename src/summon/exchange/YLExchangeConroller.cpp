@@ -25,8 +25,10 @@ YLExchangeConroller::YLExchangeConroller() : page(PopKey::YL_EXCHANGE, {.answers
 }
 
 void YLExchangeConroller::toFresh(int type) {
-    if (_Socket.sendMessage(1549, CCMD1549{type}) && type == CCMD1549::REFRESH)
-        _isNowFresh = true;
+    if (!_Socket.sendMessage(1549, CCMD1549{type}) || type != CCMD1549::REFRESH)
+        return;
+    _isNowFresh = true;
+    refresh.await(1549);
 }
 
 void YLExchangeConroller::toExchange(const std::vector<int>& mercIds) {
@@ -40,6 +42,7 @@ void YLExchangeConroller::toExchange(const std::vector<int>& mercIds) {
 void YLExchangeConroller::dispose() {
     _currentFreshId = _getMerId = 0;
     leftFreeTime.reset();
+    refresh.end();
 }
 
 void YLExchangeConroller::openPage() {

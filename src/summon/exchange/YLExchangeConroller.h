@@ -2,6 +2,7 @@
 // The start-up makes it; it lasts for the run.
 #pragma once
 
+#include "net/AwaitedAnswer.h"
 #include "net/records/heroExchange.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/ForRole.h"
@@ -18,6 +19,8 @@ public:
     void toFresh(int type); // `CCMD1549::ASK` or `REFRESH`; the server takes the price
     void toExchange(const std::vector<int>& mercIds);
     void dispose() override;
+
+    AwaitedAnswer refresh; // it tells how many free ones are left
 
     int _currentFreshId = 0;         // the template on offer; none from a trade until the next offer comes
     int _getMerId = 0;               // the template that the last trade brought

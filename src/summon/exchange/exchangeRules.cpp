@@ -58,7 +58,7 @@ std::vector<MercBaseInfo> exchangeRules::keepFittingHeroes() {
 
 void exchangeRules::askAndRefresh() {
     const std::optional<int> free = freeRefreshes();
-    if (!free)
+    if (!free || YLExchangeConroller::getInstance().refresh.isComing())
         return;
     if (*free > 0)
         return refresh();

@@ -38,6 +38,7 @@ public:
     AutoInfo CurrentAutoInfo() const;
 
     ForRole<SCMD2300> state;
+    ForRole<bool> awaitsReset; // the state is older than the last reset
     ForRole<SCMD2015> scmd2015;
 
 private:

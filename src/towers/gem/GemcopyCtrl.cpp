@@ -47,17 +47,14 @@ void GemcopyCtrl::challenge() {
 
 void GemcopyCtrl::resetBount() {
     const GemCopyVo* floor = gemTower().curGemCopyVo();
-    if (!floor)
+    if (!floor || gemTower().awaitsReset)
         return;
     if (floor->resetId <= 0)
         return warn(gemTowerRules::noResetText);
     if (floor->isFirst())
         return warn(firstSeamText);
     if (gemTower().freeResetCount() <= 0)
-        return askForPaidReset(floor->resetCost, {this, [this, floor] {
-                                                      if (gemTower().curGemCopyVo() == floor) // no reset came between
-                                                          sendReset();
-                                                  }});
+        return askForPaidReset(floor->resetCost, {this, &GemcopyCtrl::sendReset});
     sendReset();
     warn(freeGemResetText);
 }
@@ -89,13 +86,16 @@ void GemcopyCtrl::disposeViewResource() {
 }
 
 void GemcopyCtrl::sendReset() {
-    _Socket.sendMessage(2302);
+    if (!_Socket.sendMessage(2302))
+        return;
+    gemTower().awaitsReset = true;
     gemTower().clearCurSelectes();
     requestState();
 }
 
 void GemcopyCtrl::handle2300(const SCMD2300& state) {
     gemTower().state = state;
+    gemTower().awaitsReset = false;
     if (GemCopyView* open = fightPage.get())
         open->extendUdate();
     dispatchEventWith(GEMCOPY_CHANGE);
