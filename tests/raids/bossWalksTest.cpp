@@ -175,6 +175,16 @@ TEST_F(Bosses, ARestIsPaidForOnceByAServerThatTellsItsEndOnlyWhenAsked) {
     EXPECT_FALSE(isShown("_N_btn_btn3"));
 }
 
+TEST_F(Bosses, ARestThatHasGrownDearerIsNotPaidForByAnOldQuestion) {
+    openAsVeteran(PopKey::BOSSATTACK_VIEW);
+    push(2202, SCMD2202{worldClock::now() + 30, 25});
+    tap("_N_btn_btn3");
+    waitFor("okBtn");
+    push(2202, SCMD2202{worldClock::now() + 30, 50});
+    tap("okBtn");
+    EXPECT_EQ(sent({2203}), Commands{});
+}
+
 TEST_F(Bosses, AutomaticFightingAttacksAtTheEleventhFreeStepAndEndsAtLogout) {
     openAsVeteran(PopKey::AIR_BOSS);
     game.setSilent(true);

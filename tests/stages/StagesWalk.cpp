@@ -233,6 +233,20 @@ TEST_F(Stages, TheTriesThatWereBoughtAreAskedForWithTheNextPrice) {
     expectText("_N_label_yingling_1", "Tries left today: 3");
 }
 
+TEST_F(Stages, TriesThatHaveGrownDearerAreNotBoughtByAnOldQuestion) {
+    login();
+    daily::add(game.session(), "stage13", 3);
+    openCopy(13);
+    tap(enterButton);
+    waitFor("YES");
+    SCMD2013 offer = *model().scmd2013();
+    offer.a_diamond = offer.a_diamond + 50;
+    game.session().send(2013, offer);
+    pass(100);
+    tap("YES");
+    EXPECT_THAT(sent({2014}), IsEmpty());
+}
+
 TEST_F(Stages, TheOfferOfMoreIsForTheStageThatWasSwept) {
     login();
     daily::add(game.session(), "stage13", 3);

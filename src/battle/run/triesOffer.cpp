@@ -5,6 +5,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "net/CustomSocket.h"
 #include "net/records/notices.h"
+#include "tips/ifUnchanged.h"
 #include "tips/warn.h"
 #include "ui/modal/Alert.h"
 
@@ -13,6 +14,11 @@ namespace {
 constexpr int triesCommand = 2013, buyTriesCommand = 2014;
 
 bool isOpen = false;
+
+std::optional<int> price() {
+    const auto& offer = MSSceneManger::getInstance().scmd2013();
+    return offer ? std::optional(offer->a_diamond) : std::nullopt;
+}
 
 std::string question(const SCMD2013& offer) {
     const auto text = &LanguageConfig::Get;
@@ -28,16 +34,14 @@ void offerTries(const SCMD9002& refusal) {
     const auto& offer = MSSceneManger::getInstance().scmd2013();
     if (!offer)
         return warn(refusal.b_Content);
-    const auto answer = [copyId = StageRequests::refusedCopy()](const CloseEvent& given) {
-        isOpen = false;
-        if (given.detail != Alert::YES)
-            return;
+    const auto buy = [copyId = StageRequests::refusedCopy()] {
         CustomSocket::getInstance().sendMessage(buyTriesCommand, copyId);
         CustomSocket::getInstance().sendMessage(triesCommand); // with the next price
     };
     Alert::show(question(*offer), {.flags = Alert::YES | Alert::CANCEL,
                                    .modal = true,
                                    .para = {.YesLabel = LanguageConfig::Get(838)},
-                                   .closeHandler = {nullptr, answer}});
+                                   .agreed = ifUnchanged(&price, {nullptr, buy}),
+                                   .closeHandler = {nullptr, [] { isOpen = false; }}});
     isOpen = true;
 }

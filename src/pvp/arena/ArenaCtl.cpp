@@ -12,6 +12,7 @@
 #include "pvp/arena/ArenaServerRankView.h"
 #include "pvp/arena/ArenaView.h"
 #include "pvp/arena/arenaRules.h"
+#include "tips/ifUnchanged.h"
 #include "tips/priceQuestion.h"
 #include "treasures/cards/FairyChangeView.h"
 
@@ -101,16 +102,12 @@ void ArenaCtl::offerToClearCD() {
 void ArenaCtl::offerChallenge(int rank) {
     if (!MinorController::getInstance().isFreeOrWarns())
         return;
-    const int price = priceToChallenge(rank);
-    const auto challenge = [this, rank, price] {
-        if (priceToChallenge(rank) <= price) // his own rank may have fallen meanwhile
-            reqChallenge(rank, true);
-    };
+    const auto price = [rank] { return priceToChallenge(rank); };
     askPrice({.type = SaleTip::DIAMOND,
-              .money = std::to_string(price) + LanguageConfig::Get(toChallengeText),
+              .money = std::to_string(price()) + LanguageConfig::Get(toChallengeText),
               .content = LanguageConfig::Get(payText),
               .okLabel = LanguageConfig::Get(challengeText)},
-             {this, challenge});
+             ifUnchanged(price, {this, [this, rank] { reqChallenge(rank, true); }}));
 }
 
 void ArenaCtl::openPersonRanking() {

@@ -6,31 +6,29 @@
 #include "pages/rechargeQuestion.h"
 #include "races/tower/SignTowerController.h"
 #include "races/tower/SignTowerManager.h"
+#include "tips/ifUnchanged.h"
 #include "tips/question.h"
 
 namespace {
 
 constexpr int noTeamText = 1907, priceQuestionText = 1915;
 
-void fight(int floorId) {
-    if (hasTeamOrWarns(noTeamText))
-        SignTowerController::getInstance().toFight(floorId);
+std::optional<int> price() {
+    return SignTowerManager::getInstance().priceOfNextEntry();
 }
 
-void fightFor(int agreedPrice, int floorId) {
-    const std::optional<int> price = SignTowerManager::getInstance().priceOfNextEntry();
-    if (price && *price <= agreedPrice && hasDiamondsOrAsks(*price))
-        fight(floorId);
+void fight(int floorId) {
+    if (hasDiamondsOrAsks(*price()) && hasTeamOrWarns(noTeamText))
+        SignTowerController::getInstance().toFight(floorId);
 }
 
 } // namespace
 
 void enterTowerFloor(int floorId) {
-    const std::optional<int> price = SignTowerManager::getInstance().priceOfNextEntry();
-    if (!price || !MinorController::getInstance().isFreeOrWarns())
+    if (!price() || !MinorController::getInstance().isFreeOrWarns())
         return;
-    if (*price <= 0)
+    if (*price() <= 0)
         return fight(floorId);
-    askYesOrNo(LanguageConfig::substitute(priceQuestionText, *price),
-               {nullptr, [floorId, agreed = *price] { fightFor(agreed, floorId); }});
+    askYesOrNo(LanguageConfig::substitute(priceQuestionText, *price()),
+               ifUnchanged(&price, {nullptr, [floorId] { fight(floorId); }}));
 }

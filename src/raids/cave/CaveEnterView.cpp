@@ -6,6 +6,7 @@
 #include "raids/cave/CaveInstance.h"
 #include "raids/cave/CaveMgr.h"
 #include "raids/cave/caveQuestion.h"
+#include "tips/ifUnchanged.h"
 
 namespace {
 
@@ -16,14 +17,13 @@ void enter() {
         GameDispatcher::sendNotify(CaveInstance::SHOW_CAVE_VIEW);
 }
 
+int resetsLeft() {
+    return CaveMgr::getInstance()._reset_times;
+}
+
 void offerReset() {
-    if (!EntryMgr::getInstance().checkOpenAndShowTip(caveGate))
-        return;
-    const auto reset = [left = int{CaveMgr::getInstance()._reset_times}] {
-        if (CaveMgr::getInstance()._reset_times == left) // or the last reset has come since
-            CaveCtrl::getInstance().reset();
-    };
-    askInTheCave("确定重置到第一层？", {nullptr, reset});
+    if (EntryMgr::getInstance().checkOpenAndShowTip(caveGate))
+        askInTheCave("确定重置到第一层？", ifUnchanged(&resetsLeft, {&CaveCtrl::getInstance(), &CaveCtrl::reset}));
 }
 
 } // namespace

@@ -6,6 +6,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "net/CustomSocket.h"
 #include "raids/discovered/BossAttackManager.h"
+#include "tips/ifUnchanged.h"
 #include "tips/priceQuestion.h"
 
 namespace {
@@ -59,7 +60,8 @@ void BossAttackController::sendCdInfoRequest() {
 
 void BossAttackController::clearCD() {
     if (model().cdCost() > 0 && model().inCD())
-        askDiamondPrice(model().cdCost(), {this, &BossAttackController::sendClearCDRequest});
+        askDiamondPrice(model().cdCost(), ifUnchanged([] { return model().cdCost(); },
+                                                      {this, &BossAttackController::sendClearCDRequest}));
 }
 
 void BossAttackController::sendClearCDRequest() {

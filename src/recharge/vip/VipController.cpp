@@ -8,6 +8,7 @@
 #include "recharge/vip/VipMemberView.h"
 #include "recharge/vip/VipRewardListView.h"
 #include "recharge/vip/vipRules.h"
+#include "tips/ifUnchanged.h"
 #include "tips/warn.h"
 #include "ui/modal/Alert.h"
 #include "vip/VipManager.h"
@@ -52,13 +53,10 @@ void VipController::disposeViewResource() {
 }
 
 void VipController::offerPack(int level) {
-    const std::optional<std::string> price = packPrice(level);
-    if (!price)
+    const auto price = [level] { return packPrice(level); };
+    if (!price())
         return warn(notReachedText);
-    const auto buy = [level, price] {
-        if (packPrice(level) == price) // the sale may have ended meanwhile
-            VipManager::getInstance().buyPack(level);
-    };
-    Alert::show(LanguageConfig::Get(buyQuestionStart) + *price + LanguageConfig::Get(buyQuestionEnd),
-                {.flags = Alert::YES | Alert::CANCEL, .modal = true, .agreed = {this, buy}});
+    const Handler<> buy{this, [level] { VipManager::getInstance().buyPack(level); }};
+    Alert::show(LanguageConfig::Get(buyQuestionStart) + *price() + LanguageConfig::Get(buyQuestionEnd),
+                {.flags = Alert::YES | Alert::CANCEL, .modal = true, .agreed = ifUnchanged(price, buy)});
 }

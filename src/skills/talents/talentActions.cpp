@@ -7,6 +7,7 @@
 #include "skills/talents/TalentController.h"
 #include "skills/talents/Talentmanager.h"
 #include "skills/talents/sharedTexts.h"
+#include "tips/ifUnchanged.h"
 #include "tips/priceQuestion.h"
 
 namespace {
@@ -54,20 +55,19 @@ void talentActions::upgradeSkill(int mercId, UpgradeOptions options) {
 }
 
 void talentActions::reset(int mercId) {
-    const int levels = TalentController::getInstance().getHasSkillUpgradeNUm(mercId);
-    const TalentXiuLian* row = Talentmanager::getInstance().getXiulianVoByLevel(levels);
-    if (levels <= 0 || !row)
+    const auto levels = [mercId] { return TalentController::getInstance().getHasSkillUpgradeNUm(mercId); };
+    const TalentXiuLian* row = Talentmanager::getInstance().getXiulianVoByLevel(levels());
+    if (levels() <= 0 || !row)
         return refuse(nothingToResetText);
-    const auto pay = [mercId, levels, price = row->resetPrice] {
-        TalentController& controller = TalentController::getInstance();
-        if (controller.getHasSkillUpgradeNUm(mercId) == levels && hasDiamondsOrAsks(price))
-            controller.toReset(mercId);
+    const auto pay = [mercId, price = row->resetPrice] {
+        if (hasDiamondsOrAsks(price))
+            TalentController::getInstance().toReset(mercId);
     };
-    Alert::show(LanguageConfig::substitute(resetQuestion, row->resetPrice, levels),
+    Alert::show(LanguageConfig::substitute(resetQuestion, row->resetPrice, levels()),
                 {.flags = Alert::OK | Alert::CANCEL,
                  .modal = true,
                  .para = {.OKLabel = LanguageConfig::Get(agreeText), .CancelLabel = LanguageConfig::Get(declineText)},
-                 .agreed = {nullptr, pay}});
+                 .agreed = ifUnchanged(levels, {nullptr, pay})});
 }
 
 bool talentActions::hasPickedSkillOrSays() {

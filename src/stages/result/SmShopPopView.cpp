@@ -4,6 +4,7 @@
 #include "races/shops/SmShopCtrl.h"
 #include "races/shops/SmShopMgr.h"
 #include "races/shops/offerQuestions.h"
+#include "tips/ifUnchanged.h"
 
 namespace {
 
@@ -41,22 +42,18 @@ void SmShopPopView::showOffer() {
 void SmShopPopView::askToBuy() {
     if (!vo)
         return;
-    offerQuestions::askToBuy(*vo, {this, [this, named = *vo] {
-                                       if (vo != named)
-                                           return;
-                                       SmShopCtrl::getInstance().toBuyGoods(named.sid);
-                                       returnHandle();
-                                   }});
+    const auto buy = [this] {
+        SmShopCtrl::getInstance().toBuyGoods(vo->sid);
+        returnHandle();
+    };
+    offerQuestions::askToBuy(*vo, ifUnchanged([this] { return vo; }, {this, buy}));
 }
 
 void SmShopPopView::askToReplace() {
     if (!vo)
         return;
-    offerQuestions::askToReplace({this, [this, named = *vo] {
-                                      if (vo == named)
-                                          SmShopCtrl::getInstance().toRefreshGoods(named.sid,
-                                                                                   SmShopCtrl::Origin::stageResult);
-                                  }});
+    const auto replace = [this] { SmShopCtrl::getInstance().toRefreshGoods(vo->sid, SmShopCtrl::Origin::stageResult); };
+    offerQuestions::askToReplace(ifUnchanged([this] { return vo; }, {this, replace}));
 }
 
 void SmShopPopView::returnHandle() {

@@ -7,6 +7,7 @@
 #include "items/economy/EconomyManager.h"
 #include "pages/rechargeQuestion.h"
 #include "stages/trial/BossProxy.h"
+#include "tips/ifUnchanged.h"
 #include "tips/priceQuestion.h"
 #include "tips/warn.h"
 #include "ui/modal/Alert.h"
@@ -24,12 +25,8 @@ const EconomyInfo& purse() {
     return EconomyManager::getInstance().economy();
 }
 
-// Another try may have made the next one dearer while the question stood open.
-Handler<> atThisPrice(Handler<> pay) {
-    return {nullptr, [pay, agreed = tries().consume] {
-                if (tries().consume <= agreed)
-                    pay();
-            }};
+int price() {
+    return tries().consume;
 }
 
 } // namespace
@@ -45,15 +42,14 @@ void bossEntry::enter(int copyId) {
     if (!MinorController::getInstance().isFreeOrWarns() || !hasTeamOrWarns(noTeamText) ||
         !StageRequests::hasEnergyOrAsks(copy->power))
         return;
-    if (std::int64_t(purse().crystal) + purse().diamond < tries().consume)
+    if (std::int64_t(purse().crystal) + purse().diamond < price())
         return warn(tooDearText);
     const Handler<> fight{nullptr, [copyId] { MinorController::getInstance().switchScene(copyId); }};
-    if (tries().consume == 0)
+    if (price() == 0)
         fight();
     else
-        askPrice({.type = purse().crystal > 0 ? SaleTip::CRYSTAL : SaleTip::DIAMOND,
-                  .money = std::to_string(tries().consume)},
-                 atThisPrice(fight));
+        askPrice({.type = purse().crystal > 0 ? SaleTip::CRYSTAL : SaleTip::DIAMOND, .money = std::to_string(price())},
+                 ifUnchanged(&price, fight));
 }
 
 void bossEntry::sweep(int copyId) {
@@ -63,11 +59,11 @@ void bossEntry::sweep(int copyId) {
     if (tries().areUsedUp())
         return warn(noTriesText);
     const int fee = EntryMgr::getInstance().getSysInt(sweepFeeValue);
-    const auto pay = [copyId, fee] {
-        if (hasDiamondsOrAsks(trialRules::diamondsForSweep(fee, tries().consume, purse().crystal)))
-            StageRequests::requestSaoDang(copyId);
-    };
-    Alert::show("是否花费" + std::to_string(fee) + "钻石进行BOSS扫荡？\n(另加进入花费" +
-                    std::to_string(tries().consume) + "水晶/钻石)",
-                {.flags = Alert::YES | Alert::NO, .modal = true, .width = 440, .agreed = atThisPrice({nullptr, pay})});
+    const Handler<> pay{nullptr, [copyId, fee] {
+                            if (hasDiamondsOrAsks(trialRules::diamondsForSweep(fee, price(), purse().crystal)))
+                                StageRequests::requestSaoDang(copyId);
+                        }};
+    Alert::show("是否花费" + std::to_string(fee) + "钻石进行BOSS扫荡？\n(另加进入花费" + std::to_string(price()) +
+                    "水晶/钻石)",
+                {.flags = Alert::YES | Alert::NO, .modal = true, .width = 440, .agreed = ifUnchanged(&price, pay)});
 }

@@ -6,6 +6,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "pages/rechargeQuestion.h"
 #include "summon/exchange/YLExchangeConroller.h"
+#include "tips/ifUnchanged.h"
 #include "tips/question.h"
 #include "tips/warn.h"
 #include "vip/VipManager.h"
@@ -70,8 +71,6 @@ void exchangeRules::askAndTrade() {
     if (std::ssize(mercIds) < heroesPerTrade)
         return warn(tooFewText);
     YLExchangeConroller& exchange = YLExchangeConroller::getInstance();
-    ask(LanguageConfig::Get(tradeText), {nullptr, [&exchange, mercIds, offer = exchange._currentFreshId] {
-                                             if (exchange._currentFreshId == offer)
-                                                 exchange.toExchange(mercIds);
-                                         }});
+    ask(LanguageConfig::Get(tradeText), ifUnchanged([&exchange] { return exchange._currentFreshId; },
+                                                    {nullptr, [&exchange, mercIds] { exchange.toExchange(mercIds); }}));
 }
