@@ -2,8 +2,8 @@
 // no blemish (see support/blemishes.h), the news may hide no button and no picture may be free for eviction.
 // `tools/peek --screen home out.png` takes its picture, `tools/peek --room items out.png` those of a file or folder.
 // With CORVALLIN_LARGEST set, the server answers with the longest names and the largest figures:
-// `CORVALLIN_LARGEST=1 ./check -L screens` looks at all of them, the windows too. Only copyBoss and heroLevelUpTip
-// can't get there then.
+// `CORVALLIN_LARGEST=1 ./check -L screens` looks at all of them, the windows too. Only copyBoss, heroLevelUpTip
+// and forgeWithoutGold can't get there then.
 // Each records its longest frame since the login, and the login's processor time, for the benchmarks.
 #pragma once
 

@@ -17,7 +17,7 @@ namespace {
 
 constexpr std::string_view widestLetters = "MWMWMWMWMW", fullWidthLetters = "龍鳳麒麟龜鶴鷹鷺鑫鬱";
 constexpr std::size_t longestPlayersName = 8, longestGuildsName = 10;
-constexpr int largestFigure = 2'000'000'000;
+constexpr int largestFigure = 2'000'000'000, largestShortFigure = 32'000;
 
 constexpr int battleCommands[] = {203, 301, 2100, 3301, 20000};
 
@@ -30,6 +30,13 @@ bool isFigure(std::string_view field) {
     static const std::regex other("([a-z]\\d?_)?(a|arg.?|key|result|.*(id|rank|time|cfg|icon|lv|list).*)",
                                   std::regex::icase);
     return !std::regex_match(field.begin(), field.end(), other);
+}
+
+// Of the short ones, most of the others are numbers of something.
+bool isShortFigure(std::string_view field) {
+    static const std::regex other(
+        ".*(lev|index|pos|pic|skill|page|err|turn|floor|bout|strong|success|role|copy|limit).*", std::regex::icase);
+    return isFigure(field) && !std::regex_match(field.begin(), field.end(), other);
 }
 
 std::size_t longestName(std::string_view field) {
@@ -58,6 +65,8 @@ void enlarge(FieldRef value, std::string_view name, bool withFigures) {
             value.setText(lengthened(value.text(), longest));
     } else if (withFigures && isWide(value.kind()) && value.number() > 0 && isFigure(name)) {
         value.setNumber(largestFigure);
+    } else if (withFigures && value.kind() == FieldKind::Int16 && value.number() > 0 && isShortFigure(name)) {
+        value.setNumber(largestShortFigure);
     }
 }
 

@@ -1,4 +1,5 @@
-// A price, and right after it the former one, struck out. A member of the view that has the two labels.
+// A price, and right after it the former one, struck out, which ends no later than its label did in the layout.
+// A member of the view that has the two labels.
 #pragma once
 
 #include "engine/text/TextField.h"
@@ -13,5 +14,6 @@ public:
 
 private:
     Ref<TextField> priceLabel, oldPriceLabel;
+    double end;
     Ref<DisplayObject> strike;
 };
