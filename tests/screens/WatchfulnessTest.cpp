@@ -92,6 +92,12 @@ const Case cases[] = {
      },
      {"_N_label runs into that of _N_other"}},
     {"TextOffTheStage", [](FaultyWalk& walk) { walk.label->setX(590); }, {"_N_label leaves the stage"}},
+    {"TextOffItsPage",
+     [](FaultyWalk& walk) {
+         walk.card->setClipRect(Rect{0, 0, 640, 600});
+         walk.label->setX(590);
+     },
+     {"_N_label leaves the stage"}},
     {"RedOnPine",
      [](FaultyWalk& walk) {
          walk.label->setColor(0xFF0000);

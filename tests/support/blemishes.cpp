@@ -91,16 +91,20 @@ private:
             complain(text, "holds a placeholder");
         if (losesLines(label.layout()) || leaves(text.seen, onStage(label.box(), label)))
             complain(text, "leaves its box (" + sizeText(label.textBounds()) + " in " + sizeText(label.box()) + ")");
-        if (leaves(text.seen, room))
+        if (leaves(text.seen, room) || runsOut(text))
             complain(text, "leaves the stage");
-        if (!text.seen.empty() && text.seen.width < onStage(inkOf(label.layout()), label).width - slack)
-            complain(text, "is clipped at its side");
         if (label.layout().characters.ends_with(U'…') && !label.text().ends_with("…"))
             complain(text, "has lost its end");
         else if (!text.seen.empty() && label.layout().size < smallestReadableSize)
             complain(text, "has letters of only " + std::to_string(std::lround(label.layout().size)));
         if (!text.seen.empty())
             texts.push_back(text);
+    }
+
+    // Behind the stage's right edge, where a page's clip hides it.
+    bool runsOut(const Text& text) const {
+        return !text.seen.empty() && text.seen.right() > room.right() - slack &&
+               onStage(inkOf(text.label.layout()), text.label).right() > room.right() + slack;
     }
 
     void compareWithGround() {
