@@ -225,10 +225,11 @@ TEST_F(Emblems, ALevelIsCelebratedOnlyWhenTheServerHasGrantedIt) {
 // As a server may do that has no other way to change an item's kind.
 TEST_F(Emblems, AStarCountsAlsoWhenTheServerPutsAnotherEmblemInThePlace) {
     open(PopKey::UI_EMBLEM_UPSTAR);
-    press("slot2");
     SCMDItemBase emblem = *bag::find(game.session(), shellMark);
     emblem.m_addrate = 150; // an unsigned byte
-    for (const auto& [id, cfgId, isFirstTakenAway] : {std::tuple(901, 5001, true), {902, 5024, false}}) {
+    for (const auto& [id, cfgId, isFirstTakenAway, chosen] :
+         {std::tuple(901, 5001, true, "slot2"), {902, 5024, false, "slot2"}, {903, 5001, true, "slot1"}}) {
+        press(chosen);
         const SCMD1202 gone{{emblem.a_world_id}};
         emblem.a_world_id = id;
         emblem.b_cfg_id = cfgId;
@@ -241,7 +242,7 @@ TEST_F(Emblems, AStarCountsAlsoWhenTheServerPutsAnotherEmblemInThePlace) {
             pass(100);
         }
         EXPECT_THAT(floated, ElementsAre(text(1206))) << id;
-        EXPECT_EQ(EmblemMgr::getInstance().UPSTAR_ITEM, id);
+        EXPECT_EQ(EmblemMgr::getInstance().UPSTAR_ITEM, std::string_view(chosen) == "slot2" ? id : arrowMark);
     }
     open(PopKey::UI_EMBLEM_ADVANCE);
     press("slot2");

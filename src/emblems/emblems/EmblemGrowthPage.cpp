@@ -23,8 +23,10 @@ void EmblemGrowthPage::update() {
 
 void EmblemGrowthPage::rememberSlots() {
     const int heroId = hero() ? hero()->mercId : 0;
-    if (std::exchange(wearer, heroId) != heroId)
+    if (std::exchange(wearer, heroId) != heroId) {
         lastWorn.fill(nullptr);
+        lastTouched = 0;
+    }
     const ItemList worn = slotItems();
     for (std::size_t slot = 0; slot < lastWorn.size(); ++slot)
         if (worn[slot])
@@ -46,14 +48,14 @@ void EmblemGrowthPage::onBagChange() {
             continue;
         slots[slot]->PlayEffect(EmblemItem::SUCCESS_RING);
         outcomeWords::floatSuccess(text);
-        if (isAnother)
-            EmblemMgr::getInstance().*setup.chosen = after->world_id;
+        if (isAnother && (lastTouched == 0 || lastTouched == before->world_id))
+            EmblemMgr::getInstance().*setup.chosen = lastTouched = after->world_id;
     }
     update();
 }
 
 void EmblemGrowthPage::touchSlot(const EmblemItem& filled) {
-    EmblemMgr::getInstance().*setup.chosen = filled._vo->world_id;
+    EmblemMgr::getInstance().*setup.chosen = lastTouched = filled._vo->world_id;
     update();
 }
 

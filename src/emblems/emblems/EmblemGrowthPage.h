@@ -47,4 +47,5 @@ private:
     const Setup setup;
     std::array<ItemRef, 3> lastWorn; // in each slot, also while it is empty
     int wearer = 0;
+    int lastTouched = 0; // of his emblems: the page doesn't leave it for another that has grown
 };
