@@ -87,7 +87,7 @@ void VillageCtrl::closeDialogs() {
 void VillageCtrl::askOnce() {
     if (std::exchange(village()._hasReqMine, true))
         return;
-    village().awaitsWholeTown = true; // without what was pulled down while the link was lost
+    village().wholeTown.await(); // without what was pulled down while the link was lost
     reqBuildInfo();
     reqToolInfo();
     reqDunInfo();

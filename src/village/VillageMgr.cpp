@@ -40,11 +40,11 @@ void VillageMgr::dispose() {
     _curCombos.clear();
     expeditions.clear();
     _useRoles.clear();
-    _hasReqMine = awaitsWholeTown = false;
+    _hasReqMine = false;
 }
 
 void VillageMgr::setBuildInfo(const SCMD5020& sent) {
-    if (std::exchange(awaitsWholeTown, false))
+    if (wholeTown.hasCome())
         buildings.clear();
     for (const SCMD5020Info& building : sent.a_list)
         storeInOrder(buildings, building, [](const SCMD5020Info& each) { return each.a_id; });

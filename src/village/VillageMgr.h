@@ -3,6 +3,7 @@
 // so screens hold ids. Lists go by ascending id.
 #pragma once
 
+#include "net/WholeList.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 #include "village/villageRules.h"
@@ -53,8 +54,8 @@ public:
     std::vector<int> _useRoles;                    // those heroes, as of the server's last word
     std::vector<VillageBuildComboInfo> _curCombos; // likewise
     bool _hasReqMine = false;                      // the village has been asked for on this link
-    bool awaitsWholeTown = false;                  // the next list of buildings has all of them
-    bool isTownKnown() const { return !buildings.empty() || (_hasReqMine && !awaitsWholeTown); }
+    WholeList wholeTown;
+    bool isTownKnown() const { return !buildings.empty() || (_hasReqMine && !wholeTown.isAwaited()); }
 
     ForRole<int> _curPos, _curBuilding, _curDun, _cur_tool_id;
     ForRole<int> _showComboIndex; // into `_curCombos`, or ALL_COMBOS

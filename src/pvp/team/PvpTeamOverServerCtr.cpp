@@ -120,7 +120,8 @@ void PvpTeamOverServerCtr::openHall() {
 }
 
 void PvpTeamOverServerCtr::toGetTeamList() {
-    _isAutoSearch |= _Socket.sendMessage(5506);
+    if (_Socket.sendMessage(5506))
+        allRooms.await();
 }
 
 void PvpTeamOverServerCtr::toGetHasTimes() {
@@ -193,7 +194,7 @@ void PvpTeamOverServerCtr::onMyRoom(const SCMD5503& mine) {
 }
 
 void PvpTeamOverServerCtr::onRooms(const SCMD5506& list) {
-    if (std::exchange(_isAutoSearch, false))
+    if (allRooms.hasCome())
         return teamBattles().setCurrentTeamArr(list.a_roomList);
     std::vector<SCMD5506Info> rooms = teamBattles().currentTeamArr();
     roomRules::merge(rooms, list.a_roomList);

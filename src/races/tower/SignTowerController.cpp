@@ -33,7 +33,8 @@ SignTowerController::SignTowerController()
 }
 
 void SignTowerController::toSignTowerList() {
-    awaitsAllFloors |= _Socket.sendMessage(5300, CCMD5300{});
+    if (_Socket.sendMessage(5300, CCMD5300{}))
+        allFloors.await();
 }
 
 void SignTowerController::toGetTodayHasPassTimes() {
@@ -50,7 +51,7 @@ void SignTowerController::openPage() {
 }
 
 void SignTowerController::onFloors(const SCMD5300& record) {
-    if (std::exchange(awaitsAllFloors, false))
+    if (allFloors.hasCome())
         tower().setSignTowerList(record.a_hasPassList);
     else
         tower().mergeFloors(record.a_hasPassList);

@@ -2,6 +2,7 @@
 // The start-up makes it; it lasts for the run.
 #pragma once
 
+#include "net/WholeList.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
@@ -25,7 +26,7 @@ private:
     void openPage();
     void onFloors(const SCMD5300& record);
 
-    bool awaitsAllFloors = false; // any other list tells only what has changed
+    WholeList allFloors;
     PageSlot<SignTowerView> page;
     PageSlot<FairyChangeView> shop;
     WindowSlot<SignTowerDropView> drops;

@@ -154,7 +154,8 @@ void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
 }
 
 void HZCopyCtrl::toGetRoomList() {
-    listWasAskedFor |= _Socket.sendMessage(4910);
+    if (_Socket.sendMessage(4910))
+        allRooms.await();
 }
 
 void HZCopyCtrl::toBuildRoom(int difficulty) {
@@ -238,7 +239,7 @@ void HZCopyCtrl::onNewEnemy(const SCMD4902& refreshed) {
 }
 
 void HZCopyCtrl::onRooms(const SCMD4910& list) {
-    if (std::exchange(listWasAskedFor, false))
+    if (allRooms.hasCome())
         heroHall().roomList = list.a_roomList;
     else
         roomRules::merge(heroHall().roomList, list.a_roomList);

@@ -23,7 +23,7 @@ std::vector<SCMD4100Info> WelfareBoxManager::getAward() const {
 }
 
 void WelfareBoxManager::setAward(const List<SCMD4100Info>& arrived) {
-    if (std::exchange(awaitsAll, false))
+    if (all.hasCome())
         parcels.clear();
     for (const SCMD4100Info& parcel : arrived)
         parcels[parcel.a_id] = parcel;

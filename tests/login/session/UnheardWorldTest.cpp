@@ -18,6 +18,7 @@
 #include "practice/rules/items.h"
 #include "practice/rules/levels.h"
 #include "practice/rules/vip.h"
+#include "pvp/team/PvpTeamOverServerMgr.h"
 #include "races/tower/SignTowerManager.h"
 #include "raids/cave/CaveCtrl.h"
 #include "recharge/invest/InvestPlanCtr.h"
@@ -31,6 +32,9 @@
 #include "towers/hall/YingLingDianMgr.h"
 #include "towers/hall/hallRules.h"
 #include "treasures/awakening/VocationAwakeCtr.h"
+#include "village/VillageCtrl.h"
+#include "village/VillageMgr.h"
+#include "welfare/box/WelfareBoxManager.h"
 #include "welfare/cardDraw/ContinueLoginRewardManager.h"
 
 #include <map>
@@ -124,6 +128,40 @@ TEST_F(UnheardWorld, HasWhatOnlyALoginAsksForThoughTheLinkHasDiedAmidTheAnswers)
     pass(1000);
     for (const int table : tables)
         EXPECT_EQ(timesSent(table), 0) << "what is known, such as the tier that he has chosen, stays";
+}
+
+TEST_F(UnheardWorld, KeepsItsListsWhenTheServerRefusesThemAndThenTellsAChange) {
+    constexpr int floors = 5300, hallRooms = 4910, teamRooms = 5506, parcels = 4100, buildings = 5020;
+    const auto lengths = [] {
+        return std::vector{SignTowerManager::getInstance().signTowerList().size(), heroHall().roomList.size(),
+                           teamBattles().currentTeamArr().size(), WelfareBoxManager::getInstance().getAward().size(),
+                           village().getBuildings().size()};
+    };
+    const auto askForAll = [this] {
+        for (const int page : {PopKey::COPY_SIGN_TOWER, PopKey::YLD_COPY_ENTRANCE_TWO, PopKey::PVP_OVER_SERVER_ROOM})
+            openPage(page);
+        VillageCtrl::getInstance().askOnce();
+        pass(1000);
+    };
+    login(Realm::veteran);
+    askForAll();
+    const std::vector<std::size_t> known = lengths();
+    EXPECT_GT(std::ranges::min(known), 1u);
+    game.intercept = [](Session& session, const Request& request) {
+        const bool isList = std::set{floors, hallRooms, teamRooms, parcels, buildings}.contains(request.cmd);
+        if (isList)
+            session.refuse("Not now.");
+        return isList;
+    };
+    game.drop();
+    expectSent(100);
+    askForAll();
+    push(floors, SCMD5300{{SignTowerManager::getInstance().signTowerList().front()}});
+    push(hallRooms, SCMD4910{{heroHall().roomList.front()}});
+    push(teamRooms, SCMD5506{{teamBattles().currentTeamArr().front()}});
+    push(parcels, SCMD4100{{WelfareBoxManager::getInstance().getAward().front()}});
+    push(buildings, SCMD5020{{village().getBuildings().front()}});
+    EXPECT_EQ(lengths(), known);
 }
 
 TEST_F(UnheardWorld, TakesAwayWhatWasUsedUpHoweverMuchItIs) {
