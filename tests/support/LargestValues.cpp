@@ -35,7 +35,8 @@ bool isFigure(std::string_view field) {
 // Of the short ones, most of the others are numbers of something.
 bool isShortFigure(std::string_view field) {
     static const std::regex other(
-        ".*(lev|index|pos|pic|skill|page|err|turn|floor|bout|strong|success|role|copy|limit).*", std::regex::icase);
+        ".*(lev|index|pos|pic|skill|page|err|turn|floor|bout|strong|success|role|copy|limit|type|state|server).*",
+        std::regex::icase);
     return isFigure(field) && !std::regex_match(field.begin(), field.end(), other);
 }
 
