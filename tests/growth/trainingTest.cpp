@@ -442,6 +442,23 @@ TEST_F(Training, ARefusedInheritanceIsNoSuccess) {
     }
 }
 
+TEST_F(Training, AnInheritanceThatTheServerIgnoresIsNoSuccessLater) {
+    choose(MERC_SELECT_DELIVER_MAIN, {vesper});
+    choose(MERC_SELECT_DELIVER_SUB, {isolde});
+    open(PopKey::YINGLING_DELIVER);
+    tap("_mc_6");
+    tap("_N_cost_touch");
+    game.intercept = [](Session&, const Request& request) { return request.cmd == 1541; };
+    tap("_N_btn_sure");
+    expectSent(1541);
+    pass(20'000);
+    EXPECT_EQ(textOf("_N_des3"), LanguageConfig::Get(1235)) << "as the next tap would";
+    heroes::add(game.session(), 102, 50);
+    game.settle();
+    pass(2000);
+    EXPECT_FALSE(TipsManager::current());
+}
+
 TEST_F(Training, ALostInheritanceIsNoSuccess) {
     choose(MERC_SELECT_DELIVER_MAIN, {vesper});
     choose(MERC_SELECT_DELIVER_SUB, {isolde});

@@ -25,7 +25,10 @@ YLDeliverCtrl::YLDeliverCtrl() : page(PopKey::YINGLING_DELIVER) {
     _Socket.addCmdListener(9002, {this, [this](const SCMD9002&) { giveUp(); }});
     _Socket.addCmdListener(9003, {this, [this](const SCMD9003&) { giveUp(); }});
     _Socket.addEventListener(CustomSocket::CONNECT, {this, &YLDeliverCtrl::giveUp});
-    whenLoggedOut({this, [this] { progress = Progress::none; }});
+    whenLoggedOut({this, [this] {
+                       progress = Progress::none;
+                       outcome.end();
+                   }});
 }
 
 void YLDeliverCtrl::inherit(InheritedParts ticked, bool autoBuy) {
@@ -47,6 +50,7 @@ void YLDeliverCtrl::send(int heirId, int giverId, InheritedParts parts, bool aut
     if (!req_deliver(heirId, giverId, parts, autoBuy))
         return;
     progress = Progress::asked;
+    outcome.await();
     earliestTip.start(ringTime, {this, &YLDeliverCtrl::tellSuccessWhenDue});
     if (YLDeliverView* open = page.get())
         open->playPassage(heirId, giverId);
@@ -57,6 +61,7 @@ void YLDeliverCtrl::send(int heirId, int giverId, InheritedParts parts, bool aut
 void YLDeliverCtrl::onHeroesUpdated() {
     if (progress == Progress::asked)
         progress = Progress::done;
+    outcome.end();
     tellSuccessWhenDue();
 }
 
@@ -65,6 +70,7 @@ void YLDeliverCtrl::giveUp() {
     if (progress != Progress::asked)
         return;
     progress = Progress::none;
+    outcome.end();
     GameDispatcher::sendNotify(YLCommonEvent::MERC_INFO_CHANGE);
 }
 

@@ -1,9 +1,10 @@
 // Shows the inheritance page and sends its request. That has no answer, so the next update of the heroes is taken for
-// its success, and an error before that for its refusal. The start-up makes it; it lasts for the run.
+// its success, and an error or a long silence before that for its refusal. The start-up makes it; it lasts for the run.
 #pragma once
 
 #include "engine/loop/Timer.h"
 #include "growth/inheritance/InheritancePrices.h"
+#include "net/AwaitedAnswer.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
@@ -27,5 +28,6 @@ private:
 
     PageSlot<YLDeliverView> page;
     Progress progress = Progress::none;
+    AwaitedAnswer outcome{{this, &YLDeliverCtrl::giveUp}};
     Timer earliestTip;
 };
