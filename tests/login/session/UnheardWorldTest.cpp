@@ -23,6 +23,7 @@
 #include "raids/cave/CaveCtrl.h"
 #include "recharge/invest/InvestPlanCtr.h"
 #include "recharge/promotions/HappyChargeMgr.h"
+#include "social/titles/TitleMgr.h"
 #include "stages/trial/BossProxy.h"
 #include "support/lostWord.h"
 #include "support/sights.h"
@@ -220,6 +221,16 @@ TEST_F(UnheardWorld, SellsThePacksOfItsNewList) {
     expectSent(100);
     pass(1000);
     EXPECT_EQ(MarketMgr::getInstance().getBuyMD5(), "new");
+}
+
+TEST_F(UnheardWorld, BearsNoTitleThatHasGone) {
+    login(Realm::veteran);
+    EXPECT_FALSE(TitleMgr::getInstance().getMyTitle().empty());
+    game.replaceAnswer(4800, R"([{"4800": {"a_myTitleLis": []}}])");
+    game.drop();
+    expectSent(100);
+    pass(1000);
+    EXPECT_TRUE(TitleMgr::getInstance().getMyTitle().empty());
 }
 
 TEST_F(UnheardWorld, PaysOutAWishWhoseResultWasLost) {
