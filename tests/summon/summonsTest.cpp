@@ -133,6 +133,24 @@ TEST_F(Summons, CrystalsAreCheckedHereAndDiamondsByTheServer) {
     waitFor("_N_Button_zzyc_1");
 }
 
+TEST_F(Summons, ASecondTapOnOkBuysNotTheKindBelowItWhileTheFirstIsUnanswered) {
+    login();
+    setPurse(Currency::crystals, 198);
+    setPurse(Currency::diamonds, 2500);
+    tap("_B_m_btn_5");
+    EXPECT_THAT(sentBy("summon4"), IsEmpty());
+    game.setDelay(2000);
+    EXPECT_THAT(sentBy("okBtn"), ElementsAre(1514));
+    pass(500);
+    tap("summon3");
+    pass(500);
+    EXPECT_FALSE(TipsManager::current());
+    waitFor("_N_Button_zzyc_1");
+    EXPECT_THAT(sentBy("_N_Button_zzyc_1"), IsEmpty());
+    EXPECT_THAT(sentBy("okBtn"), ElementsAre(1514));
+    EXPECT_EQ(game.last(1514).body, Bytes{4});
+}
+
 TEST_F(Summons, AFullRosterRefusesEverySummon) {
     login();
     const int missing = 200 - YLStartManager::getInstance().GetMercNum();

@@ -190,7 +190,8 @@ void YLStartController::zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times) {
 
 void YLStartController::send1514(int type) {
     summonResult.ask();
-    _Socket.sendMessage(1514, CCMD1514{Int8(type)});
+    if (_Socket.sendMessage(1514, CCMD1514{Int8(type)}))
+        summoned.await(1514);
 }
 
 // Screens expect both records of a hero, so base records wait until extended ones have come.

@@ -4,6 +4,7 @@
 
 #include "heroes/roster/MercBaseInfo.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "net/AwaitedAnswer.h"
 #include "net/Orders.h"
 #include "net/RollCall.h"
 #include "net/ShownFirst.h"
@@ -48,6 +49,7 @@ public:
     void zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times = 0);
     void send1514(int type);
     AwaitedPage summonResult{ContentType::ZH_RESULT};
+    AwaitedAnswer summoned;
 
     ForRole<int> _point; // the battle team's fight point
 
