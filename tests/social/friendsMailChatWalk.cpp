@@ -360,6 +360,20 @@ TEST_F(Chat, ALogoutFromTheWorldChatSendsNothingAheadOfTheNextLogin) {
     EXPECT_EQ(game.commands().front(), 100);
 }
 
+TEST_F(Chat, AnImpatientSecondTapAddsNoRandomWordToWhatThePlayerHasSaid) {
+    login();
+    open(PopKey::UI_CHAT_WORLD);
+    pass(1000);
+    game.requests.clear();
+    say("Hello");
+    pass(500);
+    tap("_N_cusbtn_enter");
+    EXPECT_EQ(timesSent(4402), 1);
+    pass(1000);
+    tap("_N_cusbtn_enter");
+    EXPECT_EQ(timesSent(4402), 2);
+}
+
 TEST_F(Chat, AnotherRoleFindsNeitherTheDraftNorTheLinesOfTheOneBefore) {
     login(Realm::veteran);
     open(PopKey::UI_CHAT_WORLD);

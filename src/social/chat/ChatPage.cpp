@@ -12,6 +12,7 @@ namespace {
 
 constexpr int sendText = 723;
 constexpr int longestLine = 60;
+constexpr Millis impatience = 1000;
 
 } // namespace
 
@@ -50,7 +51,11 @@ void ChatPage::showLines(std::vector<ChatVo> oldestFirst) {
 
 void ChatPage::send() {
     std::string text = input->typed();
-    if (text.empty())
+    if (text.empty() && justSpoken.running())
+        return;
+    if (!text.empty())
+        justSpoken.start(impatience, {});
+    else
         text = ChatRandomWordMgr::getInstance().getRandomSendWord();
     if (ClientGM::filter(text)) {
         input->setText({});

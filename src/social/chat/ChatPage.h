@@ -1,6 +1,7 @@
 // What the guild's board and the world chat share: the lines, newest at the end, over an input and its send button.
 #pragma once
 
+#include "engine/loop/Timer.h"
 #include "guild/cards/ChatList.h"
 #include "pages/ContentView.h"
 
@@ -24,4 +25,5 @@ private:
 
     int hintText;
     Ref<HintedInput> input;
+    Timer justSpoken; // his own words: another tap then means them, not the empty input
 };
