@@ -247,6 +247,9 @@ TEST_F(TradingPost, TheWindowShowsOnlyTheDetailsOfTheOpenedListing) {
     tapAndWait("listing15");
     EXPECT_EQ(std::pair(textOf("_N_label_price"), textOf("_N_label_name")),
               std::pair(std::string("1250"), std::string()));
+    game.requests.clear();
+    tapAndWait("_N_btn_buy");
+    EXPECT_EQ(timesSent(2602), 0) << "nobody buys what he hasn't seen";
     push(1213, SCMD1213{.a_world_id = 900'015, .b_cfg_id = 1303, .g_type = 1});
     expectText("_N_label_atk", "420");
     EXPECT_TRUE(isShown("_N_hp") && !isShown("_N_atk"));

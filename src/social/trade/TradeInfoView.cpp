@@ -40,6 +40,9 @@ void TradeInfoView::fill() {
 }
 
 void TradeInfoView::buy() {
+    const TradeManager& trade = TradeManager::getInstance();
+    if (!trade.openedItem()) // the player hasn't seen it: his tap was for the window before
+        return;
     close();
-    TradeController::getInstance().buy(TradeManager::getInstance().opened.trade_id);
+    TradeController::getInstance().buy(trade.opened.trade_id);
 }
