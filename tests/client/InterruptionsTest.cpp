@@ -336,7 +336,8 @@ protected:
 
     Sights steadySights() const {
         static const std::regex restless(
-            "/(_lv|_L_label_time|_N_ver_name|_N_ver_diamond|_N_label_zdlnum|_N_bitmap_choose): ");
+            "/(_lv|_L_label_time|_N_ver_name|_N_ver_diamond|_N_label_zdlnum|_N_bitmap_choose"
+            "|_N_bitmap_hdicon|_N_label_small): ");
         Sights seen = sightsOn(stage);
         std::erase_if(seen, [](const std::string& sight) { return std::regex_search(sight, restless); });
         return seen;

@@ -80,6 +80,15 @@ TEST_F(Market, GivesAPackToOneFriend) {
     awaitPage(PopKey::UI_MARKET);
 }
 
+TEST_F(Market, TheWayBackPassesOverAGiftThatWasGivenUp) {
+    veteranOpens(PopKey::UI_MARKET);
+    tapIn("pack1", "_sen_btn");
+    awaitPage(PopKey::FRIEND_MAIN_PANEL_SPECIAL);
+    open(PopKey::FRIEND_MAIN_PANEL);
+    tap("_M_btn_return");
+    awaitPage(PopKey::UI_MARKET);
+}
+
 TEST_F(Market, AGiftIsNotSentAtAnotherPriceThanTheQuestionNamed) {
     veteranOpens(PopKey::UI_MARKET);
     tapIn("pack1", "_sen_btn");

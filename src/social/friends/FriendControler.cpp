@@ -57,6 +57,8 @@ void FriendControler::openFriends() {
 }
 
 void FriendControler::openPicker() {
+    if (!findGift())
+        return; // the way back leads past it once the player has gone to his friends instead
     FriendProxy::getInstance().selectFriendArr.clear();
     GameDispatcher::sendNotify(FriendMessage::updateReturnBtnType);
     picker.show();
