@@ -31,6 +31,7 @@ CustomSocket::CustomSocket()
     link.closed.add({&echoes_, &Echoes::onLinkClosed});
     link.hungry.add({this, [this] { dispatchEventWith(DATA_HUNGRY); }});
     link.gone.add({this, [this] { dispatchEventWith(SOCKET_ERROR, 1); }});
+    Engine::getInstance().isTapAwaited = [this](int tap) { return unanswered.isAwaited(tap); };
     echoes_.linkDied.add({&link, &ServerLink::giveUp});
     echoes_.heard.add({this, [this] { unanswered.forgetAnswered(); }});
 }

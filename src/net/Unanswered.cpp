@@ -61,6 +61,11 @@ bool Unanswered::contains(const Command& command) const {
     return std::ranges::count(entries, frameOf(command.cmd, command.value), &Entry::frame) > 0;
 }
 
+bool Unanswered::isAwaited(int tap) const {
+    return std::ranges::any_of(entries,
+                               [&](const Entry& entry) { return entry.request.tap == tap && isOpen(entry); });
+}
+
 void Unanswered::takeBack(int cmd) {
     std::erase_if(entries, [cmd](const Entry& entry) { return entry.request.command.cmd == cmd; });
 }

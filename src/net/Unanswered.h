@@ -25,7 +25,8 @@ public:
     };
     void add(const Request& request, bool isOut);
     bool contains(const Command& command) const;
-    void takeBack(int cmd); // it doesn't go out again
+    bool isAwaited(int tap) const; // something that it has asked for
+    void takeBack(int cmd);        // it doesn't go out again
     void clear();
 
     void onData();

@@ -140,9 +140,10 @@ TEST_F(Summons, ASecondTapOnOkBuysNotTheKindBelowItWhileTheFirstIsUnanswered) {
     tap("_B_m_btn_5");
     EXPECT_THAT(sentBy("summon4"), IsEmpty());
     game.setDelay(2000);
+    const Point place = waitFor("okBtn")->getBounds(&stage).center();
     EXPECT_THAT(sentBy("okBtn"), ElementsAre(1514));
     pass(500);
-    tap("summon3");
+    EngineTest::tap(place);
     pass(500);
     EXPECT_FALSE(TipsManager::current());
     waitFor("_N_Button_zzyc_1");

@@ -3,20 +3,35 @@
 #include "engine/app/Engine.h"
 #include "engine/app/TouchRouter.h"
 
+#include <algorithm>
 #include <cmath>
+
+namespace {
+
+std::vector<WeakRef<DisplayObject>> screensOnShow() {
+    std::vector<WeakRef<DisplayObject>> screens;
+    for (const Ref<DisplayObject>& layer : Engine::getInstance().stage().children())
+        if (const auto* sprite = dynamic_cast<const Sprite*>(layer.get()))
+            screens.insert(screens.end(), sprite->children().begin(), sprite->children().end());
+    return screens;
+}
+
+} // namespace
 
 bool LastTap::takesAlong(const Touch& begun, Point at) {
     const Press& press = presses.insert_or_assign(begun.id, pressAt(at, begun.target())).first->second;
     const bool isQuick = begun.timestamp - lastTaken < quickSeconds && begun.timestamp - time < longestSeconds;
     const bool isClose = std::hypot(at.x - place.x, at.y - place.y) < fingertip;
-    if (!isQuick || !isClose || press.isLike(last))
+    if (!isClose || press.isLike(last) || !(isQuick || isUncoveredTooEarly(press)))
         return false;
     lastTaken = begun.timestamp;
     return true;
 }
 
-void LastTap::set(const Touch& ended, Point at) {
+void LastTap::set(const Touch& ended, Point at, int tapNumber) {
     last = presses[ended.id];
+    number = tapNumber;
+    screens = screensOnShow();
     place = at;
     time = lastTaken = ended.timestamp;
     if (const Ref<DisplayObject> screen = last.control.screen())
@@ -27,6 +42,12 @@ void LastTap::set(const Touch& ended, Point at) {
 void LastTap::onScreenGone(const Event& removal) {
     if (removal.currentTarget == last.control.screen().get())
         last = Press();
+}
+
+bool LastTap::isUncoveredTooEarly(const Press& press) const {
+    const auto& isAwaited = Engine::getInstance().isTapAwaited;
+    return !last.control.screen() && isAwaited && isAwaited(number) &&
+           std::ranges::any_of(screens, [&](const auto& screen) { return screen.lock() == press.control.screen(); });
 }
 
 Press LastTap::pressAt(Point at, DisplayObject* touched) const {

@@ -1,5 +1,7 @@
-// The player's last tap. A quick second one in the same place belongs to what was there at the first: on anything that
-// has come up since, it counts for nothing.
+// The player's last tap. Another in the same place counts for nothing
+// - if it is quick, on anything that has come up since: it belongs to what was there at the first;
+// - if the tap has closed its window, on what lay below: until the answer to the tap is here, nothing tells the player
+//   that it has counted, and he taps once more.
 #pragma once
 
 #include "engine/app/Press.h"
@@ -19,17 +21,20 @@ public:
 
     // Whether this touch, which begins at that place, is such a second one. Then a third has to wait as long again.
     bool takesAlong(const Touch& begun, Point at);
-    void set(const Touch& ended, Point at);
+    void set(const Touch& ended, Point at, int tapNumber);
 
     const Press& pressOf(int finger) { return presses[finger]; } // its newest
 
 private:
     Press pressAt(Point at, DisplayObject* touched) const;
     void onScreenGone(const Event& removal);
+    bool isUncoveredTooEarly(const Press& press) const;
 
     const TouchRouter& router;
     std::map<int, Press> presses;
     Press last;
+    int number = 0;
+    std::vector<WeakRef<DisplayObject>> screens; // as of that tap
     Point place;
     double time = -longestSeconds, lastTaken = time; // of the tap itself, and of the last that it took along
 };

@@ -144,8 +144,9 @@ void TouchRouter::processRound(std::span<const Input> round) {
         touch.previousPosition = touch.position;
     }
     for (const Input& input : round) {
+        ++acts;
         apply(input);
-        acting[input.id] = {++acts, lastTap.pressOf(input.id)};
+        acting[input.id] = {acts, lastTap.pressOf(input.id)};
     }
     send(engine.stage());
     send(engine.nativeStage());
@@ -174,7 +175,7 @@ void TouchRouter::apply(const Input& input) {
     touch->timestamp = input.time;
     touch->lost = input.lost || (input.phase == TouchPhase::ended && swipes.contains(input.id));
     if (input.phase == TouchPhase::ended && !touch->lost && !touch->dragged)
-        lastTap.set(*touch, place);
+        lastTap.set(*touch, place, acts);
 }
 
 void TouchRouter::followSecondTap(const Input& input) {

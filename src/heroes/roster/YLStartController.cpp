@@ -190,8 +190,7 @@ void YLStartController::zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times) {
 
 void YLStartController::send1514(int type) {
     summonResult.ask();
-    if (_Socket.sendMessage(1514, CCMD1514{Int8(type)}))
-        summoned.await(1514);
+    _Socket.sendMessage(1514, CCMD1514{Int8(type)});
 }
 
 // Screens expect both records of a hero, so base records wait until extended ones have come.

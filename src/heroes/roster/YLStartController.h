@@ -4,7 +4,6 @@
 
 #include "heroes/roster/MercBaseInfo.h"
 #include "heroes/roster/YLCommonEvent.h"
-#include "net/AwaitedAnswer.h"
 #include "net/Orders.h"
 #include "net/RollCall.h"
 #include "net/ShownFirst.h"
@@ -49,7 +48,6 @@ public:
     void zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times = 0);
     void send1514(int type);
     AwaitedPage summonResult{ContentType::ZH_RESULT};
-    AwaitedAnswer summoned;
 
     ForRole<int> _point; // the battle team's fight point
 

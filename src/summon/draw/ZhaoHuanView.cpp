@@ -18,10 +18,7 @@ constexpr int drawBackground = 90;
 constexpr int rosterFullText = 30, exchangeText = 1242;
 constexpr QVLayout summonRows{.ItemWidth = 594, .ItemHeight = 125, .PageSize = 3, .RowSpace = 0};
 
-// A row lies below the question's "OK": whoever taps that again while the link is slow doesn't mean the row.
 void summon(MercZhaoHuanCfgVo* kind) {
-    if (YLStartController::getInstance().summoned.isComing())
-        return;
     if (!summonRules::hasRoomOrWarns(rosterFullText))
         return;
     YLStartManager::getInstance().currentZhaoHuanVo = kind;

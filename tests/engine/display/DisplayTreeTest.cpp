@@ -367,6 +367,35 @@ TEST_F(Touches, ThatGoOnAndOnAreHeardAfterASecond) {
     EXPECT_LT(taps, 10);
 }
 
+TEST_F(Touches, CountForNothingOnWhatAWindowHasUncoveredUntilItsAnswerIsHere) {
+    bool isAwaited = true;
+    engine.isTapAwaited = [&](int) { return isAwaited; };
+    const auto layer = named(stage, "layer");
+    const auto page = named(*layer, "page"), question = named(*layer, "question");
+    const auto row = named<Quad>(*page, "row", 200, 200);
+    named<Quad>(*question, "ok", 200, 200)->addTouchListener({this, [&](TouchEvent& event) {
+                                                                  if (event.touch(TouchPhase::ended))
+                                                                      question->removeFromParent();
+                                                              }});
+    hearTouches(*row);
+
+    for (int tap = 0; tap < 4; ++tap) {
+        hastyTap({100, 100});
+        pass(500);
+    }
+    EXPECT_THAT(heard, ElementsAre());
+    const auto retry = named<Quad>(*named(*layer, "alert"), "retry", 200, 200);
+    hearTouches(*retry);
+    hastyTap({100, 100});
+    EXPECT_THAT(heard, ElementsAre("retry began", "retry ended"));
+
+    retry->parent()->removeFromParent();
+    isAwaited = false;
+    pass(500);
+    hastyTap({100, 100});
+    EXPECT_EQ(heard.back(), "row ended");
+}
+
 TEST_F(Touches, MeetTheNativeStageFirstAndAreMappedThroughTheViewport) {
     engine.setScreenSize(1280, 2120);
     engine.setViewport(Engine::fit(1280, 2120).viewport);
