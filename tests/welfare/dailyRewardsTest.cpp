@@ -8,6 +8,7 @@
 #include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemManager.h"
 #include "items/economy/EconomyManager.h"
+#include "net/records/notices.h"
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
 #include "practice/rules/economy.h"
@@ -187,6 +188,9 @@ protected:
         await(
             "the end of the show", [] { return !EconomyManager::getInstance()._is_lock; }, 15'100);
     }
+    void awaitAnotherDraw() {
+        await("a free button", [this] { return !isShown("won") && shown("_N_btn")->touchable; });
+    }
 };
 
 TEST_F(MagicCrystal, TheBalanceShowsThePriceAtOnceAndThePrizeAfterTheShower) {
@@ -218,6 +222,35 @@ TEST_F(MagicCrystal, ARefusedDrawWinsNothingAndGetsItsPriceBackEvenWithoutItsPag
     goTo(PopKey::UI_WELFARE_QF);
     awaitTheEnd();
     EXPECT_EQ(shownBalance(), 1260);
+}
+
+TEST_F(MagicCrystal, ADrawThatBringsNoPrizeIsNeverCalledWon) {
+    open(1);
+    game.setSilent(true);
+    tap("_N_btn");
+    awaitTheEnd();
+    frames(1);
+    EXPECT_FALSE(isShown("_N_txt_got"));
+    EXPECT_EQ(shownBalance(), 1260);
+
+    awaitAnotherDraw();
+    tap("_N_btn");
+    game.session().send(9003, SCMD9003{3001});
+    game.settle();
+    frames(3);
+    EXPECT_FALSE(isShown("_N_txt_got"));
+}
+
+TEST_F(MagicCrystal, AnotherDrawWaitsUntilItsOwnPriceShows) {
+    open(1);
+    tap("_N_btn");
+    await("the prize", [this] { return textOf("_N_txt_got").starts_with("You won"); });
+    tap("_N_btn");
+    EXPECT_EQ(timesSent(4007), 1) << "at 500 diamonds, while the page says 150";
+    awaitAnotherDraw();
+    EXPECT_EQ(textOf("_N_txt_need"), "Price in diamonds: 500");
+    tap("_N_btn");
+    EXPECT_EQ(timesSent(4007), 2);
 }
 
 TEST_F(MagicCrystal, ADearDrawOffersARechargeAndAFreeOneEndsWithItsPrize) {

@@ -70,7 +70,7 @@ void MJView::showPrice() {
 
 void MJView::showWon(int text, int amount) {
     setText("_N_txt_got", LanguageConfig::Get(text) + std::to_string(amount));
-    setShown("won", !MagicCrystalCtrl::getInstance().wasRefused());
+    setShown("won", !MagicCrystalCtrl::getInstance().isWithoutPrize());
 }
 
 void MJView::showWinner() {
@@ -107,7 +107,8 @@ void MJView::onFrame() {
     }
     if (hasArrived)
         glow.stop();
-    setUsable(*b("_N_btn"), !glow.isPlaying());
+    const std::optional<int>& nextPrice = WelfareManager::getInstance()._mj_diamond;
+    setUsable(*b("_N_btn"), !glow.isPlaying() && nextPrice == price); // another one shows after the last diamond
     if (hasArrived && std::ranges::all_of(shower, &DropEffect::isOver))
         endShow();
 }
@@ -117,5 +118,6 @@ void MJView::endShow() {
         drop->removeFromParent(true);
     hide("won");
     showPrice();
+    setUsable(*b("_N_btn"), true);
     MagicCrystalCtrl::getInstance().showTrueBalance();
 }

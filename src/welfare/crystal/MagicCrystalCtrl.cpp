@@ -29,7 +29,8 @@ void addDiamonds(std::int64_t gain) {
 MagicCrystalCtrl::MagicCrystalCtrl() : page(PopKey::UI_WELFARE_MJ) {
     _Socket.addCmdListener(2500, {this, [this](const SCMD2500&) { advanced = 0; }});
     _Socket.addCmdListener(2501, {this, &MagicCrystalCtrl::onCurrenciesChanged});
-    _Socket.addCmdListener(9002, {this, [this](const SCMD9002&) { refused = awaitsPrize; }});
+    _Socket.addCmdListener(9002, {this, [this](const SCMD9002&) { giveUpPrize(); }});
+    _Socket.addCmdListener(9003, {this, [this](const SCMD9003&) { giveUpPrize(); }});
     GameDispatcher::addNotify(WelfareEvent::WELFARE_MJ_AWARD_CHANGE, {this, &MagicCrystalCtrl::onPrize});
     whenLoggedOut({this, &MagicCrystalCtrl::showTrueBalance});
 }
@@ -41,10 +42,17 @@ bool MagicCrystalCtrl::draw(int price) {
     addDiamonds(-std::int64_t{price});
     advanced = price;
     awaitsPrize = true;
-    refused = false;
+    withoutPrize = false;
     locked = EconomyManager::getInstance()._is_lock = true;
-    lock.start(longestLock, {this, &MagicCrystalCtrl::showTrueBalance});
+    lock.start(longestLock, {this, [this] {
+                                 giveUpPrize();
+                                 showTrueBalance();
+                             }});
     return true;
+}
+
+void MagicCrystalCtrl::giveUpPrize() {
+    withoutPrize = awaitsPrize;
 }
 
 void MagicCrystalCtrl::showTrueBalance() {
@@ -63,5 +71,5 @@ void MagicCrystalCtrl::onCurrenciesChanged(const SCMD2501& record) {
 
 void MagicCrystalCtrl::onPrize() {
     advanced = 0;
-    awaitsPrize = refused = false;
+    awaitsPrize = withoutPrize = false;
 }

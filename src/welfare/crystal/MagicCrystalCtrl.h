@@ -16,16 +16,17 @@ public:
     [[nodiscard]] bool draw(int price); // false, after the offer to recharge, with too few diamonds
     void showTrueBalance();             // ends the lock, if there is one
 
-    bool wasRefused() const { return refused; }                           // the last draw
-    bool isPrizeDue() const { return locked && awaitsPrize && !refused; } // it may still come
+    bool isWithoutPrize() const { return withoutPrize; } // the last draw, refused or left unanswered
+    bool isPrizeDue() const { return locked && awaitsPrize && !withoutPrize; } // it may still come
 
 private:
     void onCurrenciesChanged(const SCMD2501& record);
     void onPrize();
+    void giveUpPrize();
 
     PageSlot<MJView> page;
     Timer lock;
     bool locked = false;
     int advanced = 0; // taken off the balance, and not confirmed by the server yet
-    bool awaitsPrize = false, refused = false;
+    bool awaitsPrize = false, withoutPrize = false;
 };
