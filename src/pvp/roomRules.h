@@ -34,6 +34,12 @@ void merge(std::vector<Room>& held, const std::vector<Room>& pushed) {
 }
 
 template <class Room>
+bool hasFreeSeat(const std::vector<Room>& rooms, int id, auto Room::*players) {
+    const auto room = std::ranges::find(rooms, id, &Room::a_roomId);
+    return room != rooms.end() && ((*room).*players).value < seats;
+}
+
+template <class Room>
 void sortNewestFirst(std::vector<Room>& rooms) {
     std::ranges::stable_sort(rooms, std::greater{}, &Room::a_roomId);
 }

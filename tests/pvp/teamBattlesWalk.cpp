@@ -10,6 +10,7 @@
 #include "pvp/team/PvpTeamOverServerMgr.h"
 #include "pvp/team/teamRules.h"
 #include "support/RoomWalk.h"
+#include "support/lostWord.h"
 #include "ui/modal/Alert.h"
 #include "ui/mvc/ForRole.h"
 
@@ -203,6 +204,14 @@ TEST_F(TeamBattles, TheCaptainCancelsAndRemoves) {
     tapAndWait("_btn_kspp");
     tapAndWait("NO");
     EXPECT_EQ(timesSent(5507), 1);
+}
+
+TEST_F(TeamBattles, WhoWasRemovedWhileTheLinkDiedLeavesAFreeSeat) {
+    enterHall();
+    createRoom();
+    inviteAndAwaitTheGuest("_btn_tichu", text(1997));
+    loseTheWordAbout(game, [this] { tap("_btn_tichu"); });
+    expectText("_btn_tichu", text(1998));
 }
 
 TEST_F(TeamBattles, ACountdownThatEndsInABattleWaitsForItsResult) {

@@ -8,6 +8,7 @@
 #include "practice/rules/runs.h"
 #include "support/HomeWalk.h"
 #include "support/RoomWalk.h"
+#include "support/lostWord.h"
 #include "towers/hall/HZCopyCtrl.h"
 #include "towers/hall/YingLingDianMgr.h"
 #include "ui/modal/Alert.h"
@@ -362,6 +363,14 @@ TEST_F(HeroHall, LateNewsOfARoomThatWasLeftBringsNothingBack) {
         leave();
         expectNothingFrom({ownRoom, 1, {me, ada}});
     }
+}
+
+TEST_F(HeroHall, WhoWasRemovedWhileTheLinkDiedLeavesAFreeSeat) {
+    enterTeamHall();
+    buildRoom();
+    inviteAndAwaitTheGuest("_N_btn_yaoqing", text(1897));
+    loseTheWordAbout(game, [this] { tap("_N_btn_yaoqing"); });
+    expectText("_N_btn_yaoqing", text(1898));
 }
 
 TEST_F(HeroHall, ALogoutLeavesNothingOfARoomToTheNextRole) {

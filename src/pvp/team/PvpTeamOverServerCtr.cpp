@@ -53,12 +53,15 @@ void onMatchingCancelled() {
         onReady();
 }
 
-void onPlayerLeft(const SCMD5502& left) {
-    if (!teamBattles().isCaptain() || left.a_accountId == AccountInfo::id)
-        return;
+void leaveCaptainAlone() {
     SCMD5503 alone = *teamBattles().myTeamInfo();
     alone.b_playerList.resize(1);
     teamBattles().setMyTeamInfo(std::move(alone));
+}
+
+void onPlayerLeft(const SCMD5502& left) {
+    if (teamBattles().isCaptain() && left.a_accountId != AccountInfo::id)
+        leaveCaptainAlone();
 }
 
 void onPlayerRemoved(const SCMD5504& removed) {
@@ -193,7 +196,11 @@ void PvpTeamOverServerCtr::onMyRoom(const SCMD5503& mine) {
     ShowContentEvent::send(ContentType::TYPE_PVP_TEAM_INFO, PopKey::PVP_OVER_SERVER_TEAM);
 }
 
+// It is also asked for on each new link, and his mate may have left with the last one.
 void PvpTeamOverServerCtr::onRooms(const SCMD5506& list) {
+    if (teamBattles().isCaptain() && teamBattles().isHasPartner() &&
+        roomRules::hasFreeSeat(list.a_roomList, teamBattles().myTeamInfo()->a_roomId, &SCMD5506Info::b_teamMateNum))
+        leaveCaptainAlone();
     if (allRooms.hasCome())
         return teamBattles().setCurrentTeamArr(list.a_roomList);
     std::vector<SCMD5506Info> rooms = teamBattles().currentTeamArr();

@@ -57,13 +57,17 @@ void onReady(const SCMD4911&) {
     GameDispatcher::sendNotify(YLD_UPDATE_TIME);
 }
 
+void leaveCaptainAlone() {
+    heroHall().scmd4907->c_playerArr.resize(1);
+    GameDispatcher::sendNotify(YLD_PLAYERINFO_CHANGE);
+}
+
 void onPlayerLeft(const SCMD4906& left) {
     if (!heroHall().playerAt(0))
         return;
     if (!heroHall().isCaptain() || left.a_playerId == AccountInfo::id)
         return HZCopyCtrl::returnFromRoom();
-    heroHall().scmd4907->c_playerArr.resize(1);
-    GameDispatcher::sendNotify(YLD_PLAYERINFO_CHANGE);
+    leaveCaptainAlone();
 }
 
 void onPlayerRemoved(const SCMD4908& removed) {
@@ -238,10 +242,14 @@ void HZCopyCtrl::onNewEnemy(const SCMD4902& refreshed) {
     }
 }
 
+// It is also asked for on each new link, and his mate may have left with the last one.
 void HZCopyCtrl::onRooms(const SCMD4910& list) {
     if (allRooms.hasCome())
         heroHall().roomList = list.a_roomList;
     else
         roomRules::merge(heroHall().roomList, list.a_roomList);
     GameDispatcher::sendNotify(YLD_ROOM_LIST_CHANGE);
+    if (heroHall().isCaptain() && heroHall().playerAt(1) &&
+        roomRules::hasFreeSeat(list.a_roomList, heroHall().scmd4907->a_roomId, &SCMD4910Info::c_mateNum))
+        leaveCaptainAlone();
 }
