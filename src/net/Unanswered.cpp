@@ -62,8 +62,7 @@ bool Unanswered::contains(const Command& command) const {
 }
 
 bool Unanswered::isAwaited(int tap) const {
-    return std::ranges::any_of(entries,
-                               [&](const Entry& entry) { return entry.request.tap == tap && isOpen(entry); });
+    return std::ranges::any_of(entries, [&](const Entry& entry) { return entry.request.tap == tap && isOpen(entry); });
 }
 
 void Unanswered::takeBack(int cmd) {
