@@ -361,6 +361,15 @@ TEST_F(Skills, AHeroWhomTheTablesLackTrainsAllTheSame) {
     expectSent(1536);
 }
 
+TEST_F(Skills, AHastyPlayerIsToldOnceToPickASkill) {
+    open(PopKey::UI_SKILL_TALENT, Realm::veteran);
+    select(halfWayHero);
+    tap(upgrade);
+    pass(500);
+    tap(upgrade);
+    answer(1632);
+}
+
 TEST_F(Skills, AResetIsNotPaidForOnceAnotherLevelHasMadeItDearer) {
     open(PopKey::UI_SKILL_TALENT, Realm::veteran);
     select(halfWayHero);

@@ -3,12 +3,12 @@
 #include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
 #include "pages/rechargeQuestion.h"
-#include "pages/showWithPage.h"
 #include "skills/talents/TalentController.h"
 #include "skills/talents/Talentmanager.h"
 #include "skills/talents/sharedTexts.h"
 #include "tips/ifUnchanged.h"
 #include "tips/priceQuestion.h"
+#include "ui/modal/Alert.h"
 
 namespace {
 
@@ -16,7 +16,7 @@ constexpr int noPlaceText = 1634, nothingToResetText = 1635, resetQuestion = 163
 constexpr int agreeText = 731, declineText = 1140;
 
 void refuse(int text) {
-    showWithPage(LanguageConfig::Get(text), {});
+    Alert::show(LanguageConfig::Get(text), {.modal = true}); // or a second tap would open another
 }
 
 void offerToFinish(int mercId, int price) {
