@@ -43,6 +43,8 @@ YLShengJiCtrl::YLShengJiCtrl()
 }
 
 void YLShengJiCtrl::levelUp() {
+    if (levelOutcome.running() && feedingRules::chosen(YLShengJiMrg::LEVEL_UP).food.empty())
+        return; // a hasty tap: what has been fed is still to be told
     placeOrder(orderOf(feedingRules::levelUp, YLShengJiMrg::LEVEL_UP), {this, &YLShengJiCtrl::sendLevelUp});
 }
 
