@@ -15,6 +15,7 @@
 #include "treasures/runes/RuneManager.h"
 #include "treasures/runes/runeRules.h"
 #include "treasures/treasures/treasureRules.h"
+#include "ui/modal/TipsManager.h"
 
 #include <gmock/gmock.h>
 
@@ -168,6 +169,19 @@ TEST_F(Strengthening, ARefusalLeavesNothingPickedNorTicked) {
     tap("_N_btn_zb");
     EXPECT_EQ(takeTip(), "You lack the gold.");
     EXPECT_EQ(textOf("_N_label_exp"), forecast);
+}
+
+TEST_F(Strengthening, AHastyPlayerIsNotToldToPickWhatHeHasJustFed) {
+    game.setDelay(1500);
+    tap("food18");
+    tap("_N_btn_zb");
+    pass(500);
+    tap("_N_btn_zb");
+    EXPECT_FALSE(TipsManager::current());
+    pass(4000);
+    EXPECT_EQ(timesSent(1241), 1);
+    tap("_N_btn_zb");
+    expectTip(1624);
 }
 
 TEST_F(Strengthening, AnotherRoleFindsNothingPicked) {

@@ -33,6 +33,8 @@ void strengthen() {
                         treasureRules::meal,
                         sendMeal};
     const TreasureMgr& model = TreasureMgr::getInstance();
+    if (model.StrongItems.empty() && TreasureCtrl::getInstance().isFeeding())
+        return; // a hasty second tap: the first has sent the food
     serveMeal(diet, model.StrongItem, model.StrongItems);
 }
 

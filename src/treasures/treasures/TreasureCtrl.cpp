@@ -16,8 +16,10 @@ void TreasureCtrl::request_qianghua(int id, const std::vector<int>& ids) {
     CCMD1241 request{.a_id = id};
     for (const int worldId : ids)
         request.b_list.push_back({static_cast<unsigned>(worldId)});
-    if (_Socket.sendMessage(1241, request))
-        EmblemMgr::getInstance().orders.add(id);
+    if (!_Socket.sendMessage(1241, request))
+        return;
+    EmblemMgr::getInstance().orders.add(id);
+    meal.await(1200);
 }
 
 void TreasureCtrl::request_wash(int id, int type, const std::vector<SCMDItemAttri>& locked, bool isComfit) {

@@ -2,6 +2,7 @@
 // The start-up makes it; it lasts for the run.
 #pragma once
 
+#include "net/AwaitedAnswer.h"
 #include "net/records/items.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
@@ -15,6 +16,7 @@ public:
     TreasureCtrl();
 
     void request_qianghua(int id, const std::vector<int>& ids); // feeds them to the treasure
+    bool isFeeding() const { return meal.isComing(); }
     void request_wash(int id, int type, const std::vector<SCMDItemAttri>& locked, bool isComfit);
 
     void disposeViewResource() override;
@@ -23,4 +25,5 @@ private:
     PageSlot<TStrongView> strengthening;
     PageSlot<TWashView> washing;
     PageSlot<TComposeView> composing;
+    AwaitedAnswer meal;
 };
