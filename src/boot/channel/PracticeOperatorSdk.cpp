@@ -32,6 +32,12 @@ void PracticeOperatorSdk::pay(double amount, int, const std::optional<std::strin
                        }});
 }
 
+void PracticeOperatorSdk::showUserCenter() {
+    NativeAlert::show({.title = "Practice account",
+                       .message = "It is the only one here, and needs neither a name nor a password.",
+                       .firstButton = "OK"});
+}
+
 void PracticeOperatorSdk::report(const Order& order) {
     reports.remove_if(std::not_fn(&HttpRequest::running));
     reports.emplace_back().post(ConfigManager::PayServer + std::string(paymentPath), url::query({{"order", order.id}}),

@@ -18,7 +18,7 @@ public:
     std::string sessionId() const override { return session; }
     void endSession() override;
     void pay(double amount, int serverId, const std::optional<std::string>& orderId) override;
-    void showUserCenter() override {}
+    void showUserCenter() override;
     void submitExtendedData(std::string_view, std::string_view) override {}
     void showFloatButton(int, int) override {}
     void exit() override {}

@@ -5,6 +5,7 @@
 #include "core/display/LayerMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/app/Application.h"
+#include "engine/app/NativeAlert.h"
 #include "engine/text/TextField.h"
 #include "net/records/settings.h"
 #include "practice/game/Session.h"
@@ -92,6 +93,13 @@ TEST_F(SettingsWalk, ARefusedRenameShowsTheServersReasonAndChangesNothing) {
     awaitTip("Please choose another name.");
     EXPECT_EQ(AccountInfo::diamond, diamonds);
     EXPECT_EQ(textOf("nameInput"), "Rowan");
+}
+
+TEST_F(SettingsWalk, ThePracticeAccountSaysWhatItIs) {
+    openSettings();
+    tap("_N_btn_grzx");
+    ASSERT_TRUE(NativeAlert::current());
+    EXPECT_EQ(NativeAlert::current()->content().title, "Practice account");
 }
 
 TEST_F(SettingsWalk, AReportsNumbersReachNeitherTheLogNorTheNextAccount) {
