@@ -259,6 +259,29 @@ TEST_F(Stages, TheOfferOfMoreIsForTheStageThatWasSwept) {
     EXPECT_EQ(expectSent(2014).as<int>(), 13);
 }
 
+TEST_F(Stages, ASecondTapThatTheResultOvertakesSweepsNoMore) {
+    login(Realm::veteran);
+    openCopy(31);
+    game.setDelay(500);
+    const auto hasResult = [] { return MinorController::getInstance().isResultShown(); };
+    tap("_L_btn_maoxian_3");
+    pass(480);
+    press(*waitFor("_L_btn_maoxian_3"));
+    ASSERT_FALSE(hasResult());
+    release();
+    ASSERT_TRUE(hasResult());
+    pass(1500);
+    EXPECT_EQ(timesSent(2009), 1);
+
+    tap("_L_btn_again_1");
+    await("the next result", hasResult);
+    tap("_L_btn_again_1");
+    pass(1500);
+    EXPECT_EQ(timesSent(2009), 2);
+    tap("_L_btn_again_1");
+    EXPECT_EQ(timesSent(2009), 3);
+}
+
 TEST_F(Stages, ASweepThatTakesItsTimeShowsItsResultAfterTheNextBattle) {
     login();
     game.setDelay(1000);
