@@ -276,6 +276,21 @@ TEST_F(Towers, AnExplorationGoesOnElsewhereAndPaysOnlyItsFinishedFloors) {
     EXPECT_FALSE(gems().AutoMode());
 }
 
+TEST_F(Towers, ASecondTapOnStartDoesNotStopTheExplorationThatHasJustBegun) {
+    loginAsVeteranOn(5);
+    open(PopKey::HZ_COPY);
+    tapAndWait("_N_btn_autofight");
+    game.setDelay(400);
+    const Point start = waitFor("_N_btn_yes")->getBounds(&stage).center();
+    EngineTest::tap(start);
+    pass(500);
+    EngineTest::tap(start);
+    pass(1000);
+    EXPECT_TRUE(gems().AutoMode());
+    EngineTest::tap(start);
+    EXPECT_EQ(timesSent(2017), 1);
+}
+
 TEST_F(Towers, AnExplorationThatEndsLateOffersNoOther) {
     loginAsVeteranOn(5);
     open(PopKey::HZ_COPY);
