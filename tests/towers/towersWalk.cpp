@@ -319,6 +319,22 @@ TEST_F(Towers, TheTabsCountTheRunsLeftAndAnExplorationAsSoonAsItEnds) {
     EXPECT_EQ(badgeOf(PopKey::HZ_COPY), 0);
 }
 
+TEST_F(Towers, ASecondTapOnChallengeSaysNothingAsTheGemFightBegins) {
+    login(Realm::veteran);
+    enterGemFight();
+    tap("hero3");
+    game.setDelay(400);
+    tap("_N_btn_challenge");
+    pass(380);
+    press(*waitFor("_N_btn_challenge"));
+    ASSERT_FALSE(gems().CurSelects().empty());
+    release();
+    ASSERT_TRUE(gems().CurSelects().empty());
+    pass(1000);
+    EXPECT_TRUE(Alert::openAlerts().empty());
+    EXPECT_EQ(takeWarning(), "");
+}
+
 TEST_F(Towers, TheGemTowerTakesOnlyFreshHeroesAndNoMoreThanFit) {
     login(Realm::veteran);
     enterGemFight();

@@ -164,7 +164,8 @@ void MinorController::setFree() {
 }
 
 bool MinorController::isFreeOrWarns(int leftText) const {
-    return !request.isComing() && holdsOrWarns(isFree(), isLeft() ? leftText : otherBattleText);
+    const bool isLoading = run && run->phase == Run::loading;
+    return !request.isComing() && !isLoading && holdsOrWarns(isFree(), isLeft() ? leftText : otherBattleText);
 }
 
 bool MinorController::isLeft() const {

@@ -35,7 +35,7 @@ public:
     void setFree(); // ends what is left of a run behind a closed screen; one that is watched goes on
 
     bool isFree() const { return !request.isComing() && (!run || run->isOver()); } // for another run, seen or unseen
-    [[nodiscard]] bool isFreeOrWarns(int leftText = leftRunText) const; // silent while a fight is only asked for
+    [[nodiscard]] bool isFreeOrWarns(int leftText = leftRunText) const; // silent while a fight is asked for or loads
     bool isLeft() const; // a run plays on unseen, or has ended so: the home page will end it
     bool hasAward() const { return run && run->phase == Run::unpaid; }
     bool isInFight(int copyType) const;                       // of that type, also when it plays on unseen

@@ -38,11 +38,12 @@ void GemcopyCtrl::requestState() {
 }
 
 void GemcopyCtrl::challenge() {
+    MinorController& run = MinorController::getInstance();
     const CCMD2301 party{gemTower().CurSelects()};
-    if (party.a_mercs.empty())
+    if (!party.a_mercs.empty())
+        run.askForFight(2301, party);
+    else if (run.isFreeOrWarns()) // or else they are in there
         Alert::show(LanguageConfig::Get(nobodyChosenText), {.flags = Alert::OK, .modal = true});
-    else
-        MinorController::getInstance().askForFight(2301, party);
 }
 
 void GemcopyCtrl::resetBount() {
