@@ -269,6 +269,25 @@ TEST_F(InTheVillage, ABuildIsRefusedForWoodThenLimitThenTeams) {
     EXPECT_EQ(textOf("_N_wood"), "45");
 }
 
+// "Build" lies over another empty plot, whose choice offers the same "Build" again.
+TEST_F(InTheVillage, TappingBuildAgainBuildsNoSecondHouseWhereEchoesOvertakeAnswers) {
+    constexpr int keepAlive = 106;
+    enterVillage();
+    choose("plot1");
+    game.setDelay(2000);
+    game.intercept = [this](Session&, const Request& request) {
+        if (request.cmd == keepAlive)
+            game.sendAhead(frameOf(keepAlive, {}));
+        return request.cmd == keepAlive;
+    };
+    const Point build = view("kind3").q("_N_btn_choose")->getBounds(&stage).center();
+    for (int taps = 0; taps < 4; ++taps) {
+        tap(build);
+        pass(500);
+    }
+    EXPECT_EQ(timesSent(5022), 1);
+}
+
 TEST_F(InTheVillage, AHigherVipLevelBringsItsTeamAtOnce) {
     enterVillage(Realm::level18);
     EXPECT_EQ(model().freeTeams(), 2);
