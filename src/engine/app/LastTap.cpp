@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 namespace {
 
@@ -16,19 +17,30 @@ std::vector<WeakRef<DisplayObject>> screensOnShow() {
     return screens;
 }
 
+// The stage itself hears every touch.
+bool hitsNothing(const Touch& touch) {
+    const DisplayObject* control = touch.target()->control();
+    return !control || !control->parent();
+}
+
 } // namespace
 
 bool LastTap::takesAlong(const Touch& begun, Point at) {
     const Press& press = presses.insert_or_assign(begun.id, pressAt(at, begun.target())).first->second;
     const bool isQuick = begun.timestamp - lastTaken < quickSeconds && begun.timestamp - time < longestSeconds;
     const bool isClose = std::hypot(at.x - place.x, at.y - place.y) < fingertip;
-    if (!isClose || press.isLike(last) || !(isQuick || isUncoveredTooEarly(press)))
+    if (!isClose || press.isLike(last) || !(isQuick || isUncoveredTooEarly(press, begun.timestamp)))
         return false;
     lastTaken = begun.timestamp;
     return true;
 }
 
 void LastTap::set(const Touch& ended, Point at, int tapNumber) {
+    if (isInVain && hitsNothing(ended)) { // but the busy indicator
+        lastTaken = ended.timestamp;
+        return;
+    }
+    isInVain = false;
     last = presses[ended.id];
     number = tapNumber;
     screens = screensOnShow();
@@ -44,9 +56,12 @@ void LastTap::onScreenGone(const Event& removal) {
         last = Press();
 }
 
-bool LastTap::isUncoveredTooEarly(const Press& press) const {
+bool LastTap::isUncoveredTooEarly(const Press& press, double now) {
     const auto& isAwaited = Engine::getInstance().isTapAwaited;
-    return !last.control.screen() && isAwaited && isAwaited(number) &&
+    if (last.control.screen() || !isAwaited)
+        return false;
+    const bool wasInVain = std::exchange(isInVain, isAwaited(number));
+    return (isInVain || (wasInVain && now - lastTaken < impatientSeconds)) &&
            std::ranges::any_of(screens, [&](const auto& screen) { return screen.lock() == press.control.screen(); });
 }
 

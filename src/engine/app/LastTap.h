@@ -1,7 +1,7 @@
 // The player's last tap. Another in the same place counts for nothing
 // - if it is quick, on anything that has come up since: it belongs to what was there at the first;
 // - if the tap has closed its window, on what lay below: until the answer to the tap is here, nothing tells the player
-//   that it has counted, and he taps once more.
+//   that it has counted, and he taps once more. One more tap may be under way when it comes.
 #pragma once
 
 #include "engine/app/Press.h"
@@ -14,8 +14,9 @@ class TouchRouter;
 class LastTap : public Owner {
 public:
     static constexpr double quickSeconds = 1.0 / 3;
-    static constexpr double longestSeconds = 1; // whoever taps on and on is heard after that
-    static constexpr double fingertip = 40;     // logical pixels
+    static constexpr double longestSeconds = 1;         // whoever taps on and on is heard after that
+    static constexpr double impatientSeconds = 2.0 / 3; // at most between two taps of one who waits
+    static constexpr double fingertip = 40;             // logical pixels
 
     explicit LastTap(const TouchRouter& router) : router(router) {}
 
@@ -28,7 +29,7 @@ public:
 private:
     Press pressAt(Point at, DisplayObject* touched) const;
     void onScreenGone(const Event& removal);
-    bool isUncoveredTooEarly(const Press& press) const;
+    bool isUncoveredTooEarly(const Press& press, double now);
 
     const TouchRouter& router;
     std::map<int, Press> presses;
@@ -37,4 +38,5 @@ private:
     std::vector<WeakRef<DisplayObject>> screens; // as of that tap
     Point place;
     double time = -longestSeconds, lastTaken = time; // of the tap itself, and of the last that it took along
+    bool isInVain = false;                           // whether that came while the answer was awaited
 };

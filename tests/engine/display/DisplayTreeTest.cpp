@@ -367,33 +367,62 @@ TEST_F(Touches, ThatGoOnAndOnAreHeardAfterASecond) {
     EXPECT_LT(taps, 10);
 }
 
-TEST_F(Touches, CountForNothingOnWhatAWindowHasUncoveredUntilItsAnswerIsHere) {
-    bool isAwaited = true;
-    engine.isTapAwaited = [&](int) { return isAwaited; };
-    const auto layer = named(stage, "layer");
-    const auto page = named(*layer, "page"), question = named(*layer, "question");
-    const auto row = named<Quad>(*page, "row", 200, 200);
-    named<Quad>(*question, "ok", 200, 200)->addTouchListener({this, [&](TouchEvent& event) {
-                                                                  if (event.touch(TouchPhase::ended))
-                                                                      question->removeFromParent();
-                                                              }});
-    hearTouches(*row);
+// A row of a page lies there, and a question, whose "OK" asks the server.
+class TouchesBelowAQuestion : public Touches {
+protected:
+    void SetUp() override {
+        Touches::SetUp();
+        engine.isTapAwaited = [this](int) { return isAwaited; };
+        hearTouches(*named<Quad>(*named(*layer, "page"), "row", 200, 200));
+        named<Quad>(*question, "ok", 200, 200)->addTouchListener({this, [this](TouchEvent& event) {
+                                                                      if (event.touch(TouchPhase::ended))
+                                                                          question->removeFromParent();
+                                                                  }});
+        layer->addChild(question);
+        tapAgain();
+    }
 
-    for (int tap = 0; tap < 4; ++tap) {
+    void tapAgain() {
         hastyTap({100, 100});
         pass(500);
     }
+
+    const Ref<Sprite> layer = named(stage, "layer"), question = make<Sprite>();
+    bool isAwaited = true;
+};
+
+TEST_F(TouchesBelowAQuestion, CountForNothingUntilItsAnswerIsHere) {
+    for (int tap = 0; tap < 3; ++tap)
+        tapAgain();
     EXPECT_THAT(heard, ElementsAre());
     const auto retry = named<Quad>(*named(*layer, "alert"), "retry", 200, 200);
     hearTouches(*retry);
-    hastyTap({100, 100});
+    tapAgain();
     EXPECT_THAT(heard, ElementsAre("retry began", "retry ended"));
 
     retry->parent()->removeFromParent();
     isAwaited = false;
-    pass(500);
-    hastyTap({100, 100});
+    tapAgain();
     EXPECT_EQ(heard.back(), "row ended");
+}
+
+TEST_F(TouchesBelowAQuestion, CountForNothingWhenTheyWereUnderWayAsItCame) {
+    tapAgain();
+    const auto busy = named(*layer, "busy indicator");
+    named<Quad>(*busy, "veil", 200, 200);
+    tapAgain();
+    busy->removeFromParent();
+    isAwaited = false;
+    tapAgain();
+    EXPECT_THAT(heard, ElementsAre());
+    tapAgain();
+    EXPECT_THAT(heard, ElementsAre("row began", "row ended"));
+}
+
+TEST_F(TouchesBelowAQuestion, CountAsSoonAsItsAnswerIsHereForWhoeverHasWaited) {
+    isAwaited = false;
+    tapAgain();
+    EXPECT_THAT(heard, ElementsAre("row began", "row ended"));
 }
 
 TEST_F(Touches, MeetTheNativeStageFirstAndAreMappedThroughTheViewport) {
