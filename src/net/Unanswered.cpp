@@ -1,15 +1,23 @@
 #include "net/Unanswered.h"
 
+#include "engine/app/LastTap.h"
+#include "engine/loop/EventLoop.h"
 #include "net/CommandMap.h"
 
 #include <algorithm>
+
+namespace {
+
+constexpr Millis slowness = 400, glance = Millis(1000 * LastTap::glanceSeconds);
+
+} // namespace
 
 std::vector<Command> Unanswered::admit(const Tap& tap, Command command) {
     if (std::exchange(newest, tap.number) != tap.number)
         heldBack.clear();
     const Bytes frame = frameOf(command.cmd, command.value);
     heldBack.push_back(std::move(command));
-    if (mayRepeat(tap) && isAwaited(frame))
+    if (mayRepeat(tap) && wasAwaited(frame, tap.press.time))
         return {};
     if (tap.number != asking.number)
         asking = tap;
@@ -23,15 +31,15 @@ bool Unanswered::mayRepeat(const Tap& tap) const {
     return !window || !window->stage() || tap.press.isLike(asking.press);
 }
 
-bool Unanswered::isAwaited(const Bytes& frame) const {
-    bool isAsked = false, isOpenYet = false;
+bool Unanswered::wasAwaited(const Bytes& frame, Millis time) const {
+    bool isAsked = false, wasOpen = false;
     for (const Entry& entry : entries)
         if (entry.request.tap == asking.number) {
             const bool isSame = entry.frame == frame;
             isAsked |= isSame;
-            isOpenYet |= isOpen(entry) && (isSame || entry.answer != 0);
+            wasOpen |= (isOpen(entry) || entry.seen > time) && (isSame || entry.answer != 0);
         }
-    return isAsked && isOpenYet;
+    return isAsked && wasOpen;
 }
 
 void Unanswered::add(const Request& request, bool isOut) {
@@ -40,7 +48,8 @@ void Unanswered::add(const Request& request, bool isOut) {
                 .frame = frameOf(command.cmd, command.value),
                 .answer = CommandMap::getInstance().answerTo(command.cmd),
                 .patience = Patience(tap != 0 ? echoes.markHere() : echoes.next()),
-                .isOut = isOut};
+                .isOut = isOut,
+                .asked = EventLoop::getInstance().now()};
     if (entry.answer == 0)
         entry.patience.noteNotice(); // nothing but the echo will tell
     if (tap == 0)                    // a page may ask every second
@@ -92,7 +101,18 @@ void Unanswered::onArrival(int cmd) {
     forgetAnswered();
 }
 
+// Whoever waits for a slow answer may be tapping on as it comes.
+void Unanswered::noteTheEndOfWaits() {
+    const Millis now = EventLoop::getInstance().now();
+    for (Entry& entry : entries)
+        if (!entry.seen && !isOpen(entry)) {
+            const bool hasAnswer = entry.isAnswered || entry.patience.isNoticed();
+            entry.seen = hasAnswer && now - entry.asked > slowness ? now + glance : entry.asked;
+        }
+}
+
 void Unanswered::forgetAnswered() {
+    noteTheEndOfWaits();
     if (!isReturning)
         std::erase_if(entries, [this](const Entry& entry) {
             const bool isOfLastTap = entry.request.tap != 0 && entry.request.tap == asking.number;

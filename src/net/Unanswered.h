@@ -13,10 +13,11 @@ class Unanswered {
 public:
     explicit Unanswered(Echoes& echoes) : echoes(echoes) {}
 
-    // What is to be sent now. A request like one of the last tap's on the same control is held back, until its tap asks
-    // for something else too: then it wants another thing, and all that goes with it. What lies further back doesn't
-    // count: a page may show a change before the answer, and a tap in between has taken it back.
-    // A question closes with its answer, and a hasty player answers the next one alike: then any control counts.
+    // What is to be sent now. A request like one of the last tap's on the same control is held back, if the finger came
+    // down before the player can have seen the answer, until its tap asks for something else too: then it wants another
+    // thing, and all that goes with it. What lies further back doesn't count: a page may show a change before the
+    // answer, and a tap in between has taken it back. A question closes with its answer, and a hasty player answers the
+    // next one alike: then any control counts.
     std::vector<Command> admit(const Tap& tap, Command command);
 
     struct Request {
@@ -49,16 +50,19 @@ private:
         bool mayBeLost = true; // nothing has come since
         bool isOut;            // on the present link
         bool isAnswered = false;
+        Millis asked;
+        std::optional<Millis> seen{}; // from when on the player can know that the wait for it is over
     };
 
     bool isOpen(const Entry& entry) const { return !entry.isAnswered && !entry.patience.isOver(echoes); }
 
     bool mayRepeat(const Tap& tap) const; // what the last tap has asked for
 
-    // Whether the last tap has asked for it and still waits: for it, or for the known answer to what it asked for with
-    // it, since a quick answer may overtake a slow one.
-    bool isAwaited(const Bytes& frame) const;
+    // Whether the last tap has asked for it and was still waiting then: for it, or for the known answer to what it
+    // asked for with it, since a quick answer may overtake a slow one.
+    bool wasAwaited(const Bytes& frame, Millis time) const;
 
+    void noteTheEndOfWaits();
     void askWhetherAllIsHeard(); // on a quiet link nothing else tells that no answer comes
 
     Echoes& echoes;

@@ -83,7 +83,7 @@ TEST_F(ImpatientPlayer, AsksOnceUntilTheServerHasAnswered) {
     pass(800);
     tap();
     EXPECT_EQ(summons(), 2) << "a push is no answer";
-    pass(200);
+    pass(500);
     tap();
     EXPECT_EQ(summons(), 3);
 }
@@ -91,7 +91,7 @@ TEST_F(ImpatientPlayer, AsksOnceUntilTheServerHasAnswered) {
 TEST_F(ImpatientPlayer, IsHeardAfterALateAnswerThoughAProbeIsStillOnItsWay) {
     game.setDelay(1500);
     tap();
-    pass(1600);
+    pass(1900);
     tap();
     EXPECT_THAT(game.traffic(), ElementsAre(summon, 106, 106, summon, 106));
 }
@@ -162,7 +162,7 @@ TEST_F(ImpatientPlayer, AsksOnceWhileAThumbStirsOnTheGlass) {
 TEST_F(ImpatientPlayer, IsHeardAgainByAServerThatSendsNoEcho) {
     game.replaceAnswer(106, "[]");
     tap();
-    for (int second = 0; second < 7; ++second) {
+    for (int second = 0; second < 8; ++second) {
         tap();
         game.session().send(105, SCMD105{1}); // so the link isn't lost
         pass(1000);
@@ -248,6 +248,24 @@ TEST_P(AtAnyServer, IsNotHeardForTheAnswerToAnotherWish) {
     pass(600);
     tap({details});
     EXPECT_EQ(timesSent(details), 2) << "the first answer was for the other button";
+}
+
+TEST_P(AtAnyServer, AsksOnceThoughHisFingerWasDownWhenTheAnswerCame) {
+    game.setDelay(700);
+    for (const int wish : {details, sweep, enhance, useTool}) {
+        tap({wish});
+        pass(600);
+        engine.injectTouch(0, TouchPhase::began, {10, 10});
+        pass(200);
+        engine.injectTouch(0, TouchPhase::ended, {10, 10});
+        engine.frame();
+        game.settle();
+        EXPECT_EQ(timesSent(wish), 1) << "he tapped because nothing had happened yet";
+        pass(1000);
+        tap({wish});
+        EXPECT_EQ(timesSent(wish), 2);
+        pass(1000);
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(Echoes, AtAnyServer, testing::Values(Millis{0}, Millis{4000}, std::nullopt));

@@ -60,7 +60,7 @@ TEST_F(DiamondRankings, OnePageServesEveryTabAndTakesOnlyItsOwnReplies) {
     EXPECT_EQ(MainContent::getInstance().currentPanel(), page);
     EXPECT_EQ(textIn("prize1", "_N_lbl_tj"), "1st in spending");
     EXPECT_THAT(textOf("_N_lbl_djs"), StartsWith("09m"));
-    activities::set(game.session(), {.a_id = 87, .b_endTime = worldClock::now() + 540});
+    activities::set(game.session(), {.a_id = 87, .b_endTime = worldClock::now() + 530});
     game.settle();
     EXPECT_THAT(textOf("_N_lbl_djs"), StartsWith("08m"));
 
@@ -69,7 +69,7 @@ TEST_F(DiamondRankings, OnePageServesEveryTabAndTakesOnlyItsOwnReplies) {
     push(1306, SCMD1306{.a_type = 11});
     push(1311, SCMD1311{.a_type = 31});
     EXPECT_EQ(textIn("place1", "_N_lbl_name_0"), "Seraphine");
-    moveClock(540);
+    moveClock(530);
     expectText("_N_lbl_djs_0", text(1826));
 }
 

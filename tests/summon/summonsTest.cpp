@@ -147,6 +147,7 @@ TEST_F(Summons, ASecondTapOnOkBuysNotTheKindBelowItWhileTheFirstIsUnanswered) {
     pass(500);
     EXPECT_FALSE(TipsManager::current());
     waitFor("_N_Button_zzyc_1");
+    pass(500);
     EXPECT_THAT(sentBy("_N_Button_zzyc_1"), IsEmpty());
     EXPECT_THAT(sentBy("okBtn"), ElementsAre(1514));
     EXPECT_EQ(game.last(1514).body, Bytes{4});

@@ -57,8 +57,10 @@ void EngineTest::press(Stage& touched, Point place, int finger) {
     const Point onScreen = &touched == &stage ? engine.toScreen(place) : place;
     DisplayObject* object = touched.hitTest(place);
     const Ref<DisplayObject> control = object ? share(object->control()) : nullptr;
-    if (control != lastTapped.lock())
-        lookAt(onScreen);
+    const double fingertip = LastTap::fingertip * engine.viewport().width / Engine::logicalWidth;
+    if (lastTap && control != lastTapped.lock() &&
+        std::hypot(onScreen.x - lastTap->x, onScreen.y - lastTap->y) < fingertip)
+        lookAt(touched, place);
     pressed = control;
     if (control)
         control->addEventListener(DisplayEvent::removedFromStage, {this, &EngineTest::onControlGone});
@@ -74,11 +76,16 @@ void EngineTest::onControlGone(const Event& removal) {
 }
 
 // A hasty tap on what has come up where the last one was would count for nothing.
-void EngineTest::lookAt(Point onScreen) {
-    const double fingertip = LastTap::fingertip * engine.viewport().width / Engine::logicalWidth;
-    if (lastTapEnded != 0 && std::hypot(onScreen.x - lastTap.x, onScreen.y - lastTap.y) < fingertip)
-        while (static_cast<double>(clock->now() - lastTapEnded) < 1000 * LastTap::quickSeconds)
-            frames();
+void EngineTest::lookAt(Stage& touched, Point place) {
+    const int glance = std::ceil(Engine::frameRate * LastTap::quickSeconds), longest = 2 * Engine::frameRate;
+    const DisplayObject* seen = nullptr;
+    for (int frame = 0, cameUp = 0; frame < longest && frame - cameUp <= glance; ++frame) {
+        frames();
+        DisplayObject* object = touched.hitTest(place);
+        const DisplayObject* control = object ? object->control() : nullptr;
+        if (std::exchange(seen, control) != control)
+            cameUp = frame;
+    }
 }
 
 void EngineTest::moveTo(Point place, int finger) {
@@ -92,7 +99,6 @@ void EngineTest::release(int finger) {
         return; // a drag
     lastTapped = pressed;
     lastTap = place;
-    lastTapEnded = clock->now();
 }
 
 void EngineTest::tap(Point place) {
@@ -103,6 +109,13 @@ void EngineTest::tap(Point place) {
 void EngineTest::tap(const DisplayObject& object) {
     press(object);
     release();
+}
+
+void EngineTest::hastyTap(Point place) {
+    for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended}) {
+        engine.injectTouch(0, phase, engine.toScreen(place));
+        frames();
+    }
 }
 
 void EngineTest::drag(Point from, Point to, int steps) {

@@ -23,6 +23,7 @@ protected:
     void moveTo(Point place, int finger = 0);
     void release(int finger = 0);
     void tap(Point place);
+    void hastyTap(Point place); // without that look
     void drag(Point from, Point to, int steps = 5);
     // In the middle of the object, on either stage. Whatever lies over it takes the touch.
     void press(const DisplayObject& object, int finger = 0);
@@ -43,13 +44,13 @@ private:
     void touch(int finger, TouchPhase phase, Point onScreen);
     void press(Stage& touched, Point place, int finger);
     void onControlGone(const Event& removal);
-    void lookAt(Point onScreen);
+    void lookAt(Stage& touched, Point place);
     void record();
 
     RecordingGpu* recording = nullptr;
     std::int64_t lastFrame = 0;
     std::vector<Point> fingers;
     WeakRef<DisplayObject> pressed, lastTapped;
-    Point pressedAt, lastTap;
-    Millis lastTapEnded = 0;
+    Point pressedAt;
+    std::optional<Point> lastTap;
 };

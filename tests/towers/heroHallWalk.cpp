@@ -4,6 +4,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "heroes/picker/YLSelectManager.h"
+#include "pages/MainContent.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/runs.h"
 #include "support/HomeWalk.h"
@@ -371,6 +372,17 @@ TEST_F(HeroHall, WhoWasRemovedWhileTheLinkDiedLeavesAFreeSeat) {
     inviteAndAwaitTheGuest("_N_btn_yaoqing", text(1897));
     loseTheWordAbout(game, [this] { tap("_N_btn_yaoqing"); });
     expectText("_N_btn_yaoqing", text(1898));
+}
+
+TEST_F(HeroHall, ATapThatTheNewRoomOvertakesMakesNobodyReady) {
+    enterTeamHall();
+    game.setDelay(600);
+    const Point place = waitFor("_N_btn_quickjoin")->getBounds(&stage).center();
+    EngineTest::tap(place);
+    await("the room", [] { return MainContent::getInstance().currentPanel()->key == roomPage; });
+    hastyTap(place);
+    pass(500);
+    EXPECT_EQ(timesSent(4909) + timesSent(4911) + timesSent(4912), 0);
 }
 
 TEST_F(HeroHall, ALogoutLeavesNothingOfARoomToTheNextRole) {

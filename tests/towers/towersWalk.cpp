@@ -284,7 +284,7 @@ TEST_F(Towers, ASecondTapOnStartDoesNotStopTheExplorationThatHasJustBegun) {
     const Point start = waitFor("_N_btn_yes")->getBounds(&stage).center();
     EngineTest::tap(start);
     pass(500);
-    EngineTest::tap(start);
+    hastyTap(start);
     pass(1000);
     EXPECT_TRUE(gems().AutoMode());
     EngineTest::tap(start);

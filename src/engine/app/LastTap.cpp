@@ -26,10 +26,11 @@ bool hitsNothing(const Touch& touch) {
 } // namespace
 
 bool LastTap::takesAlong(const Touch& begun, Point at) {
-    const Press& press = presses.insert_or_assign(begun.id, pressAt(at, begun.target())).first->second;
+    const Press& press = presses.insert_or_assign(begun.id, pressAt(at, begun)).first->second;
     const bool isQuick = begun.timestamp - lastTaken < quickSeconds && begun.timestamp - time < longestSeconds;
+    const bool isUnseen = begun.timestamp - cameUp < glanceSeconds;
     const bool isClose = std::hypot(at.x - place.x, at.y - place.y) < fingertip;
-    if (!isClose || press.isLike(last) || !(isQuick || isUncoveredTooEarly(press, begun.timestamp)))
+    if (!isClose || press.isLike(last) || !(isUncoveredTooEarly(press, begun.timestamp) || isQuick || isUnseen))
         return false;
     lastTaken = begun.timestamp;
     return true;
@@ -45,9 +46,24 @@ void LastTap::set(const Touch& ended, Point at, int tapNumber) {
     number = tapNumber;
     screens = screensOnShow();
     place = at;
+    lying = controlThere();
     time = lastTaken = ended.timestamp;
     if (const Ref<DisplayObject> screen = last.control.screen())
         screen->addEventListener(DisplayEvent::removedFromStage, {this, &LastTap::onScreenGone});
+}
+
+void LastTap::watch(double now) {
+    constexpr double longestWait = 10; // for an answer
+    if (number == 0 || now - time > longestWait)
+        return;
+    if (const PressedControl control = controlThere(); !(control == lying)) {
+        lying = control;
+        cameUp = now;
+    }
+}
+
+PressedControl LastTap::controlThere() const {
+    return PressedControl(router.objectAt(Engine::getInstance().toScreen(place)));
 }
 
 // A window that opens anew is something new, though it has the same controls.
@@ -65,9 +81,9 @@ bool LastTap::isUncoveredTooEarly(const Press& press, double now) {
            std::ranges::any_of(screens, [&](const auto& screen) { return screen.lock() == press.control.screen(); });
 }
 
-Press LastTap::pressAt(Point at, DisplayObject* touched) const {
+Press LastTap::pressAt(Point at, const Touch& begun) const {
     constexpr double step = fingertip / 2;
-    Press press{PressedControl(touched), {}};
+    Press press{PressedControl(begun.target()), {}, std::llround(1000 * begun.timestamp)};
     for (double x = at.x - fingertip; x <= at.x + fingertip; x += step)
         for (double y = at.y - fingertip; y <= at.y + fingertip; y += step)
             press.within.emplace_back(router.objectAt(Engine::getInstance().toScreen({x, y})));

@@ -1,5 +1,6 @@
 // The player's last tap. Another in the same place counts for nothing
 // - if it is quick, on anything that has come up since: it belongs to what was there at the first;
+// - on anything that has come up only a glance ago, such as the answer's window: nobody can mean that yet;
 // - if the tap has closed its window, on what lay below: until the answer to the tap is here, nothing tells the player
 //   that it has counted, and he taps once more. One more tap may be under way when it comes.
 #pragma once
@@ -16,6 +17,7 @@ public:
     static constexpr double quickSeconds = 1.0 / 3;
     static constexpr double longestSeconds = 1;         // whoever taps on and on is heard after that
     static constexpr double impatientSeconds = 2.0 / 3; // at most between two taps of one who waits
+    static constexpr double glanceSeconds = 0.25;       // nobody sees a change and taps in less
     static constexpr double fingertip = 40;             // logical pixels
 
     explicit LastTap(const TouchRouter& router) : router(router) {}
@@ -23,11 +25,13 @@ public:
     // Whether this touch, which begins at that place, is such a second one. Then a third has to wait as long again.
     bool takesAlong(const Touch& begun, Point at);
     void set(const Touch& ended, Point at, int tapNumber);
+    void watch(double now); // what lies there, in each frame
 
     const Press& pressOf(int finger) { return presses[finger]; } // its newest
 
 private:
-    Press pressAt(Point at, DisplayObject* touched) const;
+    Press pressAt(Point at, const Touch& begun) const;
+    PressedControl controlThere() const;
     void onScreenGone(const Event& removal);
     bool isUncoveredTooEarly(const Press& press, double now);
 
@@ -39,4 +43,6 @@ private:
     Point place;
     double time = -longestSeconds, lastTaken = time; // of the tap itself, and of the last that it took along
     bool isInVain = false;                           // whether that came while the answer was awaited
+    PressedControl lying;                            // there, as of the newest frame
+    double cameUp = time;                            // when it did
 };

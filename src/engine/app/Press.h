@@ -1,7 +1,8 @@
-// Where a finger came down: on which control, and near which others.
+// Where and when a finger came down: on which control, and near which others.
 #pragma once
 
 #include "engine/display/DisplayObject.h"
+#include "engine/loop/Clock.h"
 
 #include <string>
 #include <vector>
@@ -22,6 +23,7 @@ private:
 struct Press {
     PressedControl control;
     std::vector<PressedControl> within; // a fingertip
+    Millis time = 0;
 
     // Whether it may be the same press once more, of a finger that wasn't quite as exact.
     bool isLike(const Press& earlier) const;

@@ -105,6 +105,7 @@ Point TouchRouter::onStage(const DisplayObject& stage, Point place) const {
 
 void TouchRouter::process() {
     followEngineState();
+    lastTap.watch(secondsNow());
     const std::vector<Input> waiting = std::exchange(inputs, {});
     // A round ends where a finger acts for the second time.
     for (auto first = waiting.begin(), next = first; first != waiting.end(); first = next) {

@@ -1,7 +1,6 @@
 #include "stages/info/CopyInfoView.h"
 
 #include "battle/run/MSSceneManger.h"
-#include "battle/run/MinorController.h"
 #include "battle/run/StageRequests.h"
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
@@ -52,9 +51,8 @@ std::optional<int> CopyInfoView::triesLeft() const {
     return copy->quality == CopyVo::LIMITED ? MSSceneManger::getInstance().getResTimes(copy->id) : std::nullopt;
 }
 
-// A result may come while his finger is still down for a second time.
 void CopyInfoView::sweep(int times) {
-    if (!MinorController::getInstance().isResultShown() && hasRoomForHeroesOrWarns())
+    if (hasRoomForHeroesOrWarns())
         StageRequests::requestSaoDang(copy->id, times);
 }
 

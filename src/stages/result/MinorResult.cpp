@@ -25,7 +25,7 @@ constexpr double usualButtonsY = 726, lowestButtonsY = 858, gapAboveButtons = 6;
 constexpr double usualAdviceTop = 680, highAdviceTop = 586;
 constexpr double stageWidth = 640, slideSeconds = 0.5;
 constexpr double usualVolume = 0.5;
-constexpr Millis timeToLook = 300;
+constexpr Millis doubleTapTime = 300;
 
 } // namespace
 
@@ -45,7 +45,6 @@ void MinorResult::onInitView() {
 
 void MinorResult::showResult(const SCMD2003& result) {
     rewardInfo = result;
-    unseen.start(timeToLook, {});
     autoClose.stop();
     if (const Millis time = resultRules::ruleOf(result).closesAfter; time > 0)
         autoClose.start(time, {this, &MinorResult::closeResultView});
@@ -198,8 +197,9 @@ void MinorResult::closeResultView() {
 }
 
 void MinorResult::sweepAgain() {
-    if (!isPop() || unseen.running())
+    if (!isPop() || doubleTap.running())
         return;
+    doubleTap.start(doubleTapTime, {});
     takeAward();
     const int copyId = rewardInfo.n_awardCopyId.value;
     StageRequests::requestSaoDang(copyId, askedSweeps::timesOf(copyId));

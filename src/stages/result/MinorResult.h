@@ -48,5 +48,5 @@ private:
     Ref<SmShopPopView> shopOffer;
     Ref<StrongAwakeView> advice;
     Timer autoClose;
-    Timer unseen; // a tap on "Again" is still meant for the result before
+    Timer doubleTap; // after "Again": its second half may meet the next result
 };

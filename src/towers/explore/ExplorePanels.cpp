@@ -11,7 +11,6 @@
 namespace {
 
 constexpr int framesBetweenLooks = 10;
-constexpr Millis timeToLook = 300;
 constexpr Rect insideOfFrame{16, 8, 608, 580};
 
 } // namespace
@@ -35,8 +34,6 @@ void ExplorePanels::listen(Listening& on) {
 
 void ExplorePanels::open() {
     const GemCopyMgr& model = GemCopyMgr::getInstance();
-    if (visible() && offer->visible() && model.AutoMode())
-        holdBackTaps();
     setVisible(true);
     offer->setVisible(!model.AutoMode());
     over->setVisible(model.isAutoOver());
@@ -47,12 +44,6 @@ void ExplorePanels::open() {
         running->PlayEffect();
     else
         running->OnCircleEffEnd();
-}
-
-// The button that ends it lies where the one was that has begun it.
-void ExplorePanels::holdBackTaps() {
-    running->touchable = false;
-    justBegun.start(timeToLook, {this, [this] { running->touchable = true; }});
 }
 
 void ExplorePanels::close() {

@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/display/Sprite.h"
-#include "engine/loop/Timer.h"
 
 class GemCopyAutoBegin;
 class GemCopyAutoIn;
@@ -20,12 +19,10 @@ protected:
     void init() override;
 
 private:
-    void holdBackTaps();
     void onFrame();
 
     Ref<GemCopyAutoBegin> offer;
     Ref<GemCopyAutoIn> running;
     Ref<GemCopyAutoOver> over;
-    Timer justBegun;
     int frames = 0;
 };

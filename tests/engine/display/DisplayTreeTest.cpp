@@ -45,14 +45,6 @@ protected:
         return hit ? hit->name : "nothing";
     }
 
-    // Without a look at what has come up.
-    void hastyTap(Point place) {
-        for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended}) {
-            engine.injectTouch(0, phase, engine.toScreen(place));
-            frames();
-        }
-    }
-
     void SetUp() override { stage.name = "stage"; }
 
     std::vector<std::string> heard;
@@ -304,11 +296,11 @@ TEST_F(Touches, ThatFollowAtOnceCountOnlyForWhatWasThereAtTheFirst) {
     const auto layer = named(stage, "layer");
     for (const auto& c : cases) {
         SCOPED_TRACE(c.comesUp);
-        pass(500);
         taps = 0;
         layer->removeChildren();
         const auto screen = named(*layer, "screen");
         show(*screen, "buy");
+        pass(500);
         hastyTap({100, 100});
         if (c.screen != stays)
             layer->removeChild(screen);
@@ -330,6 +322,21 @@ TEST_F(Touches, ThatFollowAtOnceReachWhatTheFirstHasMissed) {
     hastyTap({60, 20});
     hastyTap({40, 20});
     EXPECT_EQ(taps, 1);
+}
+
+// The answer's window comes up under the finger of a player who taps once more.
+TEST_F(Touches, CountForNothingOnWhatHasJustComeUp) {
+    const auto layer = named(stage, "layer");
+    named<Quad>(*named(*layer, "page"), "fuse", 200, 200)->addTouchListener({this, [] {}});
+    hastyTap({100, 100});
+    pass(450);
+    hearTouches(*named<Quad>(*named(*layer, "reward"), "close", 200, 200));
+    pass(150);
+    hastyTap({100, 100});
+    EXPECT_THAT(heard, ElementsAre());
+    pass(350);
+    hastyTap({100, 100});
+    EXPECT_THAT(heard, ElementsAre("close began", "close ended"));
 }
 
 TEST_F(Touches, ThatFollowAtOnceCanStillSwipeWhatHasComeUp) {
@@ -397,11 +404,13 @@ TEST_F(TouchesBelowAQuestion, CountForNothingUntilItsAnswerIsHere) {
     EXPECT_THAT(heard, ElementsAre());
     const auto retry = named<Quad>(*named(*layer, "alert"), "retry", 200, 200);
     hearTouches(*retry);
+    pass(300);
     tapAgain();
     EXPECT_THAT(heard, ElementsAre("retry began", "retry ended"));
 
     retry->parent()->removeFromParent();
     isAwaited = false;
+    pass(300);
     tapAgain();
     EXPECT_EQ(heard.back(), "row ended");
 }

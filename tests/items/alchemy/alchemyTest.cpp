@@ -76,6 +76,19 @@ TEST_F(Alchemy, FreeTriesComeFirstThenDiamondsBuyGold) {
     EXPECT_EQ(purse().gold, gold + std::stoi(textOf("_N_label_resultgold")));
 }
 
+TEST_F(Alchemy, ASecondTapJustAfterASlowAnswerPaysNoRisenPrice) {
+    game.setDelay(900);
+    const std::string price = textOf("_N_10time_label");
+    tap("_N_btn_10");
+    await("the next price", [&] { return textOf("_N_10time_label") != price; });
+    pass(50);
+    tap("_N_btn_10");
+    EXPECT_EQ(timesSent(2701), 1);
+    pass(350);
+    tap("_N_btn_10");
+    EXPECT_EQ(timesSent(2701), 2);
+}
+
 TEST_F(Alchemy, BarsStayWithinTheirTracks) {
     int recounts = 0;
     GameDispatcher::addNotify(MainStatusEvent::NEW_TIP_STATUS_CHANGE, {this, [&] { ++recounts; }});

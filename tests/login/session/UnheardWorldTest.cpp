@@ -63,6 +63,9 @@ protected:
         std::erase_if(seen[PopKey::MAINVIEW], [](const std::string& sight) {
             return sight.find("_T_vip_new") != sight.npos; // the level is news only at first
         });
+        std::erase_if(seen[PopKey::UI_MAIN_PAGE], [](const std::string& sight) { // the activities take turns there
+            return sight.find("_N_bitmap_hdicon") != sight.npos || sight.find("_N_label_small") != sight.npos;
+        });
         return seen;
     }
 };
