@@ -32,6 +32,7 @@ CustomSocket::CustomSocket()
     link.hungry.add({this, [this] { dispatchEventWith(DATA_HUNGRY); }});
     link.gone.add({this, [this] { dispatchEventWith(SOCKET_ERROR, 1); }});
     Engine::getInstance().isTapAwaited = [this](int tap) { return unanswered.isAwaited(tap); };
+    Engine::getInstance().isTapHeldBack = [this](int tap) { return unanswered.isHeldBack(tap); };
     echoes_.linkDied.add({&link, &ServerLink::giveUp});
     echoes_.heard.add({this, [this] { unanswered.forgetAnswered(); }});
 }
@@ -48,6 +49,11 @@ bool CustomSocket::sendMessage(int cmd, const Message& value) {
     for (const Command& command : wanted)
         send({command, tap->number});
     return !wanted.empty();
+}
+
+void CustomSocket::sendAnyway(int cmd, const Message& value) {
+    const Tap* tap = Engine::getInstance().currentTap();
+    send({{cmd, value}, tap ? tap->number : 0});
 }
 
 void CustomSocket::send(const Unanswered::Request& request) {

@@ -24,7 +24,7 @@ public:
     bool sendMessage(int cmd, const Message& value = {});
 
     // For a request that guards itself: the same tap may rightly ask for the same again.
-    void sendAnyway(int cmd, const Message& value = {}) { send({{cmd, value}}); }
+    void sendAnyway(int cmd, const Message& value = {});
 
     // `addCmdListener(1200, {this, &ItemController::onBag})`. Throws when the handler takes another record.
     void addCmdListener(int cmd, const CommandHandler& handler) { mainSocket().addCmdListener(cmd, handler); }

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr Millis slowness = 400, glance = Millis(1000 * LastTap::glanceSeconds);
+constexpr Millis slowness = Millis(1000 * LastTap::quickSeconds), glance = Millis(1000 * LastTap::glanceSeconds);
 
 } // namespace
 
@@ -71,7 +71,10 @@ bool Unanswered::contains(const Command& command) const {
 }
 
 bool Unanswered::isAwaited(int tap) const {
-    return std::ranges::any_of(entries, [&](const Entry& entry) { return entry.request.tap == tap && isOpen(entry); });
+    const int asked = isHeldBack(tap) ? asking.number : tap;
+    const Millis slow = EventLoop::getInstance().now() - slowness;
+    return std::ranges::any_of(
+        entries, [&](const Entry& entry) { return entry.request.tap == asked && entry.asked < slow && isOpen(entry); });
 }
 
 void Unanswered::takeBack(int cmd) {

@@ -85,6 +85,9 @@ TEST_F(ImpatientPlayer, AsksOnceUntilTheServerHasAnswered) {
     EXPECT_EQ(summons(), 2) << "a push is no answer";
     pass(500);
     tap();
+    EXPECT_EQ(summons(), 2) << "this tap was under way";
+    pass(500);
+    tap();
     EXPECT_EQ(summons(), 3);
 }
 
@@ -236,7 +239,7 @@ TEST_P(AtAnyServer, AsksOnceUntilThenAndIsToldSo) {
             EXPECT_FALSE(hasSent);
         }
         EXPECT_EQ(timesSent(wish), 1);
-        pass(200);
+        pass(800);
     }
 }
 
@@ -295,7 +298,7 @@ TEST_F(ImpatientPlayer, IsHeardAfterSixSecondsWhereNothingIsSaid) {
     pass(5900);
     tap({details});
     EXPECT_EQ(timesSent(details), 1);
-    pass(200);
+    pass(700);
     tap({details});
     EXPECT_EQ(timesSent(details), 2);
 }

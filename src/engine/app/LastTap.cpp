@@ -9,46 +9,52 @@
 
 namespace {
 
-std::vector<WeakRef<DisplayObject>> screensOnShow() {
+std::vector<WeakRef<DisplayObject>> otherScreens(const Ref<DisplayObject>& tapped) {
     std::vector<WeakRef<DisplayObject>> screens;
     for (const Ref<DisplayObject>& layer : Engine::getInstance().stage().children())
         if (const auto* sprite = dynamic_cast<const Sprite*>(layer.get()))
-            screens.insert(screens.end(), sprite->children().begin(), sprite->children().end());
+            std::ranges::remove_copy(sprite->children(), std::back_inserter(screens), tapped);
     return screens;
 }
 
 // The stage itself hears every touch.
-bool hitsNothing(const Touch& touch) {
-    const DisplayObject* control = touch.target()->control();
+bool hearsNothing(DisplayObject* touched) {
+    const DisplayObject* control = touched ? touched->control() : nullptr;
     return !control || !control->parent();
 }
 
 } // namespace
 
 bool LastTap::takesAlong(const Touch& begun, Point at) {
+    const double now = begun.timestamp, before = std::exchange(newest, now);
     const Press& press = presses.insert_or_assign(begun.id, pressAt(at, begun)).first->second;
-    const bool isQuick = begun.timestamp - lastTaken < quickSeconds && begun.timestamp - time < longestSeconds;
-    const bool isUnseen = begun.timestamp - cameUp < glanceSeconds;
-    const bool isClose = std::hypot(at.x - place.x, at.y - place.y) < fingertip;
-    if (!isClose || press.isLike(last) || !(isUncoveredTooEarly(press, begun.timestamp) || isQuick || isUnseen))
+    if (!isClose(at))
         return false;
-    lastTaken = begun.timestamp;
-    return true;
+    const bool isUnderWay = before <= awaitedUntil && now - before < impatientSeconds && wasInVain();
+    const double seen = std::min(isUnderWay ? before : now, now - glanceSeconds);
+    const bool isQuick = now - lastTaken < quickSeconds && now - time < longestSeconds;
+    const bool isTaken = press.isLike(last) ? isUnderWay && awaitedUntil < now
+                                            : isQuick || seen < cameUp || (seen < awaitedUntil && isUncovered(press));
+    if (isTaken)
+        lastTaken = now;
+    return isTaken;
 }
 
 void LastTap::set(const Touch& ended, Point at, int tapNumber) {
-    if (isInVain && hitsNothing(ended)) { // but the busy indicator
-        lastTaken = ended.timestamp;
+    if (hearsNothing(ended.target()) && isClose(at)) { // but the busy indicator
+        if (newest <= awaitedUntil)
+            lastTaken = ended.timestamp;
         return;
     }
-    isInVain = false;
     last = presses[ended.id];
     number = tapNumber;
-    screens = screensOnShow();
     place = at;
-    lying = controlThere();
+    lying = PressedControl(objectThere());
+    wasVeiled = false;
     time = lastTaken = ended.timestamp;
-    if (const Ref<DisplayObject> screen = last.control.screen())
+    const Ref<DisplayObject> screen = last.control.screen();
+    screens = otherScreens(screen);
+    if (screen)
         screen->addEventListener(DisplayEvent::removedFromStage, {this, &LastTap::onScreenGone});
 }
 
@@ -56,14 +62,21 @@ void LastTap::watch(double now) {
     constexpr double longestWait = 10; // for an answer
     if (number == 0 || now - time > longestWait)
         return;
-    if (const PressedControl control = controlThere(); !(control == lying)) {
-        lying = control;
-        cameUp = now;
+    if (const auto& isAwaited = Engine::getInstance().isTapAwaited; isAwaited && isAwaited(number))
+        awaitedUntil = now;
+    DisplayObject* touched = objectThere();
+    const bool isVeiled = hearsNothing(touched);
+    if (PressedControl control(touched); !(control == lying)) {
+        const Ref<DisplayObject> veil = wasVeiled ? lying.screen() : nullptr;
+        if (!veil || veil->stage()) // a window fades in under one, and can be seen meanwhile
+            cameUp = now;
+        lying = std::move(control);
     }
+    wasVeiled = isVeiled;
 }
 
-PressedControl LastTap::controlThere() const {
-    return PressedControl(router.objectAt(Engine::getInstance().toScreen(place)));
+DisplayObject* LastTap::objectThere() const {
+    return router.objectAt(Engine::getInstance().toScreen(place));
 }
 
 // A window that opens anew is something new, though it has the same controls.
@@ -72,12 +85,17 @@ void LastTap::onScreenGone(const Event& removal) {
         last = Press();
 }
 
-bool LastTap::isUncoveredTooEarly(const Press& press, double now) {
-    const auto& isAwaited = Engine::getInstance().isTapAwaited;
-    if (last.control.screen() || !isAwaited)
-        return false;
-    const bool wasInVain = std::exchange(isInVain, isAwaited(number));
-    return (isInVain || (wasInVain && now - lastTaken < impatientSeconds)) &&
+bool LastTap::isClose(Point at) const {
+    return std::hypot(at.x - place.x, at.y - place.y) < fingertip;
+}
+
+bool LastTap::wasInVain() const {
+    const auto& isHeldBack = Engine::getInstance().isTapHeldBack;
+    return lastTaken > time || (isHeldBack && isHeldBack(number));
+}
+
+bool LastTap::isUncovered(const Press& press) const {
+    return !last.control.screen() &&
            std::ranges::any_of(screens, [&](const auto& screen) { return screen.lock() == press.control.screen(); });
 }
 

@@ -1,8 +1,8 @@
 // The player's last tap. Another in the same place counts for nothing
 // - if it is quick, on anything that has come up since: it belongs to what was there at the first;
-// - on anything that has come up only a glance ago, such as the answer's window: nobody can mean that yet;
-// - if the tap has closed its window, on what lay below: until the answer to the tap is here, nothing tells the player
-//   that it has counted, and he taps once more. One more tap may be under way when it comes.
+// - on anything that he can't have seen yet: what has come up only a glance ago. So too what lay below a window that
+//   the tap has closed, until a glance after the answer, since nothing else tells him that the tap has counted;
+// - if it was under way as the answer came: whoever waits taps on and on in vain, and then once more.
 #pragma once
 
 #include "engine/app/Press.h"
@@ -31,9 +31,11 @@ public:
 
 private:
     Press pressAt(Point at, const Touch& begun) const;
-    PressedControl controlThere() const;
+    DisplayObject* objectThere() const;
     void onScreenGone(const Event& removal);
-    bool isUncoveredTooEarly(const Press& press, double now);
+    bool isClose(Point at) const;
+    bool wasInVain() const;
+    bool isUncovered(const Press& press) const;
 
     const TouchRouter& router;
     std::map<int, Press> presses;
@@ -42,7 +44,9 @@ private:
     std::vector<WeakRef<DisplayObject>> screens; // as of that tap
     Point place;
     double time = -longestSeconds, lastTaken = time; // of the tap itself, and of the last that it took along
-    bool isInVain = false;                           // whether that came while the answer was awaited
+    double awaitedUntil = time;                      // the answer
+    double newest = time;                            // any touch's beginning
     PressedControl lying;                            // there, as of the newest frame
+    bool wasVeiled = false;                          // and heard nothing
     double cameUp = time;                            // when it did
 };

@@ -339,6 +339,20 @@ TEST_F(Touches, CountForNothingOnWhatHasJustComeUp) {
     EXPECT_THAT(heard, ElementsAre("close began", "close ended"));
 }
 
+TEST_F(Touches, CountOnAWindowAsSoonAsItHasFadedIn) {
+    const auto layer = named(stage, "layer"), top = named(stage, "top");
+    named<Quad>(*named(*layer, "page"), "fight", 200, 200)->addTouchListener({this, [] {}});
+    hastyTap({100, 100});
+    pass(450);
+    hearTouches(*named<Quad>(*named(*layer, "victory"), "again", 200, 200));
+    const auto veil = named<Quad>(*top, "veil", 640, 960);
+    pass(500);
+    veil->removeFromParent();
+    frames();
+    hastyTap({100, 100});
+    EXPECT_THAT(heard, ElementsAre("again began", "again ended"));
+}
+
 TEST_F(Touches, ThatFollowAtOnceCanStillSwipeWhatHasComeUp) {
     const auto layer = named(stage, "layer");
     named<Quad>(*named(*layer, "page"), "open", 200, 200)->addTouchListener({this, [] {}});
@@ -428,10 +442,57 @@ TEST_F(TouchesBelowAQuestion, CountForNothingWhenTheyWereUnderWayAsItCame) {
     EXPECT_THAT(heard, ElementsAre("row began", "row ended"));
 }
 
-TEST_F(TouchesBelowAQuestion, CountAsSoonAsItsAnswerIsHereForWhoeverHasWaited) {
+TEST_F(TouchesBelowAQuestion, CountAGlanceAfterItsAnswerForWhoeverHasWaited) {
     isAwaited = false;
-    tapAgain();
+    pass(200);
+    hastyTap({100, 100});
+    EXPECT_THAT(heard, ElementsAre());
+    pass(350);
+    hastyTap({100, 100});
     EXPECT_THAT(heard, ElementsAre("row began", "row ended"));
+}
+
+// A slow answer comes half a second after the tap that it held back, and the next is under way.
+TEST_F(Touches, OfAPlayerWhoTapsOnAndOnCountAgainOnceHeCanHaveSeenTheAnswer) {
+    int tapped = 0;
+    bool isAwaited = true, isHeldBack = false;
+    engine.isTapAwaited = [&](int) { return isAwaited; };
+    engine.isTapHeldBack = [&](int) { return isHeldBack; };
+    const auto layer = named(stage, "layer"), page = named(*layer, "page");
+    const TouchHandler count(this, [&](TouchEvent& event) { tapped += event.touch(TouchPhase::ended) != nullptr; });
+    const auto button = [&](Sprite& parent) { named<Quad>(parent, "accept", 200, 200)->addTouchListener(count); };
+    button(*page);
+    for (const bool comesUp : {false, true}) {
+        for (const bool wasPatient : {false, true}) {
+            SCOPED_TRACE(comesUp ? "a window has come up" : "the same button, now for another thing");
+            tapped = 0;
+            isAwaited = true;
+            isHeldBack = false;
+            hastyTap({100, 100});
+            pass(450);
+            if (!wasPatient) {
+                isHeldBack = true;
+                hastyTap({100, 100});
+            }
+            const int before = tapped;
+            pass(100);
+            isAwaited = false;
+            const auto window = make<Sprite>();
+            if (comesUp) {
+                button(*window);
+                layer->addChild(window);
+            }
+            pass(350);
+            hastyTap({100, 100});
+            EXPECT_EQ(tapped, before + wasPatient);
+            isHeldBack = false;
+            pass(450);
+            hastyTap({100, 100});
+            EXPECT_EQ(tapped, before + 1 + wasPatient);
+            window->removeFromParent();
+            pass(1000);
+        }
+    }
 }
 
 TEST_F(Touches, MeetTheNativeStageFirstAndAreMappedThroughTheViewport) {
