@@ -31,8 +31,6 @@ CustomSocket::CustomSocket()
     link.closed.add({&echoes_, &Echoes::onLinkClosed});
     link.hungry.add({this, [this] { dispatchEventWith(DATA_HUNGRY); }});
     link.gone.add({this, [this] { dispatchEventWith(SOCKET_ERROR, 1); }});
-    Engine::getInstance().isTapAwaited = [this](int tap) { return unanswered.isAwaited(tap); };
-    Engine::getInstance().isTapHeldBack = [this](int tap) { return unanswered.isHeldBack(tap); };
     echoes_.linkDied.add({&link, &ServerLink::giveUp});
     echoes_.heard.add({this, [this] { unanswered.forgetAnswered(); }});
 }
@@ -58,6 +56,9 @@ void CustomSocket::sendAnyway(int cmd, const Message& value) {
 
 void CustomSocket::send(const Unanswered::Request& request) {
     const auto& [cmd, value] = request.command;
+    const int tap = request.tap;
+    if (tap != 0)
+        Engine::getInstance().noteAsking([this, tap] { return unanswered.isAwaited(tap); });
     if (isResuming && unanswered.contains(request.command))
         return;
     link.send(cmd, value);

@@ -71,10 +71,9 @@ bool Unanswered::contains(const Command& command) const {
 }
 
 bool Unanswered::isAwaited(int tap) const {
-    const int asked = isHeldBack(tap) ? asking.number : tap;
     const Millis slow = EventLoop::getInstance().now() - slowness;
     return std::ranges::any_of(
-        entries, [&](const Entry& entry) { return entry.request.tap == asked && entry.asked < slow && isOpen(entry); });
+        entries, [&](const Entry& entry) { return entry.request.tap == tap && entry.asked < slow && isOpen(entry); });
 }
 
 void Unanswered::takeBack(int cmd) {

@@ -26,9 +26,8 @@ public:
     };
     void add(const Request& request, bool isOut);
     bool contains(const Command& command) const;
-    bool isAwaited(int tap) const; // something that it has asked for, or would have, and not only for a moment
-    bool isHeldBack(int tap) const { return tap == newest && !heldBack.empty(); }
-    void takeBack(int cmd); // it doesn't go out again
+    bool isAwaited(int tap) const; // something that it has asked for, and not only for a moment
+    void takeBack(int cmd);        // it doesn't go out again
     void clear();
 
     void onData();

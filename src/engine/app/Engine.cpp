@@ -144,6 +144,10 @@ const Tap* Engine::currentTap() const {
     return parts->touches.currentTap();
 }
 
+void Engine::noteAsking(std::function<bool()> isAwaited) {
+    parts->touches.noteAsking(std::move(isAwaited));
+}
+
 void Engine::runUntapped(const Handler<>& work) {
     parts->touches.runUntapped(work);
 }

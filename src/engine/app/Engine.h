@@ -56,10 +56,9 @@ public:
     void injectTouch(int id, TouchPhase phase, Point place);
     void loseTouches(); // every finger that is down ends
     bool wantsHandAt(Point place) const;
-    const Tap* currentTap() const;           // while it is being handled
-    void runUntapped(const Handler<>& work); // as if no tap had led to it
-    // Whoever sends what taps ask for tells whether one's answer is slow, and whether one has asked for nothing new.
-    std::function<bool(int tap)> isTapAwaited, isTapHeldBack;
+    const Tap* currentTap() const;                    // while it is being handled
+    void runUntapped(const Handler<>& work);          // as if no tap had led to it
+    void noteAsking(std::function<bool()> isAwaited); // that tap asks the server for something, and its answer is slow
 
     // Touches, frame event, juggler, drawing, native frame event. A screen that has not changed is not drawn again.
     void frame();

@@ -30,24 +30,29 @@ bool LastTap::takesAlong(const Touch& begun, Point at) {
     const Press& press = presses.insert_or_assign(begun.id, pressAt(at, begun)).first->second;
     if (!isClose(at))
         return false;
-    const bool isUnderWay = before <= awaitedUntil && now - before < impatientSeconds && wasInVain();
-    const double seen = std::min(isUnderWay ? before : now, now - glanceSeconds);
+    const bool wasInVain = before <= awaitedUntil && now - before < impatientSeconds && (lastTaken > time || !hasAsked);
+    const double seen = now - (wasInVain ? stoppingSeconds : glanceSeconds);
     const bool isQuick = now - lastTaken < quickSeconds && now - time < longestSeconds;
-    const bool isTaken = press.isLike(last) ? isUnderWay && awaitedUntil < now
+    const bool isTaken = press.isLike(last) ? wasInVain && seen < awaitedUntil && awaitedUntil < now
                                             : isQuick || seen < cameUp || (seen < awaitedUntil && isUncovered(press));
     if (isTaken)
         lastTaken = now;
     return isTaken;
 }
 
-void LastTap::set(const Touch& ended, Point at, int tapNumber) {
+void LastTap::set(const Touch& ended, Point at) {
     if (hearsNothing(ended.target()) && isClose(at)) { // but the busy indicator
         if (newest <= awaitedUntil)
             lastTaken = ended.timestamp;
         return;
     }
-    last = presses[ended.id];
-    number = tapNumber;
+    const Press& press = presses[ended.id];
+    if (!isClose(at) || !press.isLike(last)) {
+        isAwaited = {};
+        awaitedUntil = never;
+    }
+    hasAsked = false;
+    last = press;
     place = at;
     lying = PressedControl(objectThere());
     wasVeiled = false;
@@ -58,11 +63,16 @@ void LastTap::set(const Touch& ended, Point at, int tapNumber) {
         screen->addEventListener(DisplayEvent::removedFromStage, {this, &LastTap::onScreenGone});
 }
 
+void LastTap::noteAsking(std::function<bool()> isAnswerAwaited) {
+    isAwaited = std::move(isAnswerAwaited);
+    hasAsked = true;
+}
+
 void LastTap::watch(double now) {
     constexpr double longestWait = 10; // for an answer
-    if (number == 0 || now - time > longestWait)
+    if (now - time > longestWait)
         return;
-    if (const auto& isAwaited = Engine::getInstance().isTapAwaited; isAwaited && isAwaited(number))
+    if (isAwaited && isAwaited())
         awaitedUntil = now;
     DisplayObject* touched = objectThere();
     const bool isVeiled = hearsNothing(touched);
@@ -87,11 +97,6 @@ void LastTap::onScreenGone(const Event& removal) {
 
 bool LastTap::isClose(Point at) const {
     return std::hypot(at.x - place.x, at.y - place.y) < fingertip;
-}
-
-bool LastTap::wasInVain() const {
-    const auto& isHeldBack = Engine::getInstance().isTapHeldBack;
-    return lastTaken > time || (isHeldBack && isHeldBack(number));
 }
 
 bool LastTap::isUncovered(const Press& press) const {

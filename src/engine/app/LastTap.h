@@ -8,6 +8,8 @@
 #include "engine/app/Press.h"
 #include "engine/display/Touch.h"
 
+#include <functional>
+#include <limits>
 #include <map>
 
 class TouchRouter;
@@ -15,38 +17,42 @@ class TouchRouter;
 class LastTap : public Owner {
 public:
     static constexpr double quickSeconds = 1.0 / 3;
-    static constexpr double longestSeconds = 1;         // whoever taps on and on is heard after that
-    static constexpr double impatientSeconds = 2.0 / 3; // at most between two taps of one who waits
-    static constexpr double glanceSeconds = 0.25;       // nobody sees a change and taps in less
-    static constexpr double fingertip = 40;             // logical pixels
+    static constexpr double longestSeconds = 1;     // whoever taps on and on is heard after that
+    static constexpr double glanceSeconds = 0.25;   // nobody sees a change and taps in less
+    static constexpr double impatientSeconds = 0.8; // at most between two taps of one who waits
+    static constexpr double stoppingSeconds = 0.5;  // it takes him, once he could see a change
+    static constexpr double fingertip = 40;         // logical pixels
 
     explicit LastTap(const TouchRouter& router) : router(router) {}
 
     // Whether this touch, which begins at that place, is such a second one. Then a third has to wait as long again.
     bool takesAlong(const Touch& begun, Point at);
-    void set(const Touch& ended, Point at, int tapNumber);
-    void watch(double now); // what lies there, in each frame
+    void set(const Touch& ended, Point at);
+    void noteAsking(std::function<bool()> isAwaited); // while it is handled
+    void watch(double now);                           // what lies there, in each frame
 
     const Press& pressOf(int finger) { return presses[finger]; } // its newest
 
 private:
+    static constexpr double never = -std::numeric_limits<double>::infinity();
+
     Press pressAt(Point at, const Touch& begun) const;
     DisplayObject* objectThere() const;
     void onScreenGone(const Event& removal);
     bool isClose(Point at) const;
-    bool wasInVain() const;
     bool isUncovered(const Press& press) const;
 
     const TouchRouter& router;
     std::map<int, Press> presses;
     Press last;
-    int number = 0;
-    std::vector<WeakRef<DisplayObject>> screens; // as of that tap
     Point place;
-    double time = -longestSeconds, lastTaken = time; // of the tap itself, and of the last that it took along
-    double awaitedUntil = time;                      // the answer
-    double newest = time;                            // any touch's beginning
-    PressedControl lying;                            // there, as of the newest frame
-    bool wasVeiled = false;                          // and heard nothing
-    double cameUp = time;                            // when it did
+    std::vector<WeakRef<DisplayObject>> screens; // as of that tap
+    std::function<bool()> isAwaited;             // what a tap there has asked for
+    bool hasAsked = false;                       // whether that was the last
+    double time = never, lastTaken = never;      // of the tap itself, and of the last that it took along
+    double awaitedUntil = never;                 // the answer
+    double newest = never;                       // any touch's beginning
+    PressedControl lying;                        // there, as of the newest frame
+    bool wasVeiled = false;                      // and heard nothing
+    double cameUp = never;                       // when it did
 };

@@ -176,7 +176,7 @@ void TouchRouter::apply(const Input& input) {
     touch->timestamp = input.time;
     touch->lost = input.lost || (input.phase == TouchPhase::ended && swipes.contains(input.id));
     if (input.phase == TouchPhase::ended && !touch->lost && !touch->dragged)
-        lastTap.set(*touch, place, acts);
+        lastTap.set(*touch, place);
 }
 
 void TouchRouter::followSecondTap(const Input& input) {
@@ -207,6 +207,11 @@ void TouchRouter::keepDrags(const TouchEvent& event) {
         if (const auto touch = std::ranges::find(touches, heard.id, &Touch::id); touch != touches.end())
             touch->dragged = heard.dragged;
     }
+}
+
+void TouchRouter::noteAsking(std::function<bool()> isAwaited) {
+    if (current)
+        lastTap.noteAsking(std::move(isAwaited));
 }
 
 void TouchRouter::runUntapped(const Handler<>& work) {

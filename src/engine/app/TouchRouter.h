@@ -22,6 +22,7 @@ public:
 
     void process();
     const Tap* currentTap() const { return current; }
+    void noteAsking(std::function<bool()> isAwaited);
     void runUntapped(const Handler<>& work);
     void clear();
 

@@ -393,11 +393,12 @@ class TouchesBelowAQuestion : public Touches {
 protected:
     void SetUp() override {
         Touches::SetUp();
-        engine.isTapAwaited = [this](int) { return isAwaited; };
         hearTouches(*named<Quad>(*named(*layer, "page"), "row", 200, 200));
         named<Quad>(*question, "ok", 200, 200)->addTouchListener({this, [this](TouchEvent& event) {
-                                                                      if (event.touch(TouchPhase::ended))
-                                                                          question->removeFromParent();
+                                                                      if (!event.touch(TouchPhase::ended))
+                                                                          return;
+                                                                      engine.noteAsking([this] { return isAwaited; });
+                                                                      question->removeFromParent();
                                                                   }});
         layer->addChild(question);
         tapAgain();
@@ -452,47 +453,42 @@ TEST_F(TouchesBelowAQuestion, CountAGlanceAfterItsAnswerForWhoeverHasWaited) {
     EXPECT_THAT(heard, ElementsAre("row began", "row ended"));
 }
 
-// A slow answer comes half a second after the tap that it held back, and the next is under way.
 TEST_F(Touches, OfAPlayerWhoTapsOnAndOnCountAgainOnceHeCanHaveSeenTheAnswer) {
-    int tapped = 0;
-    bool isAwaited = true, isHeldBack = false;
-    engine.isTapAwaited = [&](int) { return isAwaited; };
-    engine.isTapHeldBack = [&](int) { return isHeldBack; };
-    const auto layer = named(stage, "layer"), page = named(*layer, "page");
-    const TouchHandler count(this, [&](TouchEvent& event) { tapped += event.touch(TouchPhase::ended) != nullptr; });
-    const auto button = [&](Sprite& parent) { named<Quad>(parent, "accept", 200, 200)->addTouchListener(count); };
-    button(*page);
-    for (const bool comesUp : {false, true}) {
-        for (const bool wasPatient : {false, true}) {
+    int asked = 0;
+    bool isAwaited = false;
+    const TouchHandler ask(this, [&](TouchEvent& event) {
+        if (!event.touch(TouchPhase::ended) || isAwaited)
+            return;
+        ++asked;
+        isAwaited = true;
+        engine.noteAsking([&] { return isAwaited; });
+    });
+    const auto layer = named(stage, "layer");
+    named<Quad>(*named(*layer, "page"), "accept", 200, 200)->addTouchListener(ask);
+    for (const bool comesUp : {false, true})
+        for (const bool isPatient : {false, true}) {
             SCOPED_TRACE(comesUp ? "a window has come up" : "the same button, now for another thing");
-            tapped = 0;
-            isAwaited = true;
-            isHeldBack = false;
+            asked = 0;
             hastyTap({100, 100});
             pass(450);
-            if (!wasPatient) {
-                isHeldBack = true;
+            if (!isPatient)
                 hastyTap({100, 100});
-            }
-            const int before = tapped;
             pass(100);
             isAwaited = false;
-            const auto window = make<Sprite>();
-            if (comesUp) {
-                button(*window);
-                layer->addChild(window);
-            }
+            const auto window = named(*layer, "window");
+            if (comesUp)
+                named<Quad>(*window, "fight", 200, 200)->addTouchListener(ask);
             pass(350);
             hastyTap({100, 100});
-            EXPECT_EQ(tapped, before + wasPatient);
-            isHeldBack = false;
+            EXPECT_EQ(asked, isPatient ? 2 : 1);
+            isAwaited = false;
             pass(450);
             hastyTap({100, 100});
-            EXPECT_EQ(tapped, before + 1 + wasPatient);
+            EXPECT_EQ(asked, isPatient ? 3 : 2);
+            isAwaited = false;
             window->removeFromParent();
             pass(1000);
         }
-    }
 }
 
 TEST_F(Touches, MeetTheNativeStageFirstAndAreMappedThroughTheViewport) {
