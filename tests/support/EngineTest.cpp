@@ -57,7 +57,7 @@ void EngineTest::press(Stage& touched, Point place, int finger) {
     const Point onScreen = &touched == &stage ? engine.toScreen(place) : place;
     DisplayObject* object = touched.hitTest(place);
     const Ref<DisplayObject> control = object ? share(object->control()) : nullptr;
-    const double fingertip = LastTap::fingertip * engine.viewport().width / Engine::logicalWidth;
+    const double fingertip = TappedPlace::fingertip * engine.viewport().width / Engine::logicalWidth;
     if (lastTap && control != lastTapped.lock() &&
         std::hypot(onScreen.x - lastTap->x, onScreen.y - lastTap->y) < fingertip)
         lookAt(touched, place);

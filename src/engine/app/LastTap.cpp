@@ -17,45 +17,41 @@ std::vector<WeakRef<DisplayObject>> otherScreens(const Ref<DisplayObject>& tappe
     return screens;
 }
 
-// The stage itself hears every touch.
-bool hearsNothing(DisplayObject* touched) {
-    const DisplayObject* control = touched ? touched->control() : nullptr;
-    return !control || !control->parent();
-}
-
 } // namespace
 
 bool LastTap::takesAlong(const Touch& begun, Point at) {
     const double now = begun.timestamp, before = std::exchange(newest, now);
     const Press& press = presses.insert_or_assign(begun.id, pressAt(at, begun)).first->second;
-    if (!isClose(at))
+    if (!place.contains(at))
         return false;
-    const bool wasInVain = before <= awaitedUntil && now - before < impatientSeconds && (lastTaken > time || !hasAsked);
-    const double seen = now - (wasInVain ? stoppingSeconds : glanceSeconds);
+    if (before <= awaitedUntil && (lastTaken > time || !hasAsked))
+        inVain = before;
+    const bool isImpatient = now - inVain < impatientSeconds;
+    const double seen = now - (isImpatient ? stoppingSeconds : glanceSeconds);
     const bool isQuick = now - lastTaken < quickSeconds && now - time < longestSeconds;
-    const bool isTaken = press.isLike(last) ? wasInVain && seen < awaitedUntil && awaitedUntil < now
-                                            : isQuick || seen < cameUp || (seen < awaitedUntil && isUncovered(press));
+    const bool wasUnderWay = isImpatient && seen < awaitedUntil && awaitedUntil < now;
+    const bool isSame = press.isLike(last) && !place.wasAway();
+    const bool isUnseen = isQuick || seen < place.cameUp() || (seen < awaitedUntil && isUncovered(press));
+    const bool isTaken = wasUnderWay || (!isSame && isUnseen);
     if (isTaken)
         lastTaken = now;
     return isTaken;
 }
 
 void LastTap::set(const Touch& ended, Point at) {
-    if (hearsNothing(ended.target()) && isClose(at)) { // but the busy indicator
+    const Press& press = presses[ended.id];
+    if (press.control.hearsNothing() && place.contains(at)) {
         if (newest <= awaitedUntil)
             lastTaken = ended.timestamp;
         return;
     }
-    const Press& press = presses[ended.id];
-    if (!isClose(at) || !press.isLike(last)) {
+    if (!place.contains(at) || !press.isLike(last)) {
         isAwaited = {};
-        awaitedUntil = never;
+        awaitedUntil = inVain = never;
     }
     hasAsked = false;
     last = press;
-    place = at;
-    lying = PressedControl(objectThere());
-    wasVeiled = false;
+    place.set(at, press.control);
     time = lastTaken = ended.timestamp;
     const Ref<DisplayObject> screen = last.control.screen();
     screens = otherScreens(screen);
@@ -66,6 +62,7 @@ void LastTap::set(const Touch& ended, Point at) {
 void LastTap::noteAsking(std::function<bool()> isAnswerAwaited) {
     isAwaited = std::move(isAnswerAwaited);
     hasAsked = true;
+    inVain = never;
 }
 
 void LastTap::watch(double now) {
@@ -74,19 +71,7 @@ void LastTap::watch(double now) {
         return;
     if (isAwaited && isAwaited())
         awaitedUntil = now;
-    DisplayObject* touched = objectThere();
-    const bool isVeiled = hearsNothing(touched);
-    if (PressedControl control(touched); !(control == lying)) {
-        const Ref<DisplayObject> veil = wasVeiled ? lying.screen() : nullptr;
-        if (!veil || veil->stage()) // a window fades in under one, and can be seen meanwhile
-            cameUp = now;
-        lying = std::move(control);
-    }
-    wasVeiled = isVeiled;
-}
-
-DisplayObject* LastTap::objectThere() const {
-    return router.objectAt(Engine::getInstance().toScreen(place));
+    place.watch(now);
 }
 
 // A window that opens anew is something new, though it has the same controls.
@@ -95,17 +80,13 @@ void LastTap::onScreenGone(const Event& removal) {
         last = Press();
 }
 
-bool LastTap::isClose(Point at) const {
-    return std::hypot(at.x - place.x, at.y - place.y) < fingertip;
-}
-
 bool LastTap::isUncovered(const Press& press) const {
     return !last.control.screen() &&
            std::ranges::any_of(screens, [&](const auto& screen) { return screen.lock() == press.control.screen(); });
 }
 
 Press LastTap::pressAt(Point at, const Touch& begun) const {
-    constexpr double step = fingertip / 2;
+    constexpr double fingertip = TappedPlace::fingertip, step = fingertip / 2;
     Press press{PressedControl(begun.target()), {}, std::llround(1000 * begun.timestamp)};
     for (double x = at.x - fingertip; x <= at.x + fingertip; x += step)
         for (double y = at.y - fingertip; y <= at.y + fingertip; y += step)

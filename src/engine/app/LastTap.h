@@ -5,31 +5,27 @@
 // - if it was under way as the answer came: whoever waits taps on and on in vain, and then once more.
 #pragma once
 
-#include "engine/app/Press.h"
+#include "engine/app/TappedPlace.h"
 #include "engine/display/Touch.h"
 
 #include <functional>
-#include <limits>
 #include <map>
-
-class TouchRouter;
 
 class LastTap : public Owner {
 public:
-    static constexpr double quickSeconds = 1.0 / 3;
+    static constexpr double quickSeconds = 0.3;
     static constexpr double longestSeconds = 1;     // whoever taps on and on is heard after that
     static constexpr double glanceSeconds = 0.25;   // nobody sees a change and taps in less
     static constexpr double impatientSeconds = 0.8; // at most between two taps of one who waits
-    static constexpr double stoppingSeconds = 0.5;  // it takes him, once he could see a change
-    static constexpr double fingertip = 40;         // logical pixels
+    static constexpr double stoppingSeconds = 0.5;  // it takes him, once he can see a change
 
-    explicit LastTap(const TouchRouter& router) : router(router) {}
+    explicit LastTap(const TouchRouter& router) : router(router), place(router) {}
 
     // Whether this touch, which begins at that place, is such a second one. Then a third has to wait as long again.
     bool takesAlong(const Touch& begun, Point at);
     void set(const Touch& ended, Point at);
     void noteAsking(std::function<bool()> isAwaited); // while it is handled
-    void watch(double now);                           // what lies there, in each frame
+    void watch(double now);                           // in each frame
 
     const Press& pressOf(int finger) { return presses[finger]; } // its newest
 
@@ -37,22 +33,19 @@ private:
     static constexpr double never = -std::numeric_limits<double>::infinity();
 
     Press pressAt(Point at, const Touch& begun) const;
-    DisplayObject* objectThere() const;
     void onScreenGone(const Event& removal);
-    bool isClose(Point at) const;
     bool isUncovered(const Press& press) const;
 
     const TouchRouter& router;
     std::map<int, Press> presses;
     Press last;
-    Point place;
-    std::vector<WeakRef<DisplayObject>> screens; // as of that tap
-    std::function<bool()> isAwaited;             // what a tap there has asked for
-    bool hasAsked = false;                       // whether that was the last
+    TappedPlace place;
+    std::vector<WeakRef<DisplayObject>> screens; // the others, as of that tap
     double time = never, lastTaken = never;      // of the tap itself, and of the last that it took along
-    double awaitedUntil = never;                 // the answer
     double newest = never;                       // any touch's beginning
-    PressedControl lying;                        // there, as of the newest frame
-    bool wasVeiled = false;                      // and heard nothing
-    double cameUp = never;                       // when it did
+
+    std::function<bool()> isAwaited; // what a tap there has asked for
+    bool hasAsked = false;           // whether that was the last
+    double awaitedUntil = never;
+    double inVain = never; // the last tap meanwhile that has asked for nothing
 };

@@ -12,7 +12,9 @@ PressedControl::PressedControl(DisplayObject* touched) {
     while (top->parent() && top->parent()->parent() && top->parent()->parent()->parent()) // below a layer of the stage
         top = top->parent();
     screen_ = share(top);
-    for (DisplayObject* step = touched->control(); step && step != top; step = step->parent())
+    DisplayObject* control = touched->control();
+    hearsNothing_ = !control || !control->parent(); // the stage itself hears every touch
+    for (DisplayObject* step = control; step && step != top; step = step->parent())
         way += typeid(*step).name() + step->name + '/';
 }
 

@@ -14,8 +14,10 @@ public:
     bool operator==(const PressedControl& other) const;
 
     Ref<DisplayObject> screen() const { return screen_.lock(); }
+    bool hearsNothing() const { return hearsNothing_; } // as the busy indicator, and an empty place
 
 private:
+    bool hearsNothing_ = true;
     WeakRef<DisplayObject> screen_;
     std::string way;
 };

@@ -339,6 +339,21 @@ TEST_F(Touches, CountForNothingOnWhatHasJustComeUp) {
     EXPECT_THAT(heard, ElementsAre("close began", "close ended"));
 }
 
+TEST_F(Touches, CountForNothingOnAButtonThatHasJustComeBack) {
+    const auto wish = named<Quad>(*named(*named(stage, "layer"), "page"), "wish", 200, 200);
+    hearTouches(*wish);
+    hastyTap({100, 100});
+    for (const Millis away : {100, 1000}) {
+        heard.clear();
+        wish->touchable = false;
+        pass(away);
+        wish->touchable = true;
+        pass(100);
+        hastyTap({100, 100});
+        EXPECT_EQ(heard.size(), away > 300 ? 0 : 2);
+    }
+}
+
 TEST_F(Touches, CountOnAWindowAsSoonAsItHasFadedIn) {
     const auto layer = named(stage, "layer"), top = named(stage, "top");
     named<Quad>(*named(*layer, "page"), "fight", 200, 200)->addTouchListener({this, [] {}});
