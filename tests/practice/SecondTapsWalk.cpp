@@ -63,6 +63,7 @@ TEST_P(SecondTaps, TurnTheReelsOfTheAdvanceAgain) {
         pass(100);
         EXPECT_FALSE(shown("_N_btn_ts")->touchable);
         await("the end of the run", [this] { return shown("_N_btn_ts")->touchable; });
+        pass(300);
     }
 }
 

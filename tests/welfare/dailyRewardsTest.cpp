@@ -169,7 +169,7 @@ TEST_F(WishingPool, AWishIsClaimedWhenItsPageIsFreed) {
 TEST_F(WishingPool, AHastyWishCostsTheLastOneItsPopUpButNotItsClaim) {
     tap("_N_btn");
     waitFor("_N_label_got_num");
-    tap("_N_btn");
+    tap("_N_btn_2");
     pass(400);
     EXPECT_EQ(timesSent(4017), 1);
     EXPECT_FALSE(rewardsShow());

@@ -19,6 +19,7 @@ void TappedPlace::set(Point at, const PressedControl& control) {
     place = at;
     tapped = control;
     lying = controlThere();
+    left = {};
     wasAway_ = false;
 }
 
@@ -30,7 +31,8 @@ void TappedPlace::watch(double now) {
         cameUp_ = now;
     if (lying == tapped)
         left = now;
-    wasAway_ = control == tapped && now - left > LastTap::quickSeconds;
+    const bool wasCovered = lying.screen() != tapped.screen();
+    wasAway_ = left && control == tapped && !wasCovered && now - *left > LastTap::quickSeconds;
     lying = std::move(control);
 }
 

@@ -4,6 +4,7 @@
 #include "engine/app/Press.h"
 
 #include <limits>
+#include <optional>
 
 class TouchRouter;
 
@@ -18,16 +19,15 @@ public:
 
     bool contains(Point at) const;
     double cameUp() const { return cameUp_; }
-    bool wasAway() const { return wasAway_; } // what was tapped lies there again, after more than a moment
+    bool wasAway() const { return wasAway_; } // what was tapped has come back, such as a grey button
 
 private:
-    static constexpr double never = -std::numeric_limits<double>::infinity();
-
     PressedControl controlThere() const;
 
     const TouchRouter& router;
     Point place;
     PressedControl tapped, lying;
-    double cameUp_ = never, left = never; // `left` is when the tapped control did
+    double cameUp_ = -std::numeric_limits<double>::infinity();
+    std::optional<double> left; // when the tapped control did
     bool wasAway_ = false;
 };

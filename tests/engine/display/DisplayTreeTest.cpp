@@ -340,7 +340,9 @@ TEST_F(Touches, CountForNothingOnWhatHasJustComeUp) {
 }
 
 TEST_F(Touches, CountForNothingOnAButtonThatHasJustComeBack) {
-    const auto wish = named<Quad>(*named(*named(stage, "layer"), "page"), "wish", 200, 200);
+    const auto page = named(*named(stage, "layer"), "page");
+    named<Quad>(*page, "background", 640, 960);
+    const auto wish = named<Quad>(*page, "wish", 200, 200);
     hearTouches(*wish);
     hastyTap({100, 100});
     for (const Millis away : {100, 1000}) {
