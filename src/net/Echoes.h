@@ -31,6 +31,7 @@ public:
 
     Mark markHere();                          // behind all that is sent in this event
     Mark next() const { return {asked + 1}; } // the same, but only others ask for the echo
+    Mark newestMark() const { return newest; }
     bool isHeardUpTo(const Mark& mark) const { return heardUpTo >= mark.echo; }
     void ask(); // at once
 

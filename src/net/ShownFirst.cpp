@@ -1,5 +1,6 @@
 #include "net/ShownFirst.h"
 
+#include "engine/base/findIn.h"
 #include "net/CustomSocket.h"
 
 ShownFirst::ShownFirst(Handler<> ask) : ask(std::move(ask)), echoes(CustomSocket::getInstance().echoes()) {
@@ -12,8 +13,16 @@ ShownFirst::ShownFirst(Handler<> ask) : ask(std::move(ask)), echoes(CustomSocket
 
 void ShownFirst::note(int id) {
     isUnsure = true;
-    if (!echoes.isHeardUpTo(asked))
-        ahead.insert(id);
+    const Echoes::Mark before = id == 0 ? asked : echoes.newestMark(); // an order's answer tells of single things
+    if (!echoes.isHeardUpTo(before))
+        ahead.insert_or_assign(id, Change{before, !echoes.isHeardUpTo(asked)});
+}
+
+bool ShownFirst::isAhead(int id) {
+    Change* change = findIn(ahead, id);
+    if (change)
+        change->isLeftOut = true;
+    return change != nullptr;
 }
 
 void ShownFirst::forget() {
@@ -27,12 +36,19 @@ void ShownFirst::onArrival(int cmd) {
 }
 
 void ShownFirst::onEcho() {
-    if (!ahead.empty() && echoes.isHeardUpTo(asked))
+    bool isAnythingLeftOut = false;
+    std::erase_if(ahead, [&](const auto& entry) {
+        const Change& change = entry.second;
+        const bool isOver = echoes.isHeardUpTo(change.before);
+        isAnythingLeftOut |= isOver && change.isLeftOut;
+        return isOver;
+    });
+    if (isAnythingLeftOut)
         askAgain();
 }
 
 void ShownFirst::askAgain() {
-    forget();
+    isUnsure = false;
     ask();
     asked = echoes.markHere();
 }

@@ -1,7 +1,7 @@
 // For changes that the player sees before the server has agreed.
 // - A refusal names no request: the first that comes after a change asks the server how things are.
-// - What was asked before a change, as on each new link, is answered without it. What that answer says of the changed
-//   thing is left out, and the question asked again.
+// - What was asked before a change is answered without it. What that answer says of the changed thing is left out, and
+//   the server asked how things are once all older answers are here.
 //
 //     ShownFirst shownFirst{{this, &ItemController::askForBag}};
 //
@@ -12,16 +12,21 @@
 
 #include "net/Echoes.h"
 
-#include <set>
+#include <map>
 
 class ShownFirst : public Owner {
 public:
     explicit ShownFirst(Handler<> ask);
 
-    void note(int id = 0); // 0 for a list as a whole
-    bool isAhead(int id = 0) const { return ahead.contains(id); }
+    void note(int id = 0);    // 0 for a list as a whole
+    bool isAhead(int id = 0); // whether what comes now of this thing is to be left out
 
 private:
+    struct Change {
+        Echoes::Mark before; // behind the older questions
+        bool isLeftOut;      // from an answer to them
+    };
+
     void forget();
     void onArrival(int cmd);
     void onEcho();
@@ -29,7 +34,7 @@ private:
 
     const Handler<> ask;
     Echoes& echoes;
-    Echoes::Mark asked;
-    std::set<int> ahead;   // changed since then, before the answer
+    Echoes::Mark asked; // for everything
+    std::map<int, Change> ahead;
     bool isUnsure = false; // a new link asks for everything anyway
 };

@@ -117,6 +117,20 @@ TEST_F(Gear, WearingABetterSwordShowsAtOnceAndTakingItOffEmptiesTheSlot) {
     EXPECT_EQ(expectSent(1205).as<CCMD1205>().b_item_id, unsigned{twinBlades});
 }
 
+// The server answers the first touch of a new piece, but not the order to wear it.
+TEST_F(Gear, ANewPieceStaysOnThoughASlowServerStillTellsOfItAsItWas) {
+    game.setDelay(600);
+    tap(*cell(twinBlades));
+    pass(450);
+    tap("_btn1");
+    for (int tenths = 0; tenths < 40; ++tenths) {
+        ASSERT_TRUE(slot(1)->_vo && slot(1)->_vo->world_id == twinBlades)
+            << "after " << tenths << " tenths of a second";
+        pass(100);
+    }
+    EXPECT_EQ(ItemManager::getInstance().get_item_by_id(twinBlades)->state, ItemState::PLAIN);
+}
+
 TEST_F(Gear, ComparesWithWhatIsWornAndCoversWhatCannotBe) {
     push(40, ironSwordKind);
     struct {
