@@ -23,6 +23,7 @@ void showBody(TextField& label, const std::string& text, double fullSize) {
 
 void ChatTxtItem::setData(const ChatVo& shown) {
     line = shown;
+    name = "line" + std::to_string(line.accountId);
     if (skin())
         return draw();
     const bool hasOwnLayout = line.type == ChatVo::TYPE_CALLHELP || line.type == ChatVo::TYPE_APPLY;
