@@ -46,6 +46,8 @@ bool CustomSocket::sendMessage(int cmd, const Message& value) {
     const std::vector<Command> wanted = unanswered.admit(*tap, {cmd, value});
     for (const Command& command : wanted)
         send({command, tap->number});
+    if (wanted.empty())
+        Engine::getInstance().noteInVain();
     return !wanted.empty();
 }
 

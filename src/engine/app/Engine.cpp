@@ -148,6 +148,10 @@ void Engine::noteAsking(std::function<bool()> isAwaited) {
     parts->touches.noteAsking(std::move(isAwaited));
 }
 
+void Engine::noteInVain() {
+    parts->touches.noteInVain();
+}
+
 void Engine::runUntapped(const Handler<>& work) {
     parts->touches.runUntapped(work);
 }

@@ -59,6 +59,7 @@ public:
     const Tap* currentTap() const;                    // while it is being handled
     void runUntapped(const Handler<>& work);          // as if no tap had led to it
     void noteAsking(std::function<bool()> isAwaited); // that tap asks the server for something, and its answer is slow
+    void noteInVain();                                // it asks only for what an earlier one has asked for
 
     // Touches, frame event, juggler, drawing, native frame event. A screen that has not changed is not drawn again.
     void frame();

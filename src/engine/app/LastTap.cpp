@@ -45,7 +45,7 @@ void LastTap::set(const Touch& ended, Point at) {
             lastTaken = ended.timestamp;
         return;
     }
-    if (!place.contains(at) || !press.isLike(last)) {
+    if (!place.contains(at)) {
         isAwaited = {};
         awaitedUntil = inVain = never;
     }

@@ -25,7 +25,8 @@ public:
     bool takesAlong(const Touch& begun, Point at);
     void set(const Touch& ended, Point at);
     void noteAsking(std::function<bool()> isAwaited); // while it is handled
-    void watch(double now);                           // in each frame
+    void noteInVain() { inVain = newest; }
+    void watch(double now); // in each frame
 
     const Press& pressOf(int finger) { return presses[finger]; } // its newest
 

@@ -174,9 +174,15 @@ void TouchRouter::apply(const Input& input) {
     touch->phase = input.phase;
     touch->position = onStage(*touch->route.back(), input.place);
     touch->timestamp = input.time;
-    touch->lost = input.lost || (input.phase == TouchPhase::ended && swipes.contains(input.id));
+    touch->lost =
+        input.lost || (input.phase == TouchPhase::ended && (swipes.contains(input.id) || showsAnother(*touch)));
     if (input.phase == TouchPhase::ended && !touch->lost && !touch->dragged)
         lastTap.set(*touch, place);
+}
+
+// As a row of a list that has got shorter since the press.
+bool TouchRouter::showsAnother(const Touch& touch) {
+    return !touch.dragged && !(PressedControl(touch.target()) == lastTap.pressOf(touch.id).control);
 }
 
 void TouchRouter::followSecondTap(const Input& input) {

@@ -23,6 +23,7 @@ public:
     void process();
     const Tap* currentTap() const { return current; }
     void noteAsking(std::function<bool()> isAwaited);
+    void noteInVain() { lastTap.noteInVain(); }
     void runUntapped(const Handler<>& work);
     void clear();
 
@@ -40,6 +41,7 @@ private:
     void processRound(std::span<const Input> round);
     void apply(const Input& input);
     void followSecondTap(const Input& input);
+    bool showsAnother(const Touch& touch);
     Point onStage(const DisplayObject& stage, Point place) const;
     void send(const Stage& stage);
     void dispatch(TouchEvent& event);

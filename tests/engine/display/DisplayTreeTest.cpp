@@ -508,6 +508,46 @@ TEST_F(Touches, OfAPlayerWhoTapsOnAndOnCountAgainOnceHeCanHaveSeenTheAnswer) {
         }
 }
 
+// A notice comes up at once, and is tapped away before the answer is here.
+TEST_F(Touches, CountForNothingOnAButtonAsItsAnswerComesThoughANoticeLayOnIt) {
+    int resets = 0;
+    bool isAwaited = false;
+    const auto layer = named(stage, "layer"), notice = make<Sprite>();
+    named<Quad>(*notice, "close", 200, 200)->addTouchListener({this, [&](TouchEvent& event) {
+                                                                   if (event.touch(TouchPhase::ended))
+                                                                       notice->removeFromParent();
+                                                               }});
+    named<Quad>(*named(*layer, "page"), "reset", 200, 200)->addTouchListener({this, [&](TouchEvent& event) {
+                                                                                  if (!event.touch(TouchPhase::ended))
+                                                                                      return;
+                                                                                  ++resets;
+                                                                                  isAwaited = true;
+                                                                                  engine.noteAsking(
+                                                                                      [&] { return isAwaited; });
+                                                                                  layer->addChild(notice);
+                                                                              }});
+    hastyTap({100, 100});
+    pass(500);
+    hastyTap({100, 100});
+    EXPECT_EQ(notice->parent(), nullptr);
+    pass(200);
+    isAwaited = false;
+    for (const int expected : {1, 2}) {
+        pass(300);
+        hastyTap({100, 100});
+        EXPECT_EQ(resets, expected);
+    }
+}
+
+TEST_F(Touches, CountForNothingOnARowThatShowsAnotherThingSinceThePress) {
+    const auto row = named<Quad>(*named(*named(stage, "layer"), "list"), "first", 200, 200);
+    hearTouches(*row);
+    press(Point{100, 100});
+    row->name = "second";
+    release();
+    EXPECT_THAT(heard, ElementsAre("first began", "second ended lost"));
+}
+
 TEST_F(Touches, MeetTheNativeStageFirstAndAreMappedThroughTheViewport) {
     engine.setScreenSize(1280, 2120);
     engine.setViewport(Engine::fit(1280, 2120).viewport);

@@ -84,7 +84,7 @@ TEST_F(Alchemy, ASecondTapJustAfterASlowAnswerPaysNoRisenPrice) {
     pass(50);
     tap("_N_btn_10");
     EXPECT_EQ(timesSent(2701), 1);
-    pass(350);
+    pass(500);
     tap("_N_btn_10");
     EXPECT_EQ(timesSent(2701), 2);
 }
