@@ -11,6 +11,7 @@ void MainMate1::init() {
 
 void MainMate1::onInitView() {
     matesHint = q("_N_label_friend");
+    bindTouchEvent(matesHint->name, {this, [this] { showMates(); }});
     TeamStrip::onInitView();
 }
 

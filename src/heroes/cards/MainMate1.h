@@ -1,5 +1,5 @@
-// The battle team's strip: the captain, four members, and a hint that pulses when a mate's slot has opened.
-// The first cell of the strips' pager.
+// The battle team's strip: the captain, four members, and the way to the mates, which pulses when a slot has opened
+// there. The first cell of the strips' pager.
 #pragma once
 
 #include "heroes/cards/TeamStrip.h"
@@ -7,6 +7,8 @@
 class MainMate1 : public TeamStrip {
 public:
     using TeamStrip::TeamStrip;
+
+    Handler<> showMates;
 
     void blick(double a, bool phase) override;
 

@@ -62,6 +62,7 @@ void MainpageView::onInitView() {
     buildStrips();
     rows = featureRows::forTheGrid();
     grid = make<MainBtnList>(q("_N_list2"));
+    bindTouchEvent(moreHint->name, {this, [this] { grid->moveTo(grid->length() - 1); }});
     buildEarEffect();
     ticker.emplace(*this);
     updateLevelRewardHint();
@@ -77,7 +78,9 @@ void MainpageView::bindTaps() {
 void MainpageView::buildStrips() {
     team = make<MainMate1>();
     mates = make<MainMate2>();
-    make<MainMateList>(q("_N_list"))->data().update({team, mates});
+    const auto strips = make<MainMateList>(q("_N_list"));
+    strips->data().update({team, mates});
+    team->showMates = {strips.get(), [&strips = *strips] { strips.moveTo(1); }};
 }
 
 void MainpageView::buildEarEffect() {

@@ -460,6 +460,21 @@ TEST_F(HomePage, SlotsOpenThePickerInTheirModeUnlessDragged) {
     EXPECT_EQ(sent, Texts{"evt_show_content_44 106"});
 }
 
+TEST_F(HomePage, ArrowsLeadToTheMatesAndToTheButtonsBelow) {
+    enter();
+    const auto last = page->getClassChildren<MainBtnList>().at(0)->getCells().back();
+    EXPECT_FALSE(last->visible());
+    tap("_N_bitmap_xl_2");
+    pass(1500);
+    EXPECT_TRUE(last->visible());
+
+    EXPECT_FALSE(strip<MainMate2>()->visible());
+    tap("_N_label_friend");
+    pass(1500);
+    EXPECT_TRUE(strip<MainMate2>()->visible());
+    EXPECT_FALSE(strip<MainMate1>()->visible());
+}
+
 TEST_F(HomePage, AnotherLineUpShowsOnceTheServerHasNamedIt) {
     const auto choose = [&](const char* preset) {
         tap("_N_bitmapex_zr");
