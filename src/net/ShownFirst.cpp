@@ -13,7 +13,8 @@ ShownFirst::ShownFirst(Handler<> ask) : ask(std::move(ask)), echoes(CustomSocket
 
 void ShownFirst::note(int id) {
     isUnsure = true;
-    const Echoes::Mark before = id == 0 ? asked : echoes.newestMark(); // an order's answer tells of single things
+    const bool isOfList = id == 0 || !echoes.doesServerEcho(); // an order's answer tells of single things
+    const Echoes::Mark before = isOfList ? asked : echoes.newestMark();
     if (!echoes.isHeardUpTo(before))
         ahead.insert_or_assign(id, Change{before, !echoes.isHeardUpTo(asked)});
 }

@@ -26,19 +26,9 @@ bool takeTurnToAsk(std::map<int, Millis>& asked, int id) {
     return asked.emplace(id, now).second;
 }
 
-void onExpeditions(const SCMD5000& sent) {
-    village().setDunInfo(sent);
-    GameDispatcher::sendNotify(DUN_INFO_CHANGE);
-}
-
 void onCrewCap(const SCMD5004& cap) {
     village()._miner_num = cap.a_num.value;
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
-}
-
-void onBuildings(const SCMD5020& sent) {
-    village().setBuildInfo(sent);
-    GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
 }
 
 void onTeams(const SCMD5027& teams) {
@@ -68,10 +58,10 @@ VillageCtrl::VillageCtrl() {
 
     _Socket.addEventListener(CustomSocket::RESUMED, {this, [] { village()._hasReqMine = false; }});
 
-    _Socket.addCmdListener(5000, {this, [](const SCMD5000& sent) { onExpeditions(sent); }});
+    _Socket.addCmdListener(5000, {this, &VillageCtrl::onExpeditions});
     _Socket.addCmdListener(5004, {this, [](const SCMD5004& cap) { onCrewCap(cap); }});
     _Socket.addCmdListener(5006, {this, &VillageCtrl::onResults});
-    _Socket.addCmdListener(5020, {this, [](const SCMD5020& sent) { onBuildings(sent); }});
+    _Socket.addCmdListener(5020, {this, &VillageCtrl::onBuildings});
     _Socket.addCmdListener(5021, {this, &VillageCtrl::onBuildingsGone});
     _Socket.addCmdListener(5027, {this, [](const SCMD5027& teams) { onTeams(teams); }});
     _Socket.addCmdListener(5028, {this, [](const SCMD5028& rates) { onRates(rates); }});
@@ -144,9 +134,12 @@ void VillageCtrl::useTool(int id, bool autoUse) {
 }
 
 void VillageCtrl::move(int id, int pos) {
+    const SCMD5020Info* replaced = village().getBuildingByPos(pos);
+    const int other = replaced ? replaced->a_id : id;
     if (!villageRules::move(village().editBuildings(), id, pos))
         return;
-    shownFirst.note();
+    placesShownFirst.note(id);
+    placesShownFirst.note(other);
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
     _Socket.sendMessage(5026, CCMD5026{.a_id = id, .b_pos = pos});
 }
@@ -155,7 +148,7 @@ void VillageCtrl::add_miner(int id) {
     SCMD5000Info* expedition = village().editCurDun();
     if (!expedition)
         return;
-    shownFirst.note();
+    crewsShownFirst.note(expedition->a_id.value);
     expedition->e_roles.push_back({id});
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
     _Socket.sendMessage(5001, CCMD5001{.a_dun = Int16(village()._curDun), .b_id = id});
@@ -165,15 +158,30 @@ void VillageCtrl::sub_miner(int id) {
     SCMD5000Info* expedition = village().editCurDun();
     if (!expedition)
         return;
-    shownFirst.note();
+    crewsShownFirst.note(expedition->a_id.value);
     std::erase_if(expedition->e_roles, [id](const SCMD5000Role& hero) { return hero.a_id.value == id; });
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
     _Socket.sendMessage(5002, CCMD5002{.a_dun = Int16(village()._curDun), .b_id = id});
 }
 
-void VillageCtrl::askAgain() {
-    reqBuildInfo();
-    reqDunInfo();
+void VillageCtrl::onBuildings(const SCMD5020& record) {
+    SCMD5020 sent = record;
+    for (SCMD5020Info& building : sent.a_list)
+        if (const SCMD5020Info* shown = village().getBuilding(building.a_id);
+            shown && placesShownFirst.isAhead(building.a_id))
+            building.c_pos = shown->c_pos;
+    village().setBuildInfo(sent);
+    GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
+}
+
+void VillageCtrl::onExpeditions(const SCMD5000& record) {
+    SCMD5000 sent = record;
+    for (SCMD5000Info& expedition : sent.a_dun_list)
+        if (const SCMD5000Info* shown = village().getDunInfoById(expedition.a_id.value);
+            shown && crewsShownFirst.isAhead(expedition.a_id.value))
+            expedition.e_roles = shown->e_roles;
+    village().setDunInfo(sent);
+    GameDispatcher::sendNotify(DUN_INFO_CHANGE);
 }
 
 void VillageCtrl::settleBuildings() {

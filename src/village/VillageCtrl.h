@@ -49,7 +49,8 @@ public:
     void closeDialogs(); // the windows that the village opens over itself, even one that is still loading
 
 private:
-    void askAgain();
+    void onBuildings(const SCMD5020& record);
+    void onExpeditions(const SCMD5000& record);
     void onBuildingsGone(const SCMD5021& gone);
     void onToolEffects(const SCMD5030& effects);
     void onResults(const SCMD5006& sent);
@@ -61,6 +62,6 @@ private:
     WindowSlot<VillageDunAwardView> results;
 
     ForRole<std::set<int>> demolitions; // that the server has not confirmed
-    ShownFirst shownFirst{{this, &VillageCtrl::askAgain}};
+    ShownFirst placesShownFirst{{this, &VillageCtrl::reqBuildInfo}}, crewsShownFirst{{this, &VillageCtrl::reqDunInfo}};
     std::map<int, Millis> buildingsAsked, dungeonsAsked; // when, by id
 };

@@ -142,6 +142,17 @@ TEST_F(InTheVillage, ADropExchangesTwoBuildingsAtOnce) {
     EXPECT_EQ(model()._curCombos.size(), 1u) << "until the server's next word";
 }
 
+TEST_F(InTheVillage, ABuildingStaysWhereAFingerThatRestedDropsIt) {
+    enterVillage();
+    takeCommands();
+    lift(10);
+    moveTo(middleOf(12));
+    pass(600);
+    release();
+    EXPECT_EQ(takeCommands(), Commands{5026});
+    EXPECT_EQ(textIn("plot12", "_name"), "Barracks Lv.5");
+}
+
 TEST_F(InTheVillage, WhatTheServerRefusesIsSoonShownAsItIs) {
     enterVillage();
     game.intercept = [](Session& session, const Request& request) {
@@ -400,6 +411,14 @@ TEST_F(InTheVillage, ACrewHasItsLimits) {
     const std::vector<std::string> heroes = rowsNamed("explorer");
     game.setSilent(true);
     takeCommands();
+    push(5000, SCMD5000{{{.a_id = 1, .e_roles = {{101}, {102}, {103}, {104}, {109}}}}});
+    tap(heroes[0]);
+    EXPECT_THAT(takeTip(), HasSubstr(LanguageConfig::Get(1726)));
+    tap("_N_btn_speed");
+    EXPECT_EQ(takeTip(), "") << "a paused run can't be finished";
+    EXPECT_EQ(takeCommands(), Commands{});
+
+    push(5000, SCMD5000{{{.a_id = 1}}});
     push(5004, SCMD5004{3});
     tap(heroes[1]);
     EXPECT_TRUE(view(heroes[1]).q("_gou")->visible());
@@ -409,13 +428,8 @@ TEST_F(InTheVillage, ACrewHasItsLimits) {
     tap(heroes[1]);
     EXPECT_EQ(takeCommands(), (Commands{5001, 5002}));
 
-    push(5000, SCMD5000{{{.a_id = 1, .e_roles = {{101}, {102}, {103}, {104}, {109}}}}});
-    tap(heroes[0]);
-    EXPECT_THAT(takeTip(), HasSubstr(LanguageConfig::Get(1726)));
-    tap("_N_btn_speed");
-    EXPECT_EQ(takeTip(), "") << "a paused run can't be finished";
-    EXPECT_EQ(takeCommands(), Commands{});
-
+    game.setSilent(false);
+    push(5004, SCMD5004{3});
     for (const auto& [button, dungeon] : {std::pair{"_N_btn_up", 10}, {"_N_btn_down", 1}, {"_N_btn_down", 2}}) {
         choose(button);
         EXPECT_EQ(model()._curDun, dungeon);

@@ -7,10 +7,11 @@
 
 namespace {
 
-// A window fades in under a veil, and can be seen meanwhile.
-bool wasVeil(const PressedControl& control) {
+// A window fades in under a veil that can't be seen itself.
+bool isUnseenVeil(const PressedControl& control) {
+    constexpr double faintest = 0.05;
     const Ref<DisplayObject> screen = control.screen();
-    return control.hearsNothing() && screen && !screen->stage();
+    return control.hearsNothing() && screen && screen->alpha() < faintest;
 }
 
 } // namespace
@@ -27,7 +28,7 @@ void TappedPlace::watch(double now) {
     PressedControl control = controlThere();
     if (control == lying)
         return;
-    if (!wasVeil(lying))
+    if (!isUnseenVeil(lying))
         cameUp_ = now;
     if (lying == tapped)
         left = now;

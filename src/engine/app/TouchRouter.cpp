@@ -182,7 +182,7 @@ void TouchRouter::apply(const Input& input) {
 
 // As a row of a list that has got shorter since the press.
 bool TouchRouter::showsAnother(const Touch& touch) {
-    return !touch.dragged && !(PressedControl(touch.target()) == lastTap.pressOf(touch.id).control);
+    return touch.target()->stage() && !(PressedControl(touch.target()) == lastTap.pressOf(touch.id).control);
 }
 
 void TouchRouter::followSecondTap(const Input& input) {

@@ -95,10 +95,7 @@ void YLMateView::drop() {
     const auto onto = std::ranges::find_if(cells, [&](const auto& cell) { return covers(*dragCopy, cell->centre()); });
     if (from == cells.end() || onto == cells.end() || onto == from || !(*onto)->_vo)
         return;
-    const MercBaseInfo dragged = (*from)->_vo.value(), other = (*onto)->_vo.value();
-    (*from)->setInfo(other);
-    (*onto)->setInfo(dragged);
-    YLStartController::getInstance().send1535(dragged.mercId, other.mercId);
+    YLStartController::getInstance().send1535((*from)->heroId(), (*onto)->heroId());
 }
 
 void YLMateView::endPress() {

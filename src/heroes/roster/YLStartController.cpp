@@ -67,7 +67,8 @@ void YLStartController::setMercBase(const std::vector<MercBaseInfo>& heroes) {
 }
 
 void YLStartController::setMercEx(const std::vector<SCMD1501Info>& records) {
-    shownFirst.note();
+    for (const SCMD1501Info& record : records)
+        shownFirst.note(static_cast<int>(record.a_mercId));
     storeValues(records);
 }
 
@@ -119,7 +120,13 @@ void YLStartController::changeMercLock(int mercId) {
 }
 
 void YLStartController::send1535(int id1, int id2) {
-    shownFirst.note();
+    const MercBaseInfo *first = roster.getBaseInfoByMercId(id1), *second = roster.getBaseInfoByMercId(id2);
+    if (!first || !second)
+        return;
+    std::vector<MercBaseInfo> exchanged{*first, *second};
+    std::swap(exchanged[0].isChuZhan, exchanged[1].isChuZhan);
+    std::swap(exchanged[0].pos, exchanged[1].pos);
+    setMercBase(exchanged);
     _Socket.sendAnyway(1535, CCMD1535{id1, id2});
 }
 
@@ -213,7 +220,11 @@ void YLStartController::onHeroes(const SCMD1500& record) {
 
 void YLStartController::onExtendedRecords(const SCMD1501& record) {
     roster.init = true;
-    storeValues(record.a_mercList);
+    std::vector<SCMD1501Info> news;
+    std::ranges::copy_if(record.a_mercList, std::back_inserter(news), [this](const SCMD1501Info& hero) {
+        return !shownFirst.isAhead(static_cast<int>(hero.a_mercId));
+    });
+    storeValues(news);
     if (!roster.resetFlag)
         GameDispatcher::sendNotify(YLCommonEvent::MERC_INFO_CHANGE);
     for (const SCMD1500& heroes : std::exchange(early, {}))

@@ -33,7 +33,7 @@ public:
     void send1521(int mercId, int state); // 1 makes it captain, and the old one leaves the line-up; 0 takes it out
     void send1515(int mercId, int state); // puts it last into the team (1) or the mates (2); 0 takes it out
     void changeMercLock(int mercId);
-    void send1535(int id1, int id2); // the two change places, once the server says so
+    void send1535(int id1, int id2); // the two change places
 
     // Whether it has been sent.
     bool send1511(int mercId, const std::vector<MercBaseInfo>& food);      // level-up

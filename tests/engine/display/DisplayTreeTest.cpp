@@ -324,12 +324,14 @@ TEST_F(Touches, ThatFollowAtOnceReachWhatTheFirstHasMissed) {
     EXPECT_EQ(taps, 1);
 }
 
-// The answer's window comes up under the finger of a player who taps once more.
+// The answer's window comes up under the finger of a player who taps once more, and the busy indicator goes.
 TEST_F(Touches, CountForNothingOnWhatHasJustComeUp) {
-    const auto layer = named(stage, "layer");
+    const auto layer = named(stage, "layer"), busy = named(*named(stage, "top"), "busy indicator");
     named<Quad>(*named(*layer, "page"), "fuse", 200, 200)->addTouchListener({this, [] {}});
     hastyTap({100, 100});
+    named<Quad>(*busy, "veil", 640, 960);
     pass(450);
+    busy->removeFromParent();
     hearTouches(*named<Quad>(*named(*layer, "reward"), "close", 200, 200));
     pass(150);
     hastyTap({100, 100});
@@ -363,6 +365,7 @@ TEST_F(Touches, CountOnAWindowAsSoonAsItHasFadedIn) {
     pass(450);
     hearTouches(*named<Quad>(*named(*layer, "victory"), "again", 200, 200));
     const auto veil = named<Quad>(*top, "veil", 640, 960);
+    veil->setAlpha(0.01);
     pass(500);
     veil->removeFromParent();
     frames();
