@@ -11,7 +11,7 @@ void MainMate1::init() {
 
 void MainMate1::onInitView() {
     matesHint = q("_N_label_friend");
-    bindTouchEvent(matesHint->name, {this, [this] { showMates(); }});
+    bindTouchEvent(matesHint->name, {this, [this] { showOther(); }});
     TeamStrip::onInitView();
 }
 

@@ -8,8 +8,6 @@ class MainMate1 : public TeamStrip {
 public:
     using TeamStrip::TeamStrip;
 
-    Handler<> showMates;
-
     void blick(double a, bool phase) override;
 
 protected:

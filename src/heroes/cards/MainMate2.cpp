@@ -24,6 +24,7 @@ void MainMate2::init() {
 void MainMate2::onInitView() {
     setText("_N_label_littlefriend", LanguageConfig::Get(matesText));
     bindTouchEvent("_btn", {this, &MainMate2::openLineUp});
+    bindTouchEvent("back", {this, [this] { showOther(); }});
     TeamStrip::onInitView();
 }
 

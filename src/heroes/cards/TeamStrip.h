@@ -15,6 +15,8 @@ public:
 
     explicit TeamStrip(Marks marks = Marks::plain) : marks(marks) {}
 
+    Handler<> showOther; // turns the pager
+
     void updateInfo(); // from the roster
 
     // A hero at its level cap pulses, and shows "max" in place of its level while `phase` is set.

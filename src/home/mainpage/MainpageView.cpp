@@ -62,7 +62,8 @@ void MainpageView::onInitView() {
     buildStrips();
     rows = featureRows::forTheGrid();
     grid = make<MainBtnList>(q("_N_list2"));
-    bindTouchEvent(moreHint->name, {this, [this] { grid->moveTo(grid->length() - 1); }});
+    bindTouchEvent(moreHint->name,
+                   {this, [this] { grid->moveTo(grid->scrollHelp().offset() < 0 ? 0 : grid->length() - 1); }});
     buildEarEffect();
     ticker.emplace(*this);
     updateLevelRewardHint();
@@ -80,7 +81,8 @@ void MainpageView::buildStrips() {
     mates = make<MainMate2>();
     const auto strips = make<MainMateList>(q("_N_list"));
     strips->data().update({team, mates});
-    team->showMates = {strips.get(), [&strips = *strips] { strips.moveTo(1); }};
+    team->showOther = {strips.get(), [&strips = *strips] { strips.moveTo(1); }};
+    mates->showOther = {strips.get(), [&strips = *strips] { strips.moveTo(0); }};
 }
 
 void MainpageView::buildEarEffect() {

@@ -467,12 +467,18 @@ TEST_F(HomePage, ArrowsLeadToTheMatesAndToTheButtonsBelow) {
     tap("_N_bitmap_xl_2");
     pass(1500);
     EXPECT_TRUE(last->visible());
+    tap("_N_bitmap_xl_2");
+    pass(1500);
+    EXPECT_FALSE(last->visible());
 
     EXPECT_FALSE(strip<MainMate2>()->visible());
     tap("_N_label_friend");
     pass(1500);
     EXPECT_TRUE(strip<MainMate2>()->visible());
     EXPECT_FALSE(strip<MainMate1>()->visible());
+    tap("back");
+    pass(1500);
+    EXPECT_TRUE(strip<MainMate1>()->visible());
 }
 
 TEST_F(HomePage, AnotherLineUpShowsOnceTheServerHasNamedIt) {
