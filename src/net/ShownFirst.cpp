@@ -15,8 +15,11 @@ void ShownFirst::note(int id) {
     isUnsure = true;
     const bool isOfList = id == 0 || !echoes.doesServerEcho(); // an order's answer tells of single things
     const Echoes::Mark before = isOfList ? asked : echoes.newestMark();
-    if (!echoes.isHeardUpTo(before))
-        ahead.insert_or_assign(id, Change{before, !echoes.isHeardUpTo(asked)});
+    if (echoes.isHeardUpTo(before))
+        return;
+    Change& change = ahead[id];
+    change.before = before;
+    change.isLeftOut |= !echoes.isHeardUpTo(asked);
 }
 
 bool ShownFirst::isAhead(int id) {

@@ -23,8 +23,8 @@ public:
 
 private:
     struct Change {
-        Echoes::Mark before; // behind the older questions
-        bool isLeftOut;      // from an answer to them
+        Echoes::Mark before;    // behind the older questions
+        bool isLeftOut = false; // from an answer to them
     };
 
     void forget();

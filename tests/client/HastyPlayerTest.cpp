@@ -118,6 +118,26 @@ TEST_F(HastyPlayer, SeesTheSecondThingDoneThoughTheFirstIsAnsweredAfterIt) {
     }
 }
 
+TEST_F(HastyPlayer, HearsOfWhatHasHappenedBetweenTwoThingsThatHeDoes) {
+    login(Realm::veteran);
+    ItemManager& known = ItemManager::getInstance();
+    ItemController& items = ItemController::getInstance();
+    const int captain = YLStartManager::getInstance().getTeamMember(MercBaseInfo::BATTLE_TEAM).front().mercId;
+    const ItemManager::Slots worn = known.get_role_equipments(captain);
+    const int blade = worn.begin()->second->world_id, other = worn.rbegin()->second->world_id;
+    SCMDItemBase stronger = bag::find(game.session(), blade).value();
+    stronger.g_strong = 77;
+
+    game.setDelay(1000);
+    bag::change(game.session(), stronger);
+    pass(500);
+    doByTap([&] { items.set_tip(other); });
+    doByTap([&] { items.take_off(captain, blade); });
+    doByTap([&] { items.put_on(captain, blade); });
+    pass(5000);
+    EXPECT_EQ(known.get_item_by_id(blade)->strong, 77);
+}
+
 TEST_F(HastyPlayer, HearsOfAllElseAtOnceThoughTheServerSendsNoEchoes) {
     login(Realm::veteran);
     ItemManager& bag = ItemManager::getInstance();
