@@ -5,6 +5,7 @@
 #include "social/trade/TradeController.h"
 #include "social/trade/TradeManager.h"
 #include "social/trade/tradeDetails.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -35,14 +36,12 @@ void TradeInfoView::fill() {
     setText("_N_label_price", std::to_string(trade.opened.price));
 
     const ItemBase* item = trade.openedItem();
+    setUsable(*b("_N_btn_buy"), item); // once the player can see what he buys
     showTradeDetails(*this, {.name = "_N_label_name", .extras = "_N_label_des", .picture = "_N_head"}, item);
     setText("_N_label_num", item ? LanguageConfig::Get(countText) + std::to_string(item->stack_num) : "");
 }
 
 void TradeInfoView::buy() {
-    const TradeManager& trade = TradeManager::getInstance();
-    if (!trade.openedItem()) // the player hasn't seen it: his tap was for the window before
-        return;
     close();
-    TradeController::getInstance().buy(trade.opened.trade_id);
+    TradeController::getInstance().buy(TradeManager::getInstance().opened.trade_id);
 }
