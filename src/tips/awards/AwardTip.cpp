@@ -1,5 +1,6 @@
 #include "tips/awards/AwardTip.h"
 
+#include "core/display/LayerMgr.h"
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
 #include "engine/display/Stage.h"
@@ -39,8 +40,8 @@ void AwardTip::fill() {
 }
 
 void AwardTip::onStageTouch(TouchEvent& event) {
-    if (event.touch(TouchPhase::began)) {
-        pressed = true;
+    if (const Touch* touch = event.touch(TouchPhase::began)) {
+        pressed = !touch->isTouching(LayerMgr::TipsLayer); // or it is for a tip above this one
     } else if (pressed && event.touch(TouchPhase::ended)) {
         close();
     }

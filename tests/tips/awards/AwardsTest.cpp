@@ -130,6 +130,10 @@ TEST_F(AwardsTest, ASingleAwardShowsUntilTheNextTapAndGivesItsPictureBack) {
     EXPECT_EQ(textOf("_txt1") + '|' + textOf("_txt2"), "You have composed|Old Scroll");
     EXPECT_EQ(colorOf("_txt2"), 0x00FFFFu);
 
+    const auto another = LayerMgr::TipsLayer->add<TextField>(100, 100); // above it
+    tap(corner);
+    EXPECT_TRUE(tip.parent());
+    another->removeFromParent();
     tap(corner);
     EXPECT_FALSE(tip.parent());
     EXPECT_EQ(references(scrollIcon), 0);
