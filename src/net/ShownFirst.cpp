@@ -22,7 +22,7 @@ void ShownFirst::note(int id) {
     change.isLeftOut |= !echoes.isHeardUpTo(asked);
 }
 
-bool ShownFirst::isAhead(int id) {
+bool ShownFirst::leavesOut(int id) {
     Change* change = findIn(ahead, id);
     if (change)
         change->isLeftOut = true;

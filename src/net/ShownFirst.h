@@ -6,7 +6,7 @@
 //     ShownFirst shownFirst{{this, &ItemController::askForBag}};
 //
 //     shownFirst.note(item.world_id); // at each change
-//     if (!shownFirst.isAhead(item.world_id))
+//     if (!shownFirst.leavesOut(item.world_id))
 //         store(item); // as the server tells it
 #pragma once
 
@@ -18,8 +18,8 @@ class ShownFirst : public Owner {
 public:
     explicit ShownFirst(Handler<> ask);
 
-    void note(int id = 0);    // 0 for a list as a whole
-    bool isAhead(int id = 0); // whether what comes now of this thing is to be left out
+    void note(int id = 0);      // 0 for a list as a whole
+    bool leavesOut(int id = 0); // what comes of this thing just now, and has it asked for again
 
 private:
     struct Change {

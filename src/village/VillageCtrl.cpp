@@ -168,7 +168,7 @@ void VillageCtrl::onBuildings(const SCMD5020& record) {
     SCMD5020 sent = record;
     for (SCMD5020Info& building : sent.a_list)
         if (const SCMD5020Info* shown = village().getBuilding(building.a_id);
-            shown && placesShownFirst.isAhead(building.a_id))
+            shown && placesShownFirst.leavesOut(building.a_id))
             building.c_pos = shown->c_pos;
     village().setBuildInfo(sent);
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
@@ -178,7 +178,7 @@ void VillageCtrl::onExpeditions(const SCMD5000& record) {
     SCMD5000 sent = record;
     for (SCMD5000Info& expedition : sent.a_dun_list)
         if (const SCMD5000Info* shown = village().getDunInfoById(expedition.a_id.value);
-            shown && crewsShownFirst.isAhead(expedition.a_id.value))
+            shown && crewsShownFirst.leavesOut(expedition.a_id.value))
             expedition.e_roles = shown->e_roles;
     village().setDunInfo(sent);
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);

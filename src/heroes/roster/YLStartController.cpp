@@ -207,7 +207,7 @@ void YLStartController::onHeroes(const SCMD1500& record) {
     for (const SCMD1500Info& entry : record.a_mercList) {
         const MercBaseInfo hero = heroFrom(entry);
         rollCall.note(hero.mercId);
-        if (shownFirst.isAhead(hero.mercId))
+        if (shownFirst.leavesOut(hero.mercId))
             continue;
         const MercBaseInfo* known = roster.getBaseInfoByMercId(hero.mercId);
         if (known && known->mercLv != hero.mercLv)
@@ -220,10 +220,9 @@ void YLStartController::onHeroes(const SCMD1500& record) {
 
 void YLStartController::onExtendedRecords(const SCMD1501& record) {
     roster.init = true;
-    std::vector<SCMD1501Info> news;
-    std::ranges::copy_if(record.a_mercList, std::back_inserter(news), [this](const SCMD1501Info& hero) {
-        return !shownFirst.isAhead(static_cast<int>(hero.a_mercId));
-    });
+    std::vector<SCMD1501Info> news = record.a_mercList;
+    std::erase_if(news,
+                  [this](const SCMD1501Info& hero) { return shownFirst.leavesOut(static_cast<int>(hero.a_mercId)); });
     storeValues(news);
     if (!roster.resetFlag)
         GameDispatcher::sendNotify(YLCommonEvent::MERC_INFO_CHANGE);

@@ -211,7 +211,7 @@ void ItemController::onItems(const SCMD1200& record) {
     Log::Add("1200物品更新");
     for (const SCMDItemBase& item : record.item_list) {
         rollCall.note(item.a_world_id);
-        if (!shownFirst.isAhead(item.a_world_id))
+        if (!shownFirst.leavesOut(item.a_world_id))
             store(ItemBase::from(item));
     }
     announcePush();

@@ -135,7 +135,7 @@ void onWishingResult(const SCMD4016& record) {
 }
 
 void onParcels(const SCMD4100& record) {
-    if (WelfareRequest::getInstance().isBoxAhead())
+    if (WelfareRequest::getInstance().leavesOutBox())
         return;
     WelfareBoxManager::getInstance().setAward(record.a);
     recount();

@@ -45,7 +45,7 @@ public:
     // The box.
     void getBoxInfo();
     void takeBox(int id); // 0 takes all, and empties the box at once
-    bool isBoxAhead() { return boxShownFirst.isAhead(); }
+    bool leavesOutBox() { return boxShownFirst.leavesOut(); }
 
     Payload goods; // of the last purchase, for the channel's payment when its pay code comes
 
