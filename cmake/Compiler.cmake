@@ -49,9 +49,10 @@ function(sources_below result)
     set(${result} ${found} PARENT_SCOPE)
 endfunction()
 
-# Has the sources of each room compiled as one: reading their headers takes longer than the sources themselves. A room is a
-# folder that stands beside the target's CMakeLists.txt, or below the folder that follows the target. The names in their
-# unnamed namespaces must differ then, and so must whatever else is a file's own.
+# Has the sources of each room compiled together, since reading their headers takes longer than the sources themselves: all
+# as one, or a few at a time in the check build, where a change is to be compiled soon. A room is a folder that stands
+# beside the target's CMakeLists.txt, or below the folder that follows the target. The names in their unnamed namespaces
+# must differ then, and so must whatever else is a file's own.
 function(compile_by_room target)
     set(places ${ARGN} ${CMAKE_CURRENT_SOURCE_DIR})
     list(GET places 0 house)
@@ -60,7 +61,12 @@ function(compile_by_room target)
         cmake_path(GET source PARENT_PATH folder)
         cmake_path(RELATIVE_PATH folder BASE_DIRECTORY ${house})
         string(REGEX REPLACE "/.*" "" room "${folder}")
-        set_property(SOURCE ${source} PROPERTY UNITY_GROUP ${room})
+        set(batch "")
+        if(CORVALLIN_CHECK)
+            math(EXPR count_${room} "0${count_${room}} + 1")
+            math(EXPR batch "${count_${room}} / 8")
+        endif()
+        set_property(SOURCE ${source} PROPERTY UNITY_GROUP ${room}${batch})
     endforeach()
     set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
 endfunction()

@@ -11,7 +11,7 @@ FaultWatch::FaultWatch(GameServer& server) {
     const auto onUnknownCommand = [this](int cmd) {
         note("the practice server has neither answer nor rule for command " + std::to_string(cmd));
     };
-    Log::errorLogged().add({this, &FaultWatch::note});
+    Log::errorLogged = {this, &FaultWatch::note};
     FileLoader::getInstance().addEventListener(FileLoader::LOAD_ERROR, {this, onLoadError});
     server.unknownCommand.add({this, onUnknownCommand});
 }

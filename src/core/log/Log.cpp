@@ -6,6 +6,7 @@
 #include "engine/base/singleton.h"
 #include "engine/files/files.h"
 
+Handler<std::string_view> Log::errorLogged;
 Handler<std::string_view> Log::writeLog;
 bool Log::IsToFile = true;
 bool Log::EnableLog = true;
@@ -37,7 +38,7 @@ void Log::Init(Sprite* TheParent) {
 
 void Log::Add(std::string_view text, int Priority) {
     if (Priority >= ERROR)
-        errorLogged().send(text);
+        errorLogged(text);
     if (!EnableLog)
         return;
     if (IsToFile)
@@ -46,11 +47,6 @@ void Log::Add(std::string_view text, int Priority) {
         panel()->AppendLog(text);
         panel()->Relayout();
     }
-}
-
-Signal<std::string_view>& Log::errorLogged() {
-    static auto& instance = forever(new Signal<std::string_view>);
-    return instance;
 }
 
 void Log::dispose() {

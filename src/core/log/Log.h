@@ -2,7 +2,7 @@
 // Lines before `Init` are lost; a test reads the log by setting `writeLog`.
 #pragma once
 
-#include "engine/base/Signal.h"
+#include "engine/base/Handler.h"
 
 #include <string_view>
 
@@ -16,8 +16,8 @@ struct Log {
     static void Add(std::string_view text, int Priority = DEBUG);
     static void dispose(); // of the panel
 
-    // Every line of ERROR or FATAL, whatever the switches say. A walk fails on one that it has not announced.
-    static Signal<std::string_view>& errorLogged();
+    // Gets every line of ERROR or FATAL, whatever the switches say. A walk fails on one that it has not announced.
+    static Handler<std::string_view> errorLogged;
 
     // Sets `EnableLog`, for this run and the later ones.
     static void saveFlag(bool enabled);
