@@ -52,23 +52,45 @@ endfunction()
 # Has the sources of each room compiled together, since reading their headers takes longer than the sources themselves: all
 # as one, or a few at a time in the check build, where a change is to be compiled soon. A room is a folder that stands
 # beside the target's CMakeLists.txt, or below the folder that follows the target. The names in their unnamed namespaces
-# must differ then, and so must whatever else is a file's own.
+# must differ then, and so must whatever else is a file's own. A source with settings of its own stays alone.
 function(compile_by_room target)
     set(places ${ARGN} ${CMAKE_CURRENT_SOURCE_DIR})
     list(GET places 0 house)
+    cmake_language(EVAL CODE "cmake_language(DEFER CALL join_rooms [[${target}]] [[${house}]])") # the settings may follow
+endfunction()
+
+# CMake's own unity build names the sources by their whole paths, so that no checkout could use what another has compiled.
+function(join_rooms target house)
     get_target_property(sources ${target} SOURCES)
     foreach(source ${sources})
+        get_source_file_property(settings ${source} COMPILE_DEFINITIONS)
+        get_source_file_property(options ${source} COMPILE_OPTIONS)
+        get_source_file_property(isAlone ${source} SKIP_UNITY_BUILD_INCLUSION)
+        cmake_path(IS_PREFIX house ${source} isInside)
+        if(settings OR options OR isAlone OR NOT isInside)
+            continue()
+        endif()
         cmake_path(GET source PARENT_PATH folder)
         cmake_path(RELATIVE_PATH folder BASE_DIRECTORY ${house})
         string(REGEX REPLACE "/.*" "" room "${folder}")
-        set(batch "")
         if(CORVALLIN_CHECK)
             math(EXPR count_${room} "0${count_${room}} + 1")
             math(EXPR batch "${count_${room}} / 8")
+            string(APPEND room ${batch})
         endif()
-        set_property(SOURCE ${source} PROPERTY UNITY_GROUP ${room}${batch})
+        list(APPEND rooms ${room})
+        cmake_path(RELATIVE_PATH source BASE_DIRECTORY ${PROJECT_SOURCE_DIR} OUTPUT_VARIABLE name)
+        string(APPEND text_${room} "#include \"${name}\"\n")
+        list(REMOVE_ITEM sources ${source})
     endforeach()
-    set_target_properties(${target} PROPERTIES UNITY_BUILD ON UNITY_BUILD_MODE GROUP)
+    list(REMOVE_DUPLICATES rooms)
+    foreach(room ${rooms})
+        set(joined ${CMAKE_CURRENT_BINARY_DIR}/${target}.rooms/${room}.cpp)
+        file(CONFIGURE OUTPUT ${joined} CONTENT "${text_${room}}" @ONLY)
+        list(APPEND sources ${joined})
+    endforeach()
+    set_target_properties(${target} PROPERTIES SOURCES "${sources}")
+    target_include_directories(${target} PRIVATE ${PROJECT_SOURCE_DIR})
 endfunction()
 
 # For precompiled headers. The compiler works through their inline functions again for every source, so a heavy header
