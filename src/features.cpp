@@ -248,27 +248,13 @@ Steps controllers() {
 // What forgets the previous login, also when the same role comes back.
 Steps resets() {
     return {
-        reset<TaskManager>,
-        ask<&TaskView::hide>,
-        reset<ItemManager>,
-        reset<YLStartManager>,
-        reset<WelfareBoxManager>,
-        reset<ChengJiuProxy>,
-        reset<TuJianProxy>,
-        reset<WelfareManager>,
-        reset<PVPManager>,
-        reset<MSSceneManger>,
-        reset<BossAttackManager>,
-        reset<GuildManager>,
-        reset<MainpageMrg>,
-        reset<BossProxy>,
-        reset<VipManager>,
-        reset<FriendProxy>,
-        reset<GuildBattleMgr>,
-        reset<YLCallActivityManager>,
-        reset<Talentmanager>,
-        reset<YLExchangeConroller>,
-        reset<VillageMgr>,
+        reset<TaskManager>,    ask<&TaskView::hide>,       reset<ItemManager>,
+        reset<YLStartManager>, reset<WelfareBoxManager>,   reset<ChengJiuProxy>,
+        reset<TuJianProxy>,    reset<WelfareManager>,      reset<PVPManager>,
+        reset<MSSceneManger>,  reset<BossAttackManager>,   reset<GuildManager>,
+        reset<MainpageMrg>,    reset<BossProxy>,           reset<VipManager>,
+        reset<FriendProxy>,    reset<GuildBattleMgr>,      reset<YLCallActivityManager>,
+        reset<Talentmanager>,  reset<YLExchangeConroller>, reset<VillageMgr>,
         reset<ArenaManager>,
     };
 }
@@ -365,7 +351,7 @@ void askUnlessHeard() {
 
 Steps reconnection() {
     return {
-        [] { LoginRequest::getInstance().send101(getCCMD101Info()); }, // his name and level
+        [] { LoginRequest::getInstance().tellDevice(deviceRecord()); }, // his name and level
         ask<&EconomyControal::initEconomy>,
         ask<&WelfareRequest::requestHDGGInfo>,
         ask<&WelfareRequest::getBoxInfo>,
@@ -398,7 +384,7 @@ Steps reconnection() {
         ask<&YLZhaoHuanController::InitServerData>,
         [] { SysController::getInstance().reqTypeValue(SysController::summonOffer); },
         ask<&Tujian2Ctrl::req_info>,
-        ask<&PVPController::send1904>, // who came while the link was lost, and which bosses friends have found
+        ask<&PVPController::requestReports>, // who came while the link was lost, and which bosses friends have found
         ask<&BossAttackController::sendBossStatusRequest>,
         ask<&VipManager::renewVipInfo>,
         ask<&ActiveRewardCtr::toGetActiveList>,

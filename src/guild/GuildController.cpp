@@ -82,9 +82,9 @@ void GuildController::listenToRecords() {
     _Socket.addCmdListener(1133, {this, &GuildController::onDecision});
     _Socket.addCmdListener(1151, {&guild(), &GuildManager::setShopGoodsInfo});
     _Socket.addCmdListener(1155, {this, [](const SCMD1155& donations) { guild().setNoticInfo(donations); }});
-    _Socket.addCmdListener(1301, {&guild(), &GuildManager::setRank1301});
-    _Socket.addCmdListener(1302, {&guild(), &GuildManager::setRank1302});
-    _Socket.addCmdListener(1303, {&guild(), &GuildManager::setRank1303});
+    _Socket.addCmdListener(1301, {&guild(), &GuildManager::setMembers});
+    _Socket.addCmdListener(1302, {&guild(), &GuildManager::setPlayerRanking});
+    _Socket.addCmdListener(1303, {&guild(), &GuildManager::setGuildRanking});
 }
 
 void GuildController::listenToOutcomes() {
@@ -102,71 +102,71 @@ void GuildController::listenToOutcomes() {
 }
 
 void GuildController::init() {
-    send1100();
-    send1130();
+    requestMembership();
+    requestFeed();
 }
 
-void GuildController::send1100() {
+void GuildController::requestMembership() {
     _Socket.sendMessage(1100, Int8(0));
 }
 
-void GuildController::send1110() {
+void GuildController::requestDetails() {
     _Socket.sendMessage(1110, Int8(0));
 }
 
-void GuildController::send1120(const std::string& search) {
+void GuildController::requestGuilds(const std::string& search) {
     _Socket.sendMessage(1120, CCMD1120{search});
 }
 
-void GuildController::send1121(int guildId) {
+void GuildController::applyTo(int guildId) {
     _Socket.sendMessage(1121, CCMD1121{guildId});
 }
 
-void GuildController::send1122(std::vector<int> accountIds) {
+void GuildController::acceptApplicants(std::vector<int> accountIds) {
     _Socket.sendMessage(1122, CCMD1122{std::move(accountIds)});
 }
 
-void GuildController::send1125(std::vector<int> accountIds) {
+void GuildController::refuseApplicants(std::vector<int> accountIds) {
     _Socket.sendMessage(1125, CCMD1125{std::move(accountIds)});
 }
 
-void GuildController::send1123(const std::string& content) {
+void GuildController::callForHelp(const std::string& content) {
     _Socket.sendMessage(1123, CCMD1123{content});
 }
 
-void GuildController::send1124(int accountId, std::vector<int> mercList) {
+void GuildController::lend(int accountId, std::vector<int> mercList) {
     _Socket.sendMessage(1124, CCMD1124{accountId, std::move(mercList)});
 }
 
-void GuildController::send1130() {
+void GuildController::requestFeed() {
     _Socket.sendAnyway(1130, Int8(0)); // each of two quick lines asks for the history
 }
 
-void GuildController::send1134(int type, const std::string& name, int icon) {
+void GuildController::foundGuild(int type, const std::string& name, int icon) {
     _Socket.sendMessage(1134, CCMD1134{.a_type = type, .b_name = name, .d_icon = icon});
 }
 
-void GuildController::send1135(int accountId) {
+void GuildController::removeMember(int accountId) {
     _Socket.sendMessage(1135, CCMD1135{accountId});
 }
 
-void GuildController::send1136(const std::string& message) {
+void GuildController::say(const std::string& message) {
     _Socket.sendAnyway(1136, message); // he may say the same once more
 }
 
-void GuildController::send1301(int guildId, int page) {
+void GuildController::requestMembers(int guildId, int page) {
     _Socket.sendMessage(1301, CCMD1301{guildId != 0 ? guildId : guild().guildId(), page});
 }
 
-void GuildController::send1302(int page) {
+void GuildController::requestPlayerRanking(int page) {
     _Socket.sendMessage(1302, Int16(page));
 }
 
-void GuildController::send1303(int page) {
+void GuildController::requestGuildRanking(int page) {
     _Socket.sendMessage(1303, Int16(page));
 }
 
-void GuildController::send1305(int page) {
+void GuildController::requestFightPointRanking(int page) {
     _Socket.sendMessage(1305, Int16(page));
 }
 

@@ -18,22 +18,22 @@ public:
     GuildController();
     void init() override; // asks for membership and feed
 
-    void send1100();                                            // the membership
-    void send1110();                                            // the details
-    void send1120(const std::string& search = {});              // the guilds to join
-    void send1121(int guildId);                                 // applies
-    void send1122(std::vector<int> accountIds);                 // accepts applicants
-    void send1125(std::vector<int> accountIds);                 // refuses them
-    void send1123(const std::string& content);                  // calls for help
-    void send1124(int accountId, std::vector<int> mercList);    // lends
-    void send1130();                                            // the feed
-    void send1134(int type, const std::string& name, int icon); // founds
-    void send1135(int accountId = 0);                           // expels, or leaves
-    void send1136(const std::string& message);
-    void send1301(int guildId = 0, int page = 0); // the members; 0 is the own guild
-    void send1302(int page = 0);                  // the ranking of the players,
-    void send1303(int page = 0);                  // of the guilds,
-    void send1305(int page = 0);                  // and by fight point, which the rankings hear
+    void requestMembership();
+    void requestDetails();
+    void requestGuilds(const std::string& search = {}); // to join
+    void applyTo(int guildId);
+    void acceptApplicants(std::vector<int> accountIds);
+    void refuseApplicants(std::vector<int> accountIds);
+    void callForHelp(const std::string& content);
+    void lend(int accountId, std::vector<int> mercList);
+    void requestFeed();
+    void foundGuild(int type, const std::string& name, int icon);
+    void removeMember(int accountId = 0); // 0 is the player himself
+    void say(const std::string& message);
+    void requestMembers(int guildId = 0, int page = 0); // 0 is the own guild
+    void requestPlayerRanking(int page = 0);
+    void requestGuildRanking(int page = 0);
+    void requestFightPointRanking(int page = 0); // which the rankings hear
     void toBuild(int buildType);
     void toGetShopList();
     void toBuyGoods(int itemId, int type);

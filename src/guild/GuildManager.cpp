@@ -92,18 +92,18 @@ void GuildManager::setShopGoodsInfo(const SCMD1151& shop) {
     GameDispatcher::sendNotify(GuildEvent::GUILD_SHOP_LIST_UPDATE);
 }
 
-void GuildManager::setRank1301(const SCMD1301& page) {
-    rank1301_ = page;
+void GuildManager::setMembers(const SCMD1301& page) {
+    members_ = page;
     GameDispatcher::sendNotify(GuildEvent::GUILD_RANK_LIST_CHANGE);
 }
 
-void GuildManager::setRank1302(const SCMD1302& page) {
-    rank1302_ = page;
+void GuildManager::setPlayerRanking(const SCMD1302& page) {
+    playerRanking_ = page;
     GameDispatcher::sendNotify(GuildEvent::GUILD_RANK_LIST_CHANGE);
 }
 
-void GuildManager::setRank1303(const SCMD1303& page) {
-    rank1303_ = page;
+void GuildManager::setGuildRanking(const SCMD1303& page) {
+    guildRanking_ = page;
     GameDispatcher::sendNotify(GuildEvent::GUILD_RANK_LIST_CHANGE);
 }
 

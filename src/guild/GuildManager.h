@@ -33,9 +33,9 @@ public:
     const std::vector<SCMD1120Info>& guildList() const { return guildList_; }
     const std::optional<SCMD1155>& noticInfo() const { return noticInfo_; }
     const std::optional<SCMD1151>& shopGoodsInfo() const { return shopGoodsInfo_; }
-    const std::optional<SCMD1301>& rank1301() const { return rank1301_; } // the members
-    const std::optional<SCMD1302>& rank1302() const { return rank1302_; } // the players
-    const std::optional<SCMD1303>& rank1303() const { return rank1303_; } // the guilds
+    const std::optional<SCMD1301>& members() const { return members_; }
+    const std::optional<SCMD1302>& playerRanking() const { return playerRanking_; }
+    const std::optional<SCMD1303>& guildRanking() const { return guildRanking_; }
 
     // Each sends its `GuildEvent`, except for a membership without a guild after another without.
     void setHelpInfo(const SCMD1100& membership);
@@ -43,9 +43,9 @@ public:
     void setGuildList(const SCMD1120& found);
     void setNoticInfo(std::optional<SCMD1155> donations);
     void setShopGoodsInfo(const SCMD1151& shop);
-    void setRank1301(const SCMD1301& page);
-    void setRank1302(const SCMD1302& page);
-    void setRank1303(const SCMD1303& page);
+    void setMembers(const SCMD1301& page);
+    void setPlayerRanking(const SCMD1302& page);
+    void setGuildRanking(const SCMD1303& page);
 
     std::vector<GuildMercVo> bHelpList() const;                                // the heroes lent to the player
     std::vector<GuildMercVo> getMyMercList(bool notShowChuZhan = false) const; // his own, free and strong ones first
@@ -74,7 +74,7 @@ private:
     ForRole<std::vector<SCMD1120Info>> guildList_;
     ForRole<std::optional<SCMD1155>> noticInfo_;
     ForRole<std::optional<SCMD1151>> shopGoodsInfo_;
-    ForRole<std::optional<SCMD1301>> rank1301_;
-    ForRole<std::optional<SCMD1302>> rank1302_;
-    ForRole<std::optional<SCMD1303>> rank1303_;
+    ForRole<std::optional<SCMD1301>> members_;
+    ForRole<std::optional<SCMD1302>> playerRanking_;
+    ForRole<std::optional<SCMD1303>> guildRanking_;
 };

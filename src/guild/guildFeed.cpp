@@ -45,8 +45,8 @@ void fillApplication(ChatVo& line, const SCMD1131& record) {
     case SCMD1131::PENDING:
         line.type = ChatVo::TYPE_APPLY;
         line.text = about(record, appliesText);
-        line.confirmFunc = {nullptr, [applicant] { GuildController::getInstance().send1122({applicant}); }};
-        line.cancelFunc = {nullptr, [applicant] { GuildController::getInstance().send1125({applicant}); }};
+        line.confirmFunc = {nullptr, [applicant] { GuildController::getInstance().acceptApplicants({applicant}); }};
+        line.cancelFunc = {nullptr, [applicant] { GuildController::getInstance().refuseApplicants({applicant}); }};
         break;
     case SCMD1131::ACCEPTED: line.text = about(record, acceptedText); break;
     case SCMD1131::REFUSED: line.text = about(record, refusedText); break;

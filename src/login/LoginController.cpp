@@ -183,7 +183,7 @@ void LoginController::acceptAccount(int id) {
     } catch (const std::exception& error) {
         SLOG::ERROR(std::string("the account is not remembered: ") + error.what());
     }
-    LoginRequest::getInstance().send101(getCCMD101Info());
+    LoginRequest::getInstance().tellDevice(deviceRecord());
 }
 
 // The list changes the current server under an attempt, which would then log in at one server's address with
@@ -225,10 +225,10 @@ void LoginController::onConnect() {
         _Socket.mainSocket().resetData();
         if (reached != LOGIN_STAT_MAIN_UI)
             _Socket.beginAnew();
-        request.ReSend100();
+        request.logInAgain();
     } else {
         _Socket.clearHungerList();
-        request.send100(loginRecord());
+        request.logIn(loginRecord());
     }
 }
 

@@ -17,9 +17,9 @@ LoginRequest& LoginRequest::getInstance() {
     return instance;
 }
 
-void LoginRequest::send100(CCMD100 login) {
+void LoginRequest::logIn(CCMD100 login) {
     kept = std::move(login);
-    ReSend100();
+    logInAgain();
 }
 
 void LoginRequest::SetRecconTime(int marker) {
@@ -27,16 +27,16 @@ void LoginRequest::SetRecconTime(int marker) {
         kept->e_ReConnect = marker;
 }
 
-void LoginRequest::ReSend100() {
+void LoginRequest::logInAgain() {
     if (kept)
         CustomSocket::getInstance().sendMessage(100, *kept);
 }
 
-void LoginRequest::send101(const CCMD101& device) {
+void LoginRequest::tellDevice(const CCMD101& device) {
     CustomSocket::getInstance().sendMessage(101, device);
 }
 
-void LoginRequest::send102(const CCMD102& role) {
+void LoginRequest::createRole(const CCMD102& role) {
     CustomSocket::getInstance().sendMessage(102, role);
 }
 
@@ -52,7 +52,7 @@ bool LoginRequest::IsNickNameValid(std::string_view name) {
     return !name.empty() && font && font->hasGlyphs(name);
 }
 
-CCMD101 getCCMD101Info() {
+CCMD101 deviceRecord() {
     if (ConfigManager::OSType == OS_WINDOWS)
         return {};
     const Device& device = Device::getInstance();

@@ -10,11 +10,11 @@ class LoginRequest {
 public:
     static LoginRequest& getInstance();
 
-    void send100(CCMD100 login);
-    void SetRecconTime(int marker); // these two do nothing before the first `send100`
-    void ReSend100();
-    void send101(const CCMD101& device);
-    void send102(const CCMD102& role);
+    void logIn(CCMD100 login);
+    void SetRecconTime(int marker); // these two do nothing before the first `logIn`
+    void logInAgain();
+    void tellDevice(const CCMD101& device);
+    void createRole(const CCMD102& role);
 
     void reconnectRequest(); // asks again for what may have changed while the link was lost
 
@@ -28,4 +28,4 @@ private:
 };
 
 // What the device tells about itself; on Windows nothing.
-CCMD101 getCCMD101Info();
+CCMD101 deviceRecord();

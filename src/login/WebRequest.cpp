@@ -29,7 +29,7 @@ std::string accountValue() {
 }
 
 std::string stepLogAddress(int step) {
-    const CCMD101 device = getCCMD101Info();
+    const CCMD101 device = deviceRecord();
     const std::string& service = ConfigManager::logUrl;
     return service + (service.ends_with('/') ? "" : "/") + "write_link_log?" +
            url::query({{"role_id", "0"},

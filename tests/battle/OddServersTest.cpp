@@ -312,7 +312,7 @@ private:
 
     void plunderAtOnce() {
         game.setDelay(answerTime);
-        PVPController::getInstance().send1902(jory);
+        PVPController::getInstance().rob(jory);
     }
 
     // Whoever turns back stays in the hall, where he meets the next.

@@ -334,7 +334,7 @@ TEST_F(Training, AStarUpExplainsAndConsumesAHeroMaterial) {
 
 TEST_F(Training, AClassChangeHoldsWithThePageClosed) {
     const int before = hero(ownHero)->mercCfgId, diamonds = AccountInfo::diamond;
-    YLStartController::getInstance().send1521(ownHero, 0);
+    YLStartController::getInstance().changeCaptain(ownHero, 0);
     open(PopKey::YINGLING_ZHUANZHI);
     tap(before == 1731 ? "_item4" : "_item5");
     tap("_btnCp");
@@ -358,7 +358,7 @@ TEST_F(Training, AClassChangeHoldsWithThePageClosed) {
 
 TEST_F(Training, AClassChangeWhoseAnswerIsLostShowsOnTheNextLink) {
     const int before = hero(ownHero)->mercCfgId;
-    YLStartController::getInstance().send1521(ownHero, 0);
+    YLStartController::getInstance().changeCaptain(ownHero, 0);
     open(PopKey::YINGLING_ZHUANZHI);
     tap(before == 1731 ? "_item4" : "_item5");
     tap("_btnCp");

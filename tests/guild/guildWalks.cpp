@@ -59,7 +59,7 @@ TEST_F(Guild, ALoginAsksForMembershipFeedAndDonations) {
     const ChatMgr& board = ChatMgr::getInstance();
     EXPECT_EQ(board.getListNumByType(ChatVo::TYPE_APPLY), 2);
     EXPECT_EQ(guild().noticInfo()->a_guildNoticList.size(), 4u);
-    GuildController::getInstance().send1136("Good morning");
+    GuildController::getInstance().say("Good morning");
     pass(100);
     EXPECT_EQ(board.chatList()[0].timeStr(), words(1160)) << "said just now";
     EXPECT_EQ(ChatVo{.time = worldClock::now() - 100'000}.timeStr(), "1d ago");
@@ -482,7 +482,7 @@ TEST_F(Guild, TheShopsSwitchWithoutARequestAndAnEndedOfferAsksOnce) {
 TEST_F(Guild, SeniorsActOnJuniorsAfterAQuestion) {
     leadAndOpen(PopKey::RANK);
     const auto rowOf = [&](int account) {
-        const List<SCMD1301Node>& rows = guild().rank1301()->d_rankList;
+        const List<SCMD1301Node>& rows = guild().members()->d_rankList;
         return "place" + std::ranges::find(rows, account, &SCMD1301Node::b_accountId)->a_rank.toString();
     };
     const auto offersMenu = [&](int account) {
@@ -502,7 +502,7 @@ TEST_F(Guild, SeniorsActOnJuniorsAfterAQuestion) {
         tap(rowOf(maelis));
         tap(option);
         EXPECT_EQ(Alert::openAlerts().at(0)->text(), words(question));
-        push(1301, SCMD1301(*guild().rank1301())); // the question outlives the list
+        push(1301, SCMD1301(*guild().members())); // the question outlives the list
         tap(answer);
     };
     game.requests.clear();
@@ -514,7 +514,7 @@ TEST_F(Guild, SeniorsActOnJuniorsAfterAQuestion) {
 
     pass(500);
     tap(rowOf(700007));
-    push(1301, SCMD1301(*guild().rank1301())); // the menu stays open too
+    push(1301, SCMD1301(*guild().members())); // the menu stays open too
     tap("option1");
     tap("OK");
     pass(300);
@@ -558,7 +558,7 @@ TEST_F(Guild, WhoeverLosesHisGuildLeavesItsPages) {
 
 TEST_F(Guild, AMembersLevelMayNeedItsEighthBit) {
     leadAndOpen(PopKey::RANK);
-    SCMD1301 members = *guild().rank1301();
+    SCMD1301 members = *guild().members();
     members.d_rankList.at(0).c_lev = 130;
     push(1301, members);
     EXPECT_THAT(textIn("place1", "_L_label_ranknumber_1"), testing::EndsWith(" Lv130"));
@@ -571,7 +571,7 @@ TEST_F(Guild, AllApplicantsAreAcceptedAtOnceOldestFirst) {
     EXPECT_THAT(expectSent(1122).as<CCMD1122>().a_agreeList, ElementsAre(briar, jory));
     waitFor("noApplicants");
     EXPECT_FALSE(isShown("_N_canvas_sh_new"));
-    EXPECT_EQ(guild().rank1301()->d_rankList.size(), 8u);
+    EXPECT_EQ(guild().members()->d_rankList.size(), 8u);
     EXPECT_FALSE(shown("_N_btn_qbtg")->touchable || shown("_N_btn_qbjj")->touchable);
     EXPECT_EQ(ChatMgr::getInstance().getListByType(ChatVo::TYPE_NORMAL).at(1).text, "Briar" + words(603))
         << "his application is an hour old";

@@ -51,7 +51,7 @@ TEST_F(PracticeHeroes, AMateThatCompletesAComboRaisesItsMembers) {
     ASSERT_EQ(roster.getCurrentCombo().size(), 3u);
     const int point = controller._point, queen = roster.getExInfoByMercId(3)->i_def,
               other = roster.getExInfoByMercId(1)->i_def;
-    controller.send1515(roster.getMercArrByMercCfgId(flurry).front().mercId, MercBaseInfo::MATES);
+    controller.changeTeam(roster.getMercArrByMercCfgId(flurry).front().mercId, MercBaseInfo::MATES);
     game.settle();
     EXPECT_EQ(roster.getCurrentCombo().size(), 4u);
     EXPECT_NEAR(roster.getExInfoByMercId(3)->i_def, queen * 1.11, 1);
@@ -61,9 +61,9 @@ TEST_F(PracticeHeroes, AMateThatCompletesAComboRaisesItsMembers) {
 
 TEST_F(PracticeHeroes, LineUpAndLockLastAndThePresetFollows) {
     beTheVeteran();
-    controller.send1521(10, 1);
-    controller.send1515(4, 0);
-    controller.send1535(7, 2);
+    controller.changeCaptain(10, 1);
+    controller.changeTeam(4, 0);
+    controller.swapPlaces(7, 2);
     controller.changeMercLock(5);
     EXPECT_THAT(lineUp(1), ElementsAre(10, 7, 3, 5));
     fetchRoster();
@@ -84,13 +84,13 @@ TEST_F(PracticeHeroes, AChangeAgainstTheRulesIsTakenBack) {
     const int book = heroes::add(game.session(), storyBook), mate = heroes::add(game.session(), pip);
     const int count = heroes::add(game.session(), vesper), dragon = heroes::add(game.session(), 124);
     game.settle();
-    controller.send1515(count, 1);
+    controller.changeTeam(count, 1);
     const std::function<void()> changes[] = {
-        [&] { controller.send1515(4, 1); },      // a twin
-        [&] { controller.send1521(book, 1); },   // no fighter
-        [&] { controller.send1515(mate, 2); },   // no slot yet
-        [&] { controller.send1515(dragon, 1); }, // 50 of 47
-        [&] { controller.send1535(1, 4); },      // from the bench
+        [&] { controller.changeTeam(4, 1); },       // a twin
+        [&] { controller.changeCaptain(book, 1); }, // no fighter
+        [&] { controller.changeTeam(mate, 2); },    // no slot yet
+        [&] { controller.changeTeam(dragon, 1); },  // 50 of 47
+        [&] { controller.swapPlaces(1, 4); },       // from the bench
     };
     for (const auto& change : changes) {
         change();
@@ -108,7 +108,7 @@ TEST_F(PracticeHeroes, ATeamAboveItsCapCanStillBeRearranged) {
     }
     game.settle();
     ASSERT_GT(roster.get_now_cost(), YLChuzhanManager::getInstance().get_cost_by_lv(18));
-    controller.send1535(3, 1);
+    controller.swapPlaces(3, 1);
     EXPECT_EQ(lineUp(1).front(), 3);
     EXPECT_EQ(refusals, 0);
 }

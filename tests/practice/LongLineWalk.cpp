@@ -43,7 +43,7 @@ const Deed deeds[] = {
      [](Session& session) { return purse::amount(session, Currency::summonPoints) / pointsPerSummon; }},
     {"a sweep", 2003, [] { MinorController::getInstance().requestSaoDang(stage); },
      [](Session& session) { return daily::count(session, "stage" + std::to_string(stage)); }},
-    {"a claim", 1701, [] { TaskController::getInstance().send1701(task); },
+    {"a claim", 1701, [] { TaskController::getInstance().claimReward(task); },
      [](Session& session) { return int{session.state()["task"]["id"].toInt() != task}; }},
     {"a brew", 2701, [] { LianJiCtrl::getInstance().requestLianJi(LianJiDefine::TYPE_LIANJI_1); },
      [](Session& session) { return session.state()["alchemy"]["tries"].toInt(); }},
@@ -152,7 +152,7 @@ TEST_F(LongLineWalk, WhatHeHasGotIsSeenThoughOtherWordsHaveComeBeforeTheAnswersW
     finishTheTask();
     wait(1000);
     ASSERT_TRUE(isShown("_N_bitmapex_taskclaim"));
-    TaskController::getInstance().send1701(task);
+    TaskController::getInstance().claimReward(task);
     CustomSocket::getInstance().sendMessage(1514, Int8(diamondSummon));
     wait(200);
     push(105, SCMD105{1}); // comes at 600 ms, and the answers would at 800

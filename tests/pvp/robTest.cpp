@@ -63,7 +63,7 @@ protected:
     }
 
     void beginRob() {
-        PVPController::getInstance().send1902(jory);
+        PVPController::getInstance().rob(jory);
         await("the run", [] { return !MinorController::getInstance().isFree(); });
         pass(1000);
     }
@@ -81,7 +81,7 @@ TEST_F(Rob, ARobIsRefusedWithoutAttemptsMoneyOrTeam) {
     EXPECT_TRUE(isShown("_N_btn_buy") && !isShown("_N_label_shengyucishu2"));
     robJory();
     expectRefusal(389);
-    PVPController::getInstance().send1905(2);
+    PVPController::getInstance().takeRevenge(2);
     expectRefusal(390);
 
     tellAttempts(-1, 0, purse().crystal + purse().diamond + 1);
@@ -148,7 +148,7 @@ TEST_F(Rob, ARobLeftHalfwayBarsTheNextAndStillBringsItsResultOnce) {
     pass(300);
     EXPECT_EQ(textOf("_N_label_shengyucishu2"), "4/5");
     game.requests.clear();
-    PVPController::getInstance().send1902(jory);
+    PVPController::getInstance().rob(jory);
     expectRefusal(388);
 
     watchUntil("_N_btn_bg_1");
@@ -160,7 +160,7 @@ TEST_F(Rob, ARobLeftHalfwayBarsTheNextAndStillBringsItsResultOnce) {
 
 TEST_F(Rob, TheServersRefusalIsShown) {
     open();
-    PVPController::getInstance().send1902(0);
+    PVPController::getInstance().rob(0);
     expectText("_T_label_info", "That player is not to be found.");
 }
 

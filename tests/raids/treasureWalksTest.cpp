@@ -308,7 +308,7 @@ TEST_F(Hunt, MembersWhoComeLateStillFillTheInvitation) {
 TEST_F(Hunt, TheChoiceOfMembersLastsUntilAnotherRoleComes) {
     openAsVeteran(PopKey::MYS_ENTER);
     beginHunt();
-    const auto members = guild().rank1301()->d_rankList;
+    const auto members = guild().members()->d_rankList;
     openInvitation();
     tap("member2"); // under the shade
     tap("_N_label_special");

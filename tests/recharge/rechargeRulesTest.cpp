@@ -119,11 +119,11 @@ TEST_F(RechargeRules, APlanCountsUntilAllItsRewardsAreClaimed) {
     plans.setCfg({.b_Award_list = {{1, 35, 2}, {2, 15, 2}, {-56, 22, 2}, {4, 15, 1}}}); // the byte of 200
     EXPECT_FALSE(plans.ishasPlan());
 
-    plans.scmd4700 = {{{2}}, {{1}, {2}, {200}}, {{1}}};
+    plans.state = {{{2}}, {{1}, {2}, {200}}, {{1}}};
     EXPECT_TRUE(plans.ishasPlan() && plans.isHasReward());
     EXPECT_EQ(investRules::firstShown(plans.getRewardListByPlanId(2)), 1); // level 22; that of 35 is claimed
 
-    plans.scmd4700.c_hasGetRewardList = {{1}, {2}, {200}};
+    plans.state.c_hasGetRewardList = {{1}, {2}, {200}};
     EXPECT_FALSE(plans.ishasPlan() || plans.isHasReward());
 
     beginAnotherRole();

@@ -85,7 +85,7 @@ TEST_F(GuildScreen, guildBuild) {
 
 TEST_F(GuildScreen, guildBuildEmpty) {
     loginWithoutGuild();
-    GuildController::getInstance().send1134(CCMD1134::DIAMONDS, "Owls", 4);
+    GuildController::getInstance().foundGuild(CCMD1134::DIAMONDS, "Owls", 4);
     waitFor("_N_btn_xg");
     tap("tab_1118");
 }

@@ -239,7 +239,7 @@ TEST_F(Stages, TriesThatHaveGrownDearerAreNotBoughtByAnOldQuestion) {
     openCopy(13);
     tap(enterButton);
     waitFor("YES");
-    SCMD2013 offer = *model().scmd2013();
+    SCMD2013 offer = *model().buyInfo();
     offer.a_diamond = offer.a_diamond + 50;
     game.session().send(2013, offer);
     pass(100);

@@ -89,7 +89,7 @@ TEST_F(SummonRules, AComboLineFollowsItsWeakestMember) {
 TEST(SummonRanking, KeepsTheOwnRowApartAndFillsTenPlaces) {
     YLCallActivityManager& races = YLCallActivityManager::getInstance();
     AccountInfo::id = 77;
-    races.handler1306({6, 1, {place(1, 5), place(2, 77), place(2, 77)}});
+    races.setRankList({6, 1, {place(1, 5), place(2, 77), place(2, 77)}});
     ASSERT_EQ(races.getListByType(6)->size(), 10u);
     EXPECT_EQ(races.getListByType(6)->at(1).b_userId.value, 77);
     const RankLine third = rankRules::lineOf(races.getListByType(6)->at(2));
@@ -97,7 +97,7 @@ TEST(SummonRanking, KeepsTheOwnRowApartAndFillsTenPlaces) {
     EXPECT_EQ(races.getMyRankByType(6), 2);
     EXPECT_TRUE(races.hasGetReward(6));
 
-    races.handler1306({6, 0, List<SCMD1306Node>(12, place(1, 5))});
+    races.setRankList({6, 0, List<SCMD1306Node>(12, place(1, 5))});
     EXPECT_EQ(races.getListByType(6)->size(), 12u);
     EXPECT_EQ(races.getMyRankByType(6), 2);
     EXPECT_FALSE(races.hasGetReward(6));

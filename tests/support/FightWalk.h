@@ -21,7 +21,7 @@ public:
     void plunder() {
         this->openTab(PopKey::PVP_ROBMAIN);
         beSlow();
-        PVPController::getInstance().send1902(this->jory);
+        PVPController::getInstance().rob(this->jory);
     }
 
     void challengeInTheArena() {

@@ -35,7 +35,7 @@ protected:
     void pushRobResult(const SCMD1903& result) {
         PVPManager::getInstance().reportId = 1;
         this->game.setSilent(true);
-        PVPController::getInstance().send1903();
+        PVPController::getInstance().requestResult();
         this->game.settle();
         this->game.setSilent(false);
         push(1903, result);

@@ -266,7 +266,7 @@ TEST_F(HeroHall, AMemberFindsHisWayBackWhateverBecomesOfTheRoom) {
     push(4907, SCMD4907{openRoom, 1, {{700001, "Ada"}, {AccountInfo::id}}});
     pass(1000);
     awaitPage(teamHall);
-    EXPECT_FALSE(hall().scmd4907) << "news of a room that he has left";
+    EXPECT_FALSE(hall().myRoom) << "news of a room that he has left";
 }
 
 TEST_F(HeroHall, WhoJoinedByChatIsToldThatHisRoomIsGone) {
@@ -284,7 +284,7 @@ TEST_F(HeroHall, ARoomThatIsLeftWhileItsPageLoadsStaysAway) {
     const auto expectTheTeamHall = [&] {
         pass(1000);
         awaitPage(teamHall);
-        EXPECT_FALSE(hall().scmd4907);
+        EXPECT_FALSE(hall().myRoom);
         EXPECT_FALSE(hall().isInTwo);
     };
     game.session().send(4907, mine);
@@ -318,7 +318,7 @@ TEST_F(HeroHall, WhoHasGoneElsewhereStaysThereAndIsNoMateOfALateRoom) {
     open(PopKey::UI_MAIN_PAGE);
     pass(4000);
     awaitPage(PopKey::UI_MAIN_PAGE);
-    EXPECT_FALSE(hall().scmd4907);
+    EXPECT_FALSE(hall().myRoom);
     EXPECT_EQ(timesSent(4906), 1);
 }
 
@@ -349,7 +349,7 @@ TEST_F(HeroHall, LateNewsOfARoomThatWasLeftBringsNothingBack) {
         push(4907, lateNews);
         pass(1000);
         awaitPage(teamHall);
-        EXPECT_FALSE(hall().scmd4907);
+        EXPECT_FALSE(hall().myRoom);
     };
     for (const bool throughTheBackground : {false, true}) {
         const auto leave = [&] { throughTheBackground ? visitTheBackground() : leaveRoom(); };
@@ -360,7 +360,7 @@ TEST_F(HeroHall, LateNewsOfARoomThatWasLeftBringsNothingBack) {
         expectNothingFrom({openRoom, 1, {ada, me}});
 
         buildRoom();
-        const int ownRoom = hall().scmd4907->a_roomId;
+        const int ownRoom = hall().myRoom->a_roomId;
         leave();
         expectNothingFrom({ownRoom, 1, {me, ada}});
     }

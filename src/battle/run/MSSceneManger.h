@@ -34,7 +34,7 @@ public:
     std::vector<HideVo> getHideList(int state) const; // 0 for all
     const SCMD2012YCInfo* getYSCopyInfo(int areaId) const;
     std::optional<int> getResTimes(int copyId) const; // nothing before the server has told
-    const std::optional<SCMD2013>& scmd2013() const { return tries; }
+    const std::optional<SCMD2013>& buyInfo() const { return tries; }
     std::optional<SCMD2011> copyLevLimit() const; // while its copy is closed
 
     AreaVo* areaVo() const { return selectedArea; }

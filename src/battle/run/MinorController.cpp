@@ -62,7 +62,7 @@ MinorController::MinorController() : answer({this, &MinorController::onRefused})
     _Socket.addCmdListener(2000, {this, &MinorController::stepHandler});
     _Socket.addCmdListener(2003, {this, &MinorController::onResult});
     _Socket.addCmdListener(2201, {&playback, &MinorViewEventCenter::bossAttackHandler});
-    _Socket.addCmdListener(2502, {this, [](const SCMD2502& offer) { EnergyBuyMgr::getInstance().Handler2502(offer); }});
+    _Socket.addCmdListener(2502, {this, [](const SCMD2502& offer) { EnergyBuyMgr::getInstance().onOffer(offer); }});
     feedStageModel();
 
     MinorDispatcher& hub = MinorDispatcher::getInstance();

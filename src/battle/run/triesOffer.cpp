@@ -16,7 +16,7 @@ constexpr int triesCommand = 2013, buyTriesCommand = 2014;
 bool isOpen = false;
 
 std::optional<int> price() {
-    const auto& offer = MSSceneManger::getInstance().scmd2013();
+    const auto& offer = MSSceneManger::getInstance().buyInfo();
     return offer ? std::optional(offer->a_diamond) : std::nullopt;
 }
 
@@ -31,7 +31,7 @@ std::string question(const SCMD2013& offer) {
 void offerTries(const SCMD9002& refusal) {
     if (isOpen)
         return;
-    const auto& offer = MSSceneManger::getInstance().scmd2013();
+    const auto& offer = MSSceneManger::getInstance().buyInfo();
     if (!offer)
         return warn(refusal.b_Content);
     const auto buy = [copyId = StageRequests::refusedCopy()] {

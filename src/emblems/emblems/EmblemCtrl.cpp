@@ -14,7 +14,7 @@
 EmblemCtrl::EmblemCtrl()
     : wearPage(PopKey::UI_EMBLEM), strongPage(PopKey::UI_EMBLEM_STRONG), advancePage(PopKey::UI_EMBLEM_ADVANCE),
       upstarPage(PopKey::UI_EMBLEM_UPSTAR), transPage(PopKey::UI_EMBLEM_TRANS), popup(0) {
-    _Socket.addCmdListener(1222, {this, &EmblemCtrl::handle1222});
+    _Socket.addCmdListener(1222, {this, &EmblemCtrl::onAdvanced});
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::UI_EMBLEM_STRONG_POP), {this, &EmblemCtrl::showSetBonus});
 }
 
@@ -39,7 +39,7 @@ void EmblemCtrl::do_upstar(int id, bool isAutoBuy) {
     _Socket.sendMessage(1224, CCMD1224{id, isAutoBuy ? 1 : 0});
 }
 
-void EmblemCtrl::handle1222(const SCMD1222& record) {
+void EmblemCtrl::onAdvanced(const SCMD1222& record) {
     EmblemMgr& model = EmblemMgr::getInstance();
     model.workedOn = model.orders.ended();
     GameDispatcher::sendNotify(EmblemInstance::EMBLEM_ITEM_ADVANCE_RESULT, record.is_success.value == 1);

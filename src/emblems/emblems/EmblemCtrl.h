@@ -26,7 +26,7 @@ public:
     void disposeViewResource() override;
 
 private:
-    void handle1222(const SCMD1222& record);
+    void onAdvanced(const SCMD1222& record);
     void showSetBonus(Event& event);
 
     PageSlot<EmblemWearView> wearPage;

@@ -15,7 +15,7 @@ namespace {
 constexpr Millis successDelay = 1000;
 
 void showSuccess() {
-    if (const std::optional<SCMD1557>& report = YLAdvanceMgr::getInstance()._scmd1557)
+    if (const std::optional<SCMD1557>& report = YLAdvanceMgr::getInstance().lastReport)
         warn("进阶成功!实际提升" + std::to_string(report->a_times.value) + "次,花费" + std::to_string(report->b_cost) +
              "钻石");
 }
@@ -32,7 +32,7 @@ bool YLAdvanceCtrl::runAdvance(int mercId, int times) {
     if (!_Socket.sendMessage(1555, CCMD1555{static_cast<unsigned>(mercId), times}))
         return false;
     if (!successTip.running())
-        YLAdvanceMgr::getInstance()._scmd1557.reset();
+        YLAdvanceMgr::getInstance().lastReport.reset();
     YLAdvanceMgr::getInstance().hasPrices = false; // this may have been the last free one
     reqCost();
     return true;
@@ -64,7 +64,7 @@ void YLAdvanceCtrl::onPrices(const SCMD1556& record) {
 }
 
 void YLAdvanceCtrl::onReport(const SCMD1557& record) {
-    YLAdvanceMgr::getInstance()._scmd1557 = record;
+    YLAdvanceMgr::getInstance().lastReport = record;
     FlutterWordEffect::showWordEff({.txt = "提升" + std::to_string(record.a_times.value) + "次",
                                     .fontSize = 26,
                                     .color = Color::COLOR_GREEN,

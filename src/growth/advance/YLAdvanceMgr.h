@@ -25,10 +25,10 @@ public:
 
     ForRole<int> _curNeedType; // of the hero on show
     ForRole<int> _freeTimes;
-    ForRole<int> _cost, _cost10;                // diamonds
-    ForRole<bool> hasPrices;                    // and the free times, from the server
-    ForRole<std::vector<int>> _runArr;          // the slots after the last run
-    ForRole<std::optional<SCMD1557>> _scmd1557; // none until the last run has been reported
+    ForRole<int> _cost, _cost10;                 // diamonds
+    ForRole<bool> hasPrices;                     // and the free times, from the server
+    ForRole<std::vector<int>> _runArr;           // the slots after the last run
+    ForRole<std::optional<SCMD1557>> lastReport; // none until the last run has been reported
 
 private:
     Table<std::map<int, YLAdvanceCfg>> levels;

@@ -24,11 +24,9 @@ YLZhuanZhiCtrl::YLZhuanZhiCtrl() : page(PopKey::YINGLING_ZHUANZHI) {
 
 void YLZhuanZhiCtrl::changeClass(int slot) {
     placeOrder([slot] { return classRules::order(slot); },
-               {this, [this](const GrowthOrder& order) { zhuanZhi1564(order.heroes.front().mercId, order.terms); }});
-}
-
-void YLZhuanZhiCtrl::zhuanZhi1564(int mercId, int cfgId) {
-    _Socket.sendMessage(1564, SCMD1564{mercId, cfgId});
+               {this, [this](const GrowthOrder& order) {
+                    _Socket.sendMessage(1564, SCMD1564{order.heroes.front().mercId, order.terms});
+                }});
 }
 
 void YLZhuanZhiCtrl::onAnswer(const SCMD1564& change) {

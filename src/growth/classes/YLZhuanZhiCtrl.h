@@ -16,7 +16,6 @@ public:
     YLZhuanZhiCtrl();
 
     void changeClass(int slot); // after the checks and the question
-    void zhuanZhi1564(int mercId, int cfgId);
     void disposeViewResource() override { page.dispose(); }
 
 private:

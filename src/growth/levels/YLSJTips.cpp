@@ -37,7 +37,7 @@ void YLSJTips::onInitView() {
 }
 
 void YLSJTips::fill() {
-    const SCMD1519 outcome = YLStartManager::getInstance().cmd1591.value_or(SCMD1519());
+    const SCMD1519 outcome = YLStartManager::getInstance().lastLevelUp.value_or(SCMD1519());
     setText("_lv1", std::to_string(outcome.c_old_lv.value));
     setText("_lv2", std::to_string(outcome.d_new_lv.value));
     showHero(outcome);

@@ -64,7 +64,7 @@ void YLShengJiCtrl::disposeViewResource() {
 }
 
 void YLShengJiCtrl::sendLevelUp(const GrowthOrder& order) {
-    if (!YLStartController::getInstance().send1511(order.heroes.front().mercId, foodOf(order)))
+    if (!YLStartController::getInstance().levelUp(order.heroes.front().mercId, foodOf(order)))
         return;
     YLShengJiMrg::getInstance().SJ_RESULT = 0;
     owesLevelOutcome = true;
@@ -73,7 +73,7 @@ void YLShengJiCtrl::sendLevelUp(const GrowthOrder& order) {
 }
 
 void YLShengJiCtrl::sendPlainLevelUp(const GrowthOrder& order) {
-    if (!YLStartController::getInstance().send1511(order.heroes.front().mercId, foodOf(order)))
+    if (!YLStartController::getInstance().levelUp(order.heroes.front().mercId, foodOf(order)))
         return;
     owesLevelOutcome = false;
     if (FeedingPage* page = breakthroughPage.get())
@@ -81,7 +81,7 @@ void YLShengJiCtrl::sendPlainLevelUp(const GrowthOrder& order) {
 }
 
 void YLShengJiCtrl::sendBreakthrough(const GrowthOrder& order) {
-    const bool isSent = YLStartController::getInstance().send1517(order.heroes.front().mercId, foodOf(order));
+    const bool isSent = YLStartController::getInstance().breakThrough(order.heroes.front().mercId, foodOf(order));
     if (FeedingPage* page = breakthroughPage.get(); page && isSent)
         page->awaitBreakthrough();
 }

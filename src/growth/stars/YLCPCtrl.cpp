@@ -22,7 +22,7 @@ void YLCPCtrl::starUp() {
 }
 
 void YLCPCtrl::send(const GrowthOrder& order) {
-    const bool isSent = YLStartController::getInstance().send1520(order.heroes.front().mercId);
+    const bool isSent = YLStartController::getInstance().starUp(order.heroes.front().mercId);
     if (YLCPView* open = page.get(); open && isSent)
         open->awaitReply();
 }

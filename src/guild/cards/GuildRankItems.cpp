@@ -35,7 +35,7 @@ void GuildRankItem1::showItem(const SCMD1303Node& guild) {
         setTextureByName("_L_bitmapex_circle_1", "guild_icon_rank_" + guild.a_rank.toString());
     setTextureByName("_L_bitmapex_totem_1", GuildManager::getGuildIconTextureName(guild.g_guildIcon.value));
     setText("_L_label_bg_1", LanguageConfig::Get(honourText));
-    write(*this, GuildManager::getInstance().rank1303(), guild.a_rank,
+    write(*this, GuildManager::getInstance().guildRanking(), guild.a_rank,
           {{"_L_label_ranknumber_1", guild.a_rank.toString() + "."},
            {"_L_label_guildname_1", guild.c_guildName},
            {"_L_label_guildmember_1", "(" + std::to_string(guild.d_guildMemberNum.unsignedValue()) + "/" +
@@ -55,7 +55,7 @@ void GuildRankItem2::showItem(const SCMD1301Node& member) {
     showPostIcon(*this, member);
     setText("_L_label_time", LanguageConfig::Get(lastSeenText) +
                                  TimeUtil::getAge(member.j_last_login, lastSeenAges, TimeUtil::Format::LargestUnit));
-    write(*this, GuildManager::getInstance().rank1301(), member.a_rank,
+    write(*this, GuildManager::getInstance().members(), member.a_rank,
           {{"_L_label_ranknumber_1",
             member.a_rank.toString() + "." + member.e_name + " Lv" + std::to_string(member.c_lev.unsignedValue())},
            {"_L_label_offerhelp_1", member.g_helpNuM.toString()},
@@ -66,7 +66,7 @@ void GuildRankItem2::showItem(const SCMD1301Node& member) {
 
 void GuildRankItem3::showItem(const SCMD1302Node& player) {
     setText("_L_canvas_bg_5", LanguageConfig::Get(exploredText));
-    write(*this, GuildManager::getInstance().rank1302(), player.a_rank,
+    write(*this, GuildManager::getInstance().playerRanking(), player.a_rank,
           {{"_L_label_ranknumber_1", player.a_rank.toString() + "." + player.e_name},
            {"_L_label_level_1", std::to_string(player.c_lev.unsignedValue())},
            {"_L_label_rongyu_1", std::to_string(player.h_honour)},

@@ -89,7 +89,7 @@ void GuildBuildView::onActive() {
 
 void GuildBuildView::askServer() {
     hide("noDonations");
-    GuildController::getInstance().send1110();
+    GuildController::getInstance().requestDetails();
     GuildController::getInstance().toGetBuildNotic();
 }
 

@@ -56,7 +56,7 @@ void GuildApplyView::onActive() {
 
 void GuildApplyView::askServer() {
     hide("nothing");
-    GuildController::getInstance().send1120(searched);
+    GuildController::getInstance().requestGuilds(searched);
 }
 
 void GuildApplyView::select(std::optional<int> guildId) {
@@ -82,6 +82,6 @@ void GuildApplyView::search() {
 void GuildApplyView::apply() {
     if (!guildRules::checkLevelForGuilds() || !selected)
         return;
-    GuildController::getInstance().send1121(*selected);
+    GuildController::getInstance().applyTo(*selected);
     warn(appliedText);
 }

@@ -87,5 +87,5 @@ void GuildCreate::chooseIcon(int wanted) {
 void GuildCreate::create() {
     const std::string guildName = nameInput->typed();
     if (!guildName.empty() && guildRules::checkName(guildName))
-        GuildController::getInstance().send1134(payment, guildName, icon);
+        GuildController::getInstance().foundGuild(payment, guildName, icon);
 }

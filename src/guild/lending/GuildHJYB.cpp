@@ -44,7 +44,7 @@ void GuildHJYB::onOpen() {
 void GuildHJYB::send() {
     if (input->text().empty())
         return;
-    GuildController::getInstance().send1123(input->text());
+    GuildController::getInstance().callForHelp(input->text());
     close();
     warn(calledText);
     tipTime.start(tipLife, {this, [own = WeakRef<DisplayObject>(TipsManager::current())] {

@@ -64,7 +64,7 @@ void GuildPCYB::toggle(const HeroToLend& row) {
 
 void GuildPCYB::lend() {
     if (selected)
-        GuildController::getInstance().send1124(accountId, {*selected});
+        GuildController::getInstance().lend(accountId, {*selected});
     else
         warn(chooseOneText);
 }

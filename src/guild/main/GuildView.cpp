@@ -79,7 +79,7 @@ void GuildView::onActive() {
 }
 
 void GuildView::askServer() {
-    GuildController::getInstance().send1110();
+    GuildController::getInstance().requestDetails();
 }
 
 void GuildView::onDeactive() {
@@ -126,5 +126,5 @@ void GuildView::saveNotice() {
 }
 
 void GuildView::askToLeave() {
-    ask(LanguageConfig::Get(leaveQuestion), {this, [] { GuildController::getInstance().send1135(); }});
+    ask(LanguageConfig::Get(leaveQuestion), {this, [] { GuildController::getInstance().removeMember(); }});
 }

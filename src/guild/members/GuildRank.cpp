@@ -17,8 +17,8 @@ constexpr int memberListText = 1361, yourPlaceText = 591;
 constexpr Rect pageInside{24, 16, 592, 568};
 
 void expel(int accountId) {
-    GuildController::getInstance().send1135(accountId);
-    GuildController::getInstance().send1301();
+    GuildController::getInstance().removeMember(accountId);
+    GuildController::getInstance().requestMembers();
 }
 
 struct Action {
@@ -59,8 +59,8 @@ void GuildRank::onInitView() {
 
     bindTouchEvent("_N_btn_ghcy", {this, [this] { showPart(Part::members); }});
     bindTouchEvent("_N_btn_sqsh", {this, [this] { showPart(Part::applications); }});
-    bindTouchEvent("_N_btn_qbtg", {this, [] { answerAll(&GuildController::send1122); }});
-    bindTouchEvent("_N_btn_qbjj", {this, [] { answerAll(&GuildController::send1125); }});
+    bindTouchEvent("_N_btn_qbtg", {this, [] { answerAll(&GuildController::acceptApplicants); }});
+    bindTouchEvent("_N_btn_qbjj", {this, [] { answerAll(&GuildController::refuseApplicants); }});
     addTouchListener({this, &GuildRank::noteFinger});
 }
 
@@ -90,7 +90,7 @@ void GuildRank::onActive() {
 }
 
 void GuildRank::askServer() {
-    GuildController::getInstance().send1301();
+    GuildController::getInstance().requestMembers();
 }
 
 void GuildRank::onDeactive() {
@@ -112,7 +112,7 @@ void GuildRank::showPart(Part wanted) {
 }
 
 void GuildRank::showMembers() {
-    if (const std::optional<SCMD1301>& page = GuildManager::getInstance().rank1301()) {
+    if (const std::optional<SCMD1301>& page = GuildManager::getInstance().members()) {
         if (std::ranges::count(page->d_rankList, chosenMember, &SCMD1301Node::b_accountId) == 0)
             floating.close();
         members->setItems(page->d_rankList, &SCMD1301Node::b_accountId);

@@ -38,7 +38,7 @@ void GuildShopView::onActive() {
 }
 
 void GuildShopView::askServer() {
-    GuildController::getInstance().send1110(); // the guild's level opens its goods
+    GuildController::getInstance().requestDetails(); // the guild's level opens its goods
     GuildController::getInstance().toGetShopList();
 }
 

@@ -95,7 +95,7 @@ void YLMateView::drop() {
     const auto onto = std::ranges::find_if(cells, [&](const auto& cell) { return covers(*dragCopy, cell->centre()); });
     if (from == cells.end() || onto == cells.end() || onto == from || !(*onto)->_vo)
         return;
-    YLStartController::getInstance().send1535((*from)->heroId(), (*onto)->heroId());
+    YLStartController::getInstance().swapPlaces((*from)->heroId(), (*onto)->heroId());
 }
 
 void YLMateView::endPress() {

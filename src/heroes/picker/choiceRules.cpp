@@ -24,9 +24,10 @@ void warnOfLimit(int mode) {
 void changeLineUp(int mode, int mercId, bool joins) {
     YLStartController& commands = YLStartController::getInstance();
     switch (mode) {
-    case MERC_SELECT_MAIN: return commands.send1521(mercId, joins ? MercBaseInfo::BATTLE_TEAM : MercBaseInfo::BENCH);
-    case MERC_SELECT_SUB: return commands.send1515(mercId, joins ? MercBaseInfo::BATTLE_TEAM : MercBaseInfo::BENCH);
-    case MERC_SELECT_MATE: return commands.send1515(mercId, joins ? MercBaseInfo::MATES : MercBaseInfo::BENCH);
+    case MERC_SELECT_MAIN:
+        return commands.changeCaptain(mercId, joins ? MercBaseInfo::BATTLE_TEAM : MercBaseInfo::BENCH);
+    case MERC_SELECT_SUB: return commands.changeTeam(mercId, joins ? MercBaseInfo::BATTLE_TEAM : MercBaseInfo::BENCH);
+    case MERC_SELECT_MATE: return commands.changeTeam(mercId, joins ? MercBaseInfo::MATES : MercBaseInfo::BENCH);
     }
 }
 

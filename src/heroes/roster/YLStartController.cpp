@@ -47,7 +47,7 @@ void YLStartController::initMercInfo() {
     _Socket.sendMessage(1522, CCMD1522{});
 }
 
-void YLStartController::send1501(const std::vector<int>& mercIds) {
+void YLStartController::requestMercEx(const std::vector<int>& mercIds) {
     _Socket.sendMessage(1501, CCMD1501{mercIds});
 }
 
@@ -87,7 +87,7 @@ void YLStartController::place(int mercId, int state, int pos) {
     }
 }
 
-void YLStartController::send1521(int mercId, int state) {
+void YLStartController::changeCaptain(int mercId, int state) {
     if (!roster.getBaseInfoByMercId(mercId))
         return;
     if (state > 0)
@@ -98,7 +98,7 @@ void YLStartController::send1521(int mercId, int state) {
     _Socket.sendMessage(1521, CCMD1521{static_cast<unsigned>(mercId), Int8(state)});
 }
 
-void YLStartController::send1515(int mercId, int state) {
+void YLStartController::changeTeam(int mercId, int state) {
     if (!roster.getBaseInfoByMercId(mercId))
         return;
     int lastPos = 0;
@@ -119,7 +119,7 @@ void YLStartController::changeMercLock(int mercId) {
     _Socket.sendMessage(1548, CCMD1548{static_cast<unsigned>(mercId), Int8(hero.isLock)});
 }
 
-void YLStartController::send1535(int id1, int id2) {
+void YLStartController::swapPlaces(int id1, int id2) {
     const MercBaseInfo *first = roster.getBaseInfoByMercId(id1), *second = roster.getBaseInfoByMercId(id2);
     if (!first || !second)
         return;
@@ -130,18 +130,18 @@ void YLStartController::send1535(int id1, int id2) {
     _Socket.sendAnyway(1535, CCMD1535{id1, id2});
 }
 
-bool YLStartController::send1511(int mercId, const std::vector<MercBaseInfo>& food) {
+bool YLStartController::levelUp(int mercId, const std::vector<MercBaseInfo>& food) {
     const bool isSent = _Socket.sendMessage(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)});
     if (isSent)
         feedings.add(idsOf(food));
     return isSent;
 }
 
-bool YLStartController::send1517(int mercId, const std::vector<MercBaseInfo>& materials) {
+bool YLStartController::breakThrough(int mercId, const std::vector<MercBaseInfo>& materials) {
     return _Socket.sendMessage(1517, CCMD1517{static_cast<unsigned>(mercId), idsOf(materials)});
 }
 
-bool YLStartController::send1520(int mercId) {
+bool YLStartController::starUp(int mercId) {
     return _Socket.sendMessage(1520, CCMD1520{mercId});
 }
 
@@ -168,11 +168,11 @@ void YLStartController::zhaoHuan(const MercZhaoHuanCfgVo* kind, bool retry) {
         return;
     if (kind->gold > 0) {
         if (AccountInfo::money < kind->gold || retry)
-            return send1514(kind->type);
+            return summon(kind->type);
         askSummonPrice(kind->type, SaleTip::GOLD, kind->gold);
     } else if (kind->zuanshi > 0) {
         if (AccountInfo::diamond < kind->zuanshi)
-            return send1514(kind->type);
+            return summon(kind->type);
         askSummonPrice(kind->type, SaleTip::DIAMOND, kind->zuanshi);
     } else if (kind->shuijing > 0) {
         if (AccountInfo::crystal < kind->shuijing)
@@ -182,20 +182,20 @@ void YLStartController::zhaoHuan(const MercZhaoHuanCfgVo* kind, bool retry) {
 }
 
 void YLStartController::askSummonPrice(int type, int currency, int price) {
-    askPrice({.type = currency, .money = std::to_string(price)}, {this, [this, type] { send1514(type); }});
+    askPrice({.type = currency, .money = std::to_string(price)}, {this, [this, type] { summon(type); }});
 }
 
 void YLStartController::zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times) {
     SummonSource::noteCall(true);
     if (!kind)
         return;
-    send1514(kind->type);
+    summon(kind->type);
     _Socket.sendMessage(1526);
     if (times > 0)
         _Socket.sendMessage(1528);
 }
 
-void YLStartController::send1514(int type) {
+void YLStartController::summon(int type) {
     summonResult.ask();
     _Socket.sendMessage(1514, CCMD1514{Int8(type)});
 }
@@ -256,7 +256,7 @@ void YLStartController::onNewCount(const SCMD1518& record) {
 }
 
 void YLStartController::onLevelUp(const SCMD1519& record) {
-    roster.cmd1591 = record;
+    roster.lastLevelUp = record;
     YLShengJiMrg::getInstance().SJ_RESULT = YLShengJiMrg::LEVEL_GAINED;
 }
 

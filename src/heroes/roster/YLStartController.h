@@ -22,23 +22,23 @@ public:
     YLStartController();
 
     void initMercInfo();
-    void send1501(const std::vector<int>& mercIds); // asks for their extended records
-    void read_new();                                // the player has seen the new heroes
+    void requestMercEx(const std::vector<int>& mercIds); // their extended records
+    void read_new();                                     // the player has seen the new heroes
 
     // Each stores the records and announces that once. The server is yet to agree.
     void setMercBase(const std::vector<MercBaseInfo>& heroes);
     void setMercEx(const std::vector<SCMD1501Info>& records);
 
     // A hero that is not in the roster changes nothing and sends nothing.
-    void send1521(int mercId, int state); // 1 makes it captain, and the old one leaves the line-up; 0 takes it out
-    void send1515(int mercId, int state); // puts it last into the team (1) or the mates (2); 0 takes it out
+    void changeCaptain(int mercId, int state); // 1 makes it captain, and the old one leaves the line-up; 0 takes it out
+    void changeTeam(int mercId, int state);    // puts it last into the team (1) or the mates (2); 0 takes it out
     void changeMercLock(int mercId);
-    void send1535(int id1, int id2); // the two change places
+    void swapPlaces(int id1, int id2);
 
     // Whether it has been sent.
-    bool send1511(int mercId, const std::vector<MercBaseInfo>& food);      // level-up
-    bool send1517(int mercId, const std::vector<MercBaseInfo>& materials); // breakthrough
-    bool send1520(int mercId);                                             // star-up
+    bool levelUp(int mercId, const std::vector<MercBaseInfo>& food);
+    bool breakThrough(int mercId, const std::vector<MercBaseInfo>& materials);
+    bool starUp(int mercId);
 
     void do_cp(int cfgId, int count, int productId = 0); // composes from pieces; `_cp_id` then names the product
     void do_decompose(const std::vector<int>& mercIds);
@@ -46,7 +46,7 @@ public:
     // Summons; a null kind sends nothing. With `retry` a price in gold is not asked for again.
     void zhaoHuan(const MercZhaoHuanCfgVo* kind, bool retry = false);
     void zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times = 0);
-    void send1514(int type);
+    void summon(int type);
     AwaitedPage summonResult{ContentType::ZH_RESULT};
 
     ForRole<int> _point; // the battle team's fight point

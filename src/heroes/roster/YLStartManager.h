@@ -74,8 +74,8 @@ public:
     ForRole<bool> resetFlag; // from `dispose` until base records have been applied
 
     // What screens leave here for each other.
-    ForRole<std::optional<SCMD1519>> cmd1591; // the outcome of the last level-up
-    ForRole<int> _cp_id, _cp_num;             // what was composed last
+    ForRole<std::optional<SCMD1519>> lastLevelUp;
+    ForRole<int> _cp_id, _cp_num; // what was composed last
     ForRole<int> _decompose_id;
     ForRole<const MercZhaoHuanCfgVo*> currentZhaoHuanVo; // the last summon
 

@@ -12,15 +12,15 @@ TaskController::TaskController() {
     _Socket.addCmdListener(1705, {this, &TaskController::onProgress});
 }
 
-void TaskController::send1703() {
+void TaskController::init() {
     _Socket.sendMessage(1703, CCMD1703{});
 }
 
-void TaskController::send1700(int taskId) {
+void TaskController::takeTask(int taskId) {
     _Socket.sendMessage(1700, CCMD1700{taskId});
 }
 
-void TaskController::send1701(int taskId) {
+void TaskController::claimReward(int taskId) {
     _Socket.sendMessage(1701, CCMD1701{taskId});
 }
 

@@ -13,10 +13,9 @@ class TaskController : public Controller<TaskController> {
 public:
     TaskController();
 
-    void init() override { send1703(); }
-    void send1703();           // asks for the player's tasks
-    void send1700(int taskId); // takes an available task
-    void send1701(int taskId); // asks for a finished task's reward
+    void init() override;         // asks for the player's tasks
+    void takeTask(int taskId);    // an available one
+    void claimReward(int taskId); // of a finished one
 
 private:
     void onReceived(const SCMD1700& task);

@@ -82,7 +82,7 @@ void TaskView::onTouch(TouchEvent& event) {
     if (!task)
         return;
     if (TaskManager::getInstance().isFinished(*task))
-        TaskController::getInstance().send1701(task->id);
+        TaskController::getInstance().claimReward(task->id);
     else
         TaskHelp::gotoTarget(*task);
 }

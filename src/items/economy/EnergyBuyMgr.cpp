@@ -38,7 +38,7 @@ std::string noPurchasesLeftText(int furtherPurchases) {
 } // namespace
 
 EnergyBuyMgr::EnergyBuyMgr() : _Socket(CustomSocket::getInstance()) {
-    _Socket.addCmdListener(2503, {this, &EnergyBuyMgr::Handler2503});
+    _Socket.addCmdListener(2503, {this, &EnergyBuyMgr::onBought});
 }
 
 void EnergyBuyMgr::TryBuyEnergy() {
@@ -51,7 +51,7 @@ void EnergyBuyMgr::offerDiamonds() {
     offerRecharge();
 }
 
-void EnergyBuyMgr::Handler2502(const SCMD2502& offer) {
+void EnergyBuyMgr::onOffer(const SCMD2502& offer) {
     const std::string cost = std::to_string(offer.d_Cost);
     if (notEnoughEnergy)
         return offerPurchase(text(1153) + cost + withAmount(text(1154)));
@@ -67,7 +67,7 @@ void EnergyBuyMgr::Handler2502(const SCMD2502& offer) {
     }
 }
 
-void EnergyBuyMgr::Handler2503() {
+void EnergyBuyMgr::onBought() {
     SLOG::DEBUG("购买体力成功");
 }
 

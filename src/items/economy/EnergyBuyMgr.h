@@ -21,10 +21,10 @@ public:
     void offerDiamonds(); // where the server found them short: what it says next of energy is no answer to an action
 
     // Not subscribed here: the run controller does that.
-    void Handler2502(const SCMD2502& offer);
-    void Handler2503();
+    void onOffer(const SCMD2502& offer);
 
 private:
+    void onBought();
     void offerPurchase(const std::string& question);
     void onPurchaseAnswer(const CloseEvent& answer);
 

@@ -39,13 +39,13 @@ ArenaCtl::ArenaCtl()
 
 void ArenaCtl::hearServer() {
     ArenaManager& arena = ArenaManager::getInstance();
-    _Socket.addCmdListener(5100, {&arena, &ArenaManager::handler5100});
-    _Socket.addCmdListener(5101, {&arena, &ArenaManager::handler5101});
-    _Socket.addCmdListener(5102, {&arena, &ArenaManager::handler5102});
-    _Socket.addCmdListener(5103, {&arena, &ArenaManager::handler5103});
-    _Socket.addCmdListener(5104, {&arena, &ArenaManager::handler5104});
-    _Socket.addCmdListener(5106, {&arena, &ArenaManager::handler5106});
-    _Socket.addCmdListener(5107, {&arena, &ArenaManager::handler5107});
+    _Socket.addCmdListener(5100, {&arena, &ArenaManager::setBaseInfo});
+    _Socket.addCmdListener(5101, {&arena, &ArenaManager::setChallengeList});
+    _Socket.addCmdListener(5102, {&arena, &ArenaManager::setPersonRankList});
+    _Socket.addCmdListener(5103, {&arena, &ArenaManager::setServerRankList});
+    _Socket.addCmdListener(5104, {&arena, &ArenaManager::applyReports});
+    _Socket.addCmdListener(5106, {&arena, &ArenaManager::applySupport});
+    _Socket.addCmdListener(5107, {&arena, &ArenaManager::applyUpdate});
     _Socket.addCmdListener(5105, {this, [](const SCMD5105& fight) {
                                       MinorController::getInstance().enterPushedScene(fight.a_sceneId.value);
                                   }});

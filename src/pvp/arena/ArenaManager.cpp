@@ -118,24 +118,24 @@ const ArenaRankPointCfg* ArenaManager::getPointCfg(int rank) const {
     return firstRow(pointRows, [=](const ArenaRankPointCfg& row) { return row.inRange(rank); });
 }
 
-void ArenaManager::handler5100(const SCMD5100& standing) {
+void ArenaManager::setBaseInfo(const SCMD5100& standing) {
     base = standing;
     coolDown = coolDownLeft();
     showWhatMyRankOpens();
     dispatchEventWith(ARENA_STANDING_UPDATE);
 }
 
-void ArenaManager::handler5101(const SCMD5101& list) {
+void ArenaManager::setChallengeList(const SCMD5101& list) {
     targets = byRank(list.a_infoList);
     dispatchEventWith(ARENA_CHALLENGE_LIST_UPDATE);
 }
 
-void ArenaManager::handler5102(const SCMD5102& list) {
+void ArenaManager::setPersonRankList(const SCMD5102& list) {
     players = byRank(list.a_infoList);
     dispatchEventWith(ARENA_PERSON_RANK_LIST_UPDATE);
 }
 
-void ArenaManager::handler5103(const SCMD5103& list) {
+void ArenaManager::setServerRankList(const SCMD5103& list) {
     groups = byRank(list.a_infoList);
     for (int position = 1; const SCMD5103Node& group : groups) {
         for (const SCMD5103NodeServerItem& server : group.b_serverList)
@@ -146,7 +146,7 @@ void ArenaManager::handler5103(const SCMD5103& list) {
     dispatchEventWith(ARENA_SERVER_RANK_LIST_UPDATE);
 }
 
-void ArenaManager::handler5104(const SCMD5104& list) {
+void ArenaManager::applyReports(const SCMD5104& list) {
     const std::int64_t oldCount = std::ssize(records);
     if (list.a_type.value != SCMD5104::ADDED)
         records.clear();
@@ -156,7 +156,7 @@ void ArenaManager::handler5104(const SCMD5104& list) {
     dispatchEventWith(ARENA_RECORD_LIST_UPDATE);
 }
 
-void ArenaManager::handler5106(const SCMD5106& support) {
+void ArenaManager::applySupport(const SCMD5106& support) {
     if (support.a_playerID.value == AccountInfo::id)
         return setTimesSupported(support.c_been_support_nums);
 
@@ -172,7 +172,7 @@ void ArenaManager::handler5106(const SCMD5106& support) {
         TextTip2::getInstance().showTip(LanguageConfig::Get(thanksText), arenaTexts::supportGifts(support.e_infoList));
 }
 
-void ArenaManager::handler5107(const SCMD5107& update) {
+void ArenaManager::applyUpdate(const SCMD5107& update) {
     if (!base)
         return;
     switch (update.a_type.value) {

@@ -45,13 +45,13 @@ public:
     const ArenaRankRewardCfg* getRewardCfg(int type, int rank) const;
     const ArenaRankPointCfg* getPointCfg(int rank) const;
 
-    void handler5100(const SCMD5100& standing);
-    void handler5101(const SCMD5101& list);
-    void handler5102(const SCMD5102& list);
-    void handler5103(const SCMD5103& list);
-    void handler5104(const SCMD5104& list);
-    void handler5106(const SCMD5106& support);
-    void handler5107(const SCMD5107& update);
+    void setBaseInfo(const SCMD5100& standing);
+    void setChallengeList(const SCMD5101& list);
+    void setPersonRankList(const SCMD5102& list);
+    void setServerRankList(const SCMD5103& list);
+    void applyReports(const SCMD5104& list);
+    void applySupport(const SCMD5106& support);
+    void applyUpdate(const SCMD5107& update);
 
 private:
     bool hasStarted() const override;

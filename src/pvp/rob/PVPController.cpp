@@ -25,7 +25,7 @@ constexpr int busyText = 388, noRobText = 389, noRevengeText = 390, tooPoorText 
 PVPController::PVPController() : result({this, &PVPController::onNoResult}) {
     PVPManager& model = PVPManager::getInstance();
     _Socket.addCmdListener(1900, {&model, &PVPManager::setRobInfo});
-    _Socket.addCmdListener(1901, {this, [this] { send1900(OVERVIEW); }});
+    _Socket.addCmdListener(1901, {this, [this] { request(OVERVIEW); }});
     _Socket.addCmdListener(1902, {this, &PVPController::onFightGranted});
     _Socket.addCmdListener(1903, {this, &PVPController::onResult});
     _Socket.addCmdListener(1904, {&model, &PVPManager::setReportList});
@@ -36,27 +36,27 @@ PVPController::PVPController() : result({this, &PVPController::onNoResult}) {
 }
 
 void PVPController::init() {
-    send1900(OVERVIEW);
-    send1904();
+    request(OVERVIEW);
+    requestReports();
 }
 
-void PVPController::send1900(int opType) {
+void PVPController::request(int opType) {
     _Socket.sendMessage(1900, Int8(opType));
 }
 
-void PVPController::send1901() {
+void PVPController::buyAttempts() {
     if (!_Socket.sendMessage(1901))
         return;
     purchase.await(1900);
-    send1900(OVERVIEW);
+    request(OVERVIEW);
 }
 
-void PVPController::send1902(int accountId) {
+void PVPController::rob(int accountId) {
     if (MinorController::getInstance().isFreeOrWarns(busyText) && hasAttemptOrOffers(noRobText))
         MinorController::getInstance().askForFight(1902, accountId);
 }
 
-void PVPController::send1903() {
+void PVPController::requestResult() {
     int& reportId = PVPManager::getInstance().reportId;
     if (reportId == 0)
         return;
@@ -67,11 +67,11 @@ void PVPController::send1903() {
         askForNextResult();
 }
 
-void PVPController::send1904() {
+void PVPController::requestReports() {
     _Socket.sendMessage(1904);
 }
 
-void PVPController::send1905(int reportId) {
+void PVPController::takeRevenge(int reportId) {
     MinorController& run = MinorController::getInstance();
     if (run.isFreeOrWarns(busyText) && hasAttemptOrOffers(noRevengeText) && hasTeamOrWarns() &&
         run.askForFight(1905, reportId)) {
@@ -80,11 +80,11 @@ void PVPController::send1905(int reportId) {
     }
 }
 
-void PVPController::send1906() {
+void PVPController::requestWeekAward() {
     _Socket.sendMessage(1906);
 }
 
-void PVPController::send1908() {
+void PVPController::markReportsRead() {
     PVPManager::getInstance().setAllReportRead();
     _Socket.sendMessage(1908, Int8(0));
 }
@@ -107,7 +107,7 @@ void PVPController::offerAttempts() {
     const int price = overview->b_shuijingNum;
     if (holdsOrWarns(std::int64_t{purse.crystal} + purse.diamond >= price, tooPoorText))
         ask(LanguageConfig::substitute(purchaseText, price, overview->e_canBuyNum.value),
-            {this, &PVPController::send1901});
+            {this, &PVPController::buyAttempts});
 }
 
 void PVPController::onFightGranted(const SCMD1902& fight) {
@@ -149,7 +149,7 @@ void PVPController::onSceneLeft() {
         return;
     MSSceneManger& stages = MSSceneManger::getInstance();
     if (const CopyVo* copy = stages.getCopyVo(stages.sceneId); copy && copy->type == SceneType::PVP)
-        send1903();
+        requestResult();
 }
 
 void PVPController::onLogout() {

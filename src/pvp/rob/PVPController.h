@@ -18,14 +18,14 @@ public:
     PVPController();
     void init() override; // asks for the overview and the reports
 
-    void send1900(int opType);
-    void send1901();              // buys attempts
-    void send1902(int accountId); // robs, or says why not
-    void send1903();              // asks how the last battle went, once
-    void send1904();              // asks for the reports
-    void send1905(int reportId);  // takes revenge, or says why not
-    void send1906();              // asks for the week's standing
-    void send1908();              // the reports have been seen
+    void request(int opType);
+    void buyAttempts();
+    void rob(int accountId); // or says why not
+    void requestResult();    // of the last battle, once
+    void requestReports();
+    void takeRevenge(int reportId); // or says why not
+    void requestWeekAward();        // with the week's standing
+    void markReportsRead();
 
     void offerAttempts(); // when none is left
 
@@ -40,7 +40,7 @@ private:
     void onSceneLeft();
     void onLogout();
 
-    ShownFirst revengeShownFirst{{this, &PVPController::send1904}};
+    ShownFirst revengeShownFirst{{this, &PVPController::requestReports}};
     AwaitedAnswer purchase; // until the overview tells what it has brought
     AwaitedAnswer result;
     std::deque<int> untold; // the reports whose results are asked for, one by one, since an answer names none

@@ -43,12 +43,12 @@ void PVPRobItem::showItem(const SCMD1900Node& target) {
 void PVPRobItem::rob(TouchEvent& event) {
     event.stopPropagation(); // a tap on the row itself opens the target's line-up
     if (hasTeamOrWarns())
-        PVPController::getInstance().send1902(data()->a0_accountId);
+        PVPController::getInstance().rob(data()->a0_accountId);
 }
 
 void PVPReportItem::onInitView() {
     setText("_L_btn_revenge", LanguageConfig::Get(revengeText));
-    bindTouchEvent("_L_btn_revenge", {this, [this] { PVPController::getInstance().send1905(data()->a_reportId); }});
+    bindTouchEvent("_L_btn_revenge", {this, [this] { PVPController::getInstance().takeRevenge(data()->a_reportId); }});
     ItemCell::onInitView();
 }
 

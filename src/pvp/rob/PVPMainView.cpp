@@ -51,7 +51,7 @@ void PVPMainView::onInitView() {
     setText("_N_btn_mainBtnRefresh", LanguageConfig::Get(refreshText));
     bindTouchEvent("_N_btn_buy", {&PVPController::getInstance(), &PVPController::offerAttempts});
     bindTouchEvent("_N_btn_mainBtnRefresh",
-                   {this, [] { PVPController::getInstance().send1900(PVPController::NEW_TARGETS); }});
+                   {this, [] { PVPController::getInstance().request(PVPController::NEW_TARGETS); }});
 }
 
 void PVPMainView::listen(Listening& on) {
@@ -68,7 +68,7 @@ void PVPMainView::onActive() {
     ContentView::onActive();
     const bool isWeek = key == PopKey::PVP_WEEKAWARD, isTargets = key == PopKey::PVP_ROBMAIN;
     if (key == PopKey::PVP_DEFREPORT && PVPManager::getInstance().newDefendReportNum() > 0)
-        PVPController::getInstance().send1908();
+        PVPController::getInstance().markReportsRead();
 
     setShown("fights", !isWeek);
     setShown("_N_btn_mainBtnRefresh", isTargets);
@@ -83,9 +83,9 @@ void PVPMainView::askServer() {
     const int last = std::exchange(askedFor, key);
     const bool changesTab = last != 0 && last != key;
     if (!changesTab)
-        PVPController::getInstance().send1900(PVPController::OVERVIEW);
+        PVPController::getInstance().request(PVPController::OVERVIEW);
     if (!changesTab || key == PopKey::PVP_WEEKAWARD)
-        PVPController::getInstance().send1906();
+        PVPController::getInstance().requestWeekAward();
 }
 
 void PVPMainView::onDeactive() {

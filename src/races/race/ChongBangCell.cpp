@@ -67,7 +67,7 @@ void ChongBangCell::showButton(Look look) {
 void ChongBangCell::onButtonTap() {
     ChongBangCtrl& race = ChongBangCtrl::getInstance();
     if (race.currentTab().rows == RaceTab::Rows::claimed)
-        race.request4602(data()->id);
+        race.claimPrize(data()->id);
     else
         ShowContentEvent::send(ContentType::TYPE_RANK, race.currentTab().rankKey);
 }

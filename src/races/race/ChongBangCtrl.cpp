@@ -42,11 +42,11 @@ void ChongBangCtrl::getServerChongbangCfg() {
     _Socket.sendMessage(4603, CCMD4603{});
 }
 
-void ChongBangCtrl::request4601() {
+void ChongBangCtrl::requestPrizedNum() {
     _Socket.sendMessage(4601, CCMD4601{});
 }
 
-void ChongBangCtrl::request4602(int id) {
+void ChongBangCtrl::claimPrize(int id) {
     _Socket.sendMessage(4602, CCMD4602{id});
 }
 

@@ -21,9 +21,9 @@ public:
     static int getDefaultPopKey(); // the tab of the first race that is open, or 0
 
     void getServerChongbangCfg();
-    void requestProgress();   // of the current tab
-    void request4601();       // asks for `PrizedNum`
-    void request4602(int id); // claims that row
+    void requestProgress(); // of the current tab
+    void requestPrizedNum();
+    void claimPrize(int id); // that row's
 
     const RaceTab& currentTab() const { return *tab; }
     bool areRowsKnown() const { return configuration.has_value(); }

@@ -33,10 +33,10 @@ std::optional<std::uint32_t> colorOf(const SCMD5206& tip) {
 CaveCtrl::CaveCtrl() : entry(PopKey::UI_CAVE_ENTER) {
     GameDispatcher::addNotify(CaveInstance::SHOW_CAVE_VIEW, {this, &CaveCtrl::showView});
     GameDispatcher::addNotify(CaveInstance::SHOW_CAVE_TIPS_VIEW, {this, [this] { rules->toggle(); }});
-    _Socket.addCmdListener(5200, {this, &CaveCtrl::handle5200});
-    _Socket.addCmdListener(5201, {this, &CaveCtrl::handle5201});
-    _Socket.addCmdListener(5206, {this, &CaveCtrl::handle5206});
-    _Socket.addCmdListener(5207, {this, &CaveCtrl::handle5207});
+    _Socket.addCmdListener(5200, {this, &CaveCtrl::onState});
+    _Socket.addCmdListener(5201, {this, &CaveCtrl::onCells});
+    _Socket.addCmdListener(5206, {this, &CaveCtrl::onTip});
+    _Socket.addCmdListener(5207, {this, &CaveCtrl::onPrice});
 }
 
 void CaveCtrl::reqCaveInfo() {
@@ -81,18 +81,18 @@ void CaveCtrl::showView() {
     maze->toggle();
 }
 
-void CaveCtrl::handle5200(const SCMD5200& state) {
+void CaveCtrl::onState(const SCMD5200& state) {
     CaveMgr::getInstance().setCaveInfo(state);
     GameDispatcher::sendNotify(CaveInstance::CAVE_BLOCK_CHANGE);
 }
 
-void CaveCtrl::handle5201(const SCMD5201& cells) {
+void CaveCtrl::onCells(const SCMD5201& cells) {
     CaveMgr::getInstance().setBlockInfo(cells.a_list);
     GameDispatcher::sendNotify(CaveInstance::CAVE_BLOCK_CHANGE);
 }
 
 // No removal is ever called off, so a tip that follows another goes with the first one's time.
-void CaveCtrl::handle5206(const SCMD5206& tip) {
+void CaveCtrl::onTip(const SCMD5206& tip) {
     if (tip.a_type.value == SCMD5206::FLOATING) {
         CaveMgr::getInstance()._tips = tip.b_des;
         GameDispatcher::sendNotify(CaveInstance::CAVE_SHOW_MOVE_TIPS);
@@ -111,7 +111,7 @@ void CaveCtrl::removeTip() {
     timedTip->removeFromParent();
 }
 
-void CaveCtrl::handle5207(const SCMD5207& price) {
+void CaveCtrl::onPrice(const SCMD5207& price) {
     if (price.a_cost.value < 0)
         return warn("复活购买次数已用完");
     ask(price.a_cost.value > 0 ? "是否花费" + price.a_cost.toString() + "钻石购买一个红心复活所有英灵？"

@@ -29,10 +29,10 @@ public:
 
 private:
     void showView();
-    void handle5200(const SCMD5200& state);
-    void handle5201(const SCMD5201& cells);
-    void handle5206(const SCMD5206& tip);
-    void handle5207(const SCMD5207& price);
+    void onState(const SCMD5200& state);
+    void onCells(const SCMD5201& cells);
+    void onTip(const SCMD5206& tip);
+    void onPrice(const SCMD5207& price);
     void removeTip();
 
     PageSlot<CaveEnterView> entry;

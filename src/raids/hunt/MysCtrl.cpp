@@ -18,7 +18,7 @@ MysCtrl::MysCtrl() : entry(PopKey::MYS_ENTER, {.answersTab = false}), room(PopKe
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::MYS_ENTER), {this, &MysCtrl::showEntry});
     GameDispatcher::addNotify(MysInstance::SHOW_INVITE_VIEW, {this, [this] { invitation->toggle(); }});
     GameDispatcher::addNotify(GuildEvent::SHOW_TREASURE_HUNT, {this, &MysCtrl::openCurrent});
-    _Socket.addCmdListener(5400, {this, &MysCtrl::handle5400});
+    _Socket.addCmdListener(5400, {this, &MysCtrl::onState});
 }
 
 void MysCtrl::openCurrent() {
@@ -79,7 +79,7 @@ void MysCtrl::showEntry() {
         entry.show();
 }
 
-void MysCtrl::handle5400(const SCMD5400& state) {
+void MysCtrl::onState(const SCMD5400& state) {
     MysMgr::getInstance()._scmd = state;
     GameDispatcher::sendNotify(MysInstance::MYS_INFO_CHANGE);
     if (MysMgr::getInstance().isInProgress() && MainContent::getInstance().type() == ContentType::TYPE_MYS_ENTER)

@@ -32,7 +32,7 @@ public:
 
 private:
     void showEntry();
-    void handle5400(const SCMD5400& state);
+    void onState(const SCMD5400& state);
 
     PageSlot<MysEnterView> entry;
     PageSlot<MysView> room;

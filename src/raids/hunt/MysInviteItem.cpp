@@ -7,7 +7,7 @@
 
 void MysInviteItem::showItem(const SCMD1301Node& member) {
     name = "member" + member.a_rank.toString();
-    const auto& page = GuildManager::getInstance().rank1301();
+    const auto& page = GuildManager::getInstance().members();
     const bool isOwn = page && page->c_myRank == member.a_rank.value;
     const std::pair<const char*, std::string> standing[] = {
         {"_L_label_ranknumber_1",

@@ -51,7 +51,7 @@ void MysInviteView::listen(Listening& on) {
 }
 
 void MysInviteView::fill() {
-    const auto& page = GuildManager::getInstance().rank1301();
+    const auto& page = GuildManager::getInstance().members();
     list->setItems(page ? page->d_rankList : List<SCMD1301Node>(), &SCMD1301Node::b_accountId);
 }
 

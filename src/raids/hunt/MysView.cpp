@@ -67,7 +67,7 @@ void MysView::listen(Listening& on) {
 }
 
 void MysView::askServer() {
-    GuildController::getInstance().send1301(); // the members, for an invitation
+    GuildController::getInstance().requestMembers(); // for an invitation
 }
 
 void MysView::showHunt() {

@@ -27,7 +27,7 @@ void InvestPlanCtr::toGetInvestReward(int rewardId) {
 }
 
 void InvestPlanCtr::onState(const SCMD4700& record) {
-    investments().scmd4700 = record;
+    investments().state = record;
     if (const int bought = investments().boughtPlanId(); bought != 0)
         investments().selectedPlanId = bought;
     updatePages();

@@ -44,21 +44,21 @@ std::vector<InvestRewardVo> InvestPlanMgr::getRewardListByPlanId(int planId) con
 }
 
 int InvestPlanMgr::boughtPlanId() const {
-    return scmd4700.a_hasBuyPlanList.empty() ? 0 : scmd4700.a_hasBuyPlanList.front().a_planId.value;
+    return state.a_hasBuyPlanList.empty() ? 0 : state.a_hasBuyPlanList.front().a_planId.value;
 }
 
 bool InvestPlanMgr::isCanGetReward(int rewardId) const {
-    return lists(scmd4700.b_canGetRewardList, rewardId);
+    return lists(state.b_canGetRewardList, rewardId);
 }
 
 bool InvestPlanMgr::ishasGetReward(int rewardId) const {
-    return lists(scmd4700.c_hasGetRewardList, rewardId);
+    return lists(state.c_hasGetRewardList, rewardId);
 }
 
 bool InvestPlanMgr::isHasReward() const {
-    return scmd4700.b_canGetRewardList.size() > scmd4700.c_hasGetRewardList.size();
+    return state.b_canGetRewardList.size() > state.c_hasGetRewardList.size();
 }
 
 bool InvestPlanMgr::ishasPlan() const {
-    return boughtPlanId() != 0 && scmd4700.c_hasGetRewardList.size() != getRewardListByPlanId(boughtPlanId()).size();
+    return boughtPlanId() != 0 && state.c_hasGetRewardList.size() != getRewardListByPlanId(boughtPlanId()).size();
 }

@@ -38,7 +38,7 @@ public:
     bool isHasReward() const;
     bool ishasPlan() const;
 
-    ForRole<SCMD4700> scmd4700;
+    ForRole<SCMD4700> state;
     ForRole<int> selectedPlanId;
 
 private:

@@ -46,7 +46,7 @@ HappyChargeCtrl::HappyChargeCtrl()
     GameDispatcher::addNotify(WelfareEvent::WELFARE_FIRST_CZ_CHANGE, {this, [] { updateFirstChargeTab(); }});
     GameDispatcher::addNotify(ItemEvent::GIFT_CONTENTS, {this, &HappyChargeCtrl::onGiftContents});
     _Socket.addCmdListener(4102, {this, &HappyChargeCtrl::awardInfoReturn});
-    _Socket.addCmdListener(4104, {this, &HappyChargeCtrl::handler4104});
+    _Socket.addCmdListener(4104, {this, &HappyChargeCtrl::onAwardItems});
 }
 
 void HappyChargeCtrl::initHappyCharge() {
@@ -89,7 +89,7 @@ void HappyChargeCtrl::awardInfoReturn(const SCMD4102& record) {
     announce();
 }
 
-void HappyChargeCtrl::handler4104(const SCMD4104& record) {
+void HappyChargeCtrl::onAwardItems(const SCMD4104& record) {
     HappyChargeMgr::getInstance().setItems(record);
     announce();
 }

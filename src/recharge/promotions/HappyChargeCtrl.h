@@ -28,7 +28,7 @@ public:
 private:
     void onGiftContents(const Event& event);
     void awardInfoReturn(const SCMD4102& record);
-    void handler4104(const SCMD4104& record);
+    void onAwardItems(const SCMD4104& record);
 
     PageSlot<DoubleChargeView> firstCharge;
     PageSlot<RunningChargeView> recharge;

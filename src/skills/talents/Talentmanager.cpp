@@ -73,7 +73,7 @@ void Talentmanager::dispose() {
     someOneHasFinished = false;
     isSkillItemSelect = false;
     isShowAttr = true;
-    _scmd1544AttrInfo.reset();
+    attrObj.reset();
     skillObj.reset();
     TalentController::getInstance().dispose();
 }

@@ -40,7 +40,7 @@ public:
     ForRole<bool> someOneHasFinished;
     ForRole<bool> isSkillItemSelect; // `skillObj` is picked for an upgrade
     ForRole<bool> isShowAttr{true};  // which of the next two the preview shows
-    ForRole<std::optional<SCMD1544AttrInfo>> _scmd1544AttrInfo;
+    ForRole<std::optional<SCMD1544AttrInfo>> attrObj;
     ForRole<std::optional<TalentSkillSlot>> skillObj;
 
 private:

@@ -15,9 +15,9 @@ void decideAll(bool accepted) {
     if (applicants.empty())
         return;
     if (accepted)
-        GuildController::getInstance().send1122(applicants);
+        GuildController::getInstance().acceptApplicants(applicants);
     else
-        GuildController::getInstance().send1125(applicants);
+        GuildController::getInstance().refuseApplicants(applicants);
 }
 
 } // namespace

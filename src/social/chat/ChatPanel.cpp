@@ -22,15 +22,15 @@ void ChatPanel::onActive() {
 }
 
 void ChatPanel::askServer() {
-    GuildController::getInstance().send1130();
+    GuildController::getInstance().requestFeed();
 }
 
 void ChatPanel::say(const std::string& text) {
-    GuildController::getInstance().send1136(text);
+    GuildController::getInstance().say(text);
 }
 
 void ChatPanel::afterSendButton() {
-    GuildController::getInstance().send1130();
+    GuildController::getInstance().requestFeed();
 }
 
 void ChatPanel::refresh() {

@@ -13,20 +13,16 @@ RankCtrl::RankCtrl() : page(RankView::keys()) {
     _Socket.addCmdListener(1305, {this, &RankCtrl::onFightPoints});
 }
 
-void RankCtrl::send1304(int pageNumber) {
-    _Socket.sendMessage(1304, Int16(pageNumber));
-}
-
 void RankCtrl::request(int key) {
     GuildController& guild = GuildController::getInstance();
     switch (key) {
-    case PopKey::UI_RANK_FP: return guild.send1305();
-    case PopKey::UI_RANK_PERSON: return guild.send1302();
-    case PopKey::UI_RANK_YL: return send1304();
-    case PopKey::UI_RANK_GUILD: return guild.send1303();
+    case PopKey::UI_RANK_FP: return guild.requestFightPointRanking();
+    case PopKey::UI_RANK_PERSON: return guild.requestPlayerRanking();
+    case PopKey::UI_RANK_YL: _Socket.sendMessage(1304, Int16(0)); break;
+    case PopKey::UI_RANK_GUILD: return guild.requestGuildRanking();
     case PopKey::UI_RANK_GUILD_INTER:
         if (GuildManager::getInstance().helpInfo())
-            guild.send1301();
+            guild.requestMembers();
     }
 }
 

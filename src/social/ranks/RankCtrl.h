@@ -16,7 +16,6 @@ public:
     void request(int key); // the ranking of that page
 
 private:
-    void send1304(int pageNumber = 0);
     void onHeroes(const SCMD1304& ranking);
     void onFightPoints(const SCMD1305& ranking);
 

@@ -60,10 +60,10 @@ constexpr Ranking ranking(int key, int labelText) {
 
 constexpr Ranking rankings[] = {
     ranking<RankFPList, [] { return &RankMgr::getInstance().rank_fp_info; }>(PopKey::UI_RANK_FP, 364),
-    ranking<GuildRankList3, [] { return &GuildManager::getInstance().rank1302(); }>(PopKey::UI_RANK_PERSON, 359),
+    ranking<GuildRankList3, [] { return &GuildManager::getInstance().playerRanking(); }>(PopKey::UI_RANK_PERSON, 359),
     ranking<RankYLList, [] { return &RankMgr::getInstance().rank_yl_info; }>(PopKey::UI_RANK_YL, 358),
-    ranking<GuildRankList1, [] { return &GuildManager::getInstance().rank1303(); }>(PopKey::UI_RANK_GUILD, 362),
-    ranking<GuildRankList2, [] { return &GuildManager::getInstance().rank1301(); }>(PopKey::UI_RANK_GUILD_INTER, 361),
+    ranking<GuildRankList1, [] { return &GuildManager::getInstance().guildRanking(); }>(PopKey::UI_RANK_GUILD, 362),
+    ranking<GuildRankList2, [] { return &GuildManager::getInstance().members(); }>(PopKey::UI_RANK_GUILD_INTER, 361),
 };
 
 void openRace() {
@@ -135,7 +135,7 @@ void RankView::offerRace() {
     if (!isRaceOn)
         showPrizeCount(0);
     else if (!wasOn)
-        ChongBangCtrl::getInstance().request4601();
+        ChongBangCtrl::getInstance().requestPrizedNum();
 }
 
 void RankView::showPrizeCount(int count) {

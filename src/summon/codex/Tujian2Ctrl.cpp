@@ -26,8 +26,8 @@ void announce(const TuJianZuHeVo& combo) {
 Tujian2Ctrl::Tujian2Ctrl() : comboBook(PopKey::TUJIAN_3, {.answersTab = false}) {
     GameDispatcher::addNotify(YLCommonEvent::MERC_SHOW_TUJIAN, {this, [this] { heroBook->toggle(); }});
     GameDispatcher::addNotify(MGUIEvent::getUIEvent(PopKey::TUJIAN_3), {this, &Tujian2Ctrl::openComboBook});
-    _Socket.addCmdListener(3010, {this, &Tujian2Ctrl::handle3010});
-    _Socket.addCmdListener(3011, {this, &Tujian2Ctrl::handle3011});
+    _Socket.addCmdListener(3010, {this, &Tujian2Ctrl::onHeroes});
+    _Socket.addCmdListener(3011, {this, &Tujian2Ctrl::onNewHero});
 }
 
 void Tujian2Ctrl::req_info() {
@@ -39,12 +39,12 @@ void Tujian2Ctrl::openComboBook() {
     TuJianProxy::getInstance().clearNewYingLingNum();
 }
 
-void Tujian2Ctrl::handle3010(const SCMD3010& heroes) {
+void Tujian2Ctrl::onHeroes(const SCMD3010& heroes) {
     Tujian2Mgr::getInstance().collectOnly(heroes.a_list);
     GameDispatcher::sendNotify(Tujian2Instance::TUJIAN_INFO_CHANGE);
 }
 
-void Tujian2Ctrl::handle3011(const SCMD3011& hero) {
+void Tujian2Ctrl::onNewHero(const SCMD3011& hero) {
     const int cfgId = hero.a_cfg.value;
     if (!YLStartManager::getInstance().getMercInitCfgVo(cfgId))
         return;

@@ -18,8 +18,8 @@ public:
 
 private:
     void openComboBook();
-    void handle3010(const SCMD3010& heroes);
-    void handle3011(const SCMD3011& hero);
+    void onHeroes(const SCMD3010& heroes);
+    void onNewHero(const SCMD3011& hero);
 
     WindowSlot<Tujian2View> heroBook;
     PageSlot<Tujian3View> comboBook;

@@ -14,7 +14,7 @@ namespace {
 
 void onRanking(const SCMD1306& record) {
     if (std::ranges::count(SCMD1306::diamondTypes, record.a_type.value) == 0)
-        YLCallActivityManager::getInstance().handler1306(record);
+        YLCallActivityManager::getInstance().setRankList(record);
 }
 
 } // namespace

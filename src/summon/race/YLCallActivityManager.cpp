@@ -53,7 +53,7 @@ double YLCallActivityManager::getAcitivityEndTime() {
     return -1;
 }
 
-void YLCallActivityManager::handler1306(SCMD1306 record) {
+void YLCallActivityManager::setRankList(SCMD1306 record) {
     const int rankType = record.a_type.value;
     if (const std::optional<SCMD1306Node> own = rankRules::takeOwnRow(record.c_rankList))
         ownRows[rankType] = *own;

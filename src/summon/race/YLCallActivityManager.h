@@ -29,7 +29,7 @@ public:
 
     static double getAcitivityEndTime(); // of the first race that runs, in server seconds; -1 while none does
 
-    void handler1306(SCMD1306 record); // without an own row in it, the earlier one stays
+    void setRankList(SCMD1306 record); // without an own row in it, the earlier one stays
     const List<SCMD1306Node>* getListByType(int rankType) const;
     const SCMD1306Node* getMyRankVoByType(int rankType) const;
     int getMyRankByType(int rankType) const; // -1 without an own row

@@ -77,10 +77,10 @@ void GemCopyMgr::chooseAllIfTheyFit() {
 }
 
 bool GemCopyMgr::isAutoOver() const {
-    return exploreRules::isOver(scmd2015, TimeMgr::getInstance().serverTime());
+    return exploreRules::isOver(exploration, TimeMgr::getInstance().serverTime());
 }
 
 AutoInfo GemCopyMgr::CurrentAutoInfo() const {
-    return exploreRules::progressOf(scmd2015, TimeMgr::getInstance().serverTime(),
+    return exploreRules::progressOf(exploration, TimeMgr::getInstance().serverTime(),
                                     EntryMgr::getInstance().getSysInt(exploreLeadValue));
 }

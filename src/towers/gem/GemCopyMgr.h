@@ -33,13 +33,13 @@ public:
     void clearCurSelectes();
     void chooseAllIfTheyFit(); // once for a floor and those who can go: whom the player holds back then stays so
 
-    bool AutoMode() const { return !scmd2015.a_list.empty(); } // an exploration goes, or waits with its award
+    bool AutoMode() const { return !exploration.a_list.empty(); } // an exploration goes, or waits with its award
     bool isAutoOver() const;
     AutoInfo CurrentAutoInfo() const;
 
     ForRole<SCMD2300> state;
     ForRole<bool> awaitsReset; // the state is older than the last reset
-    ForRole<SCMD2015> scmd2015;
+    ForRole<SCMD2015> exploration;
 
 private:
     struct Offer {

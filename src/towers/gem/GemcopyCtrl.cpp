@@ -27,9 +27,9 @@ constexpr int nobodyChosenText = 688, firstSeamText = 689, freeGemResetText = 69
 
 GemcopyCtrl::GemcopyCtrl() : entryPage(PopKey::GEM_COPY), fightPage(PopKey::GEM_COPY, {.answersTab = false}) {
     GameDispatcher::addNotify(MainContent::GEM_COPY_RETURN, {this, [this] { entryPage.show(); }});
-    _Socket.addCmdListener(2300, {this, &GemcopyCtrl::handle2300});
-    _Socket.addCmdListener(2301, {this, &GemcopyCtrl::handle2301});
-    _Socket.addCmdListener(2015, {this, &GemcopyCtrl::handle2015});
+    _Socket.addCmdListener(2300, {this, &GemcopyCtrl::onState});
+    _Socket.addCmdListener(2301, {this, &GemcopyCtrl::onFight});
+    _Socket.addCmdListener(2015, {this, &GemcopyCtrl::onExploration});
     whenLoggedOut({this, &GemcopyCtrl::disposeWhenLogout});
 }
 
@@ -94,7 +94,7 @@ void GemcopyCtrl::sendReset() {
     requestState();
 }
 
-void GemcopyCtrl::handle2300(const SCMD2300& state) {
+void GemcopyCtrl::onState(const SCMD2300& state) {
     gemTower().state = state;
     gemTower().awaitsReset = false;
     if (GemCopyView* open = fightPage.get())
@@ -102,14 +102,14 @@ void GemcopyCtrl::handle2300(const SCMD2300& state) {
     dispatchEventWith(GEMCOPY_CHANGE);
 }
 
-void GemcopyCtrl::handle2301(const SCMD2301& fight) {
+void GemcopyCtrl::onFight(const SCMD2301& fight) {
     MinorController::getInstance().enterPushedScene(fight.a_mapId);
     gemTower().clearCurSelectes();
     requestState();
 }
 
-void GemcopyCtrl::handle2015(const SCMD2015& run) {
-    gemTower().scmd2015 = run;
+void GemcopyCtrl::onExploration(const SCMD2015& run) {
+    gemTower().exploration = run;
     GameDispatcher::sendNotify(XMLEventDefine::AUTO_BATTLE_INFO_CHANGE);
     updateBadge();
 }
@@ -120,6 +120,6 @@ void GemcopyCtrl::updateBadge() {
     if (!goesOn)
         return explorationEnd.stop();
     constexpr double longestWait = 60'000; // the server may set its clock meanwhile
-    const double left = exploreRules::lastEndOf(gemTower().scmd2015) - TimeMgr::getInstance().serverTime();
+    const double left = exploreRules::lastEndOf(gemTower().exploration) - TimeMgr::getInstance().serverTime();
     explorationEnd.start(static_cast<Millis>(std::fmin(left, longestWait)) + 1, {this, &GemcopyCtrl::updateBadge});
 }

@@ -33,9 +33,9 @@ public:
 
 private:
     void sendReset();
-    void handle2300(const SCMD2300& state);
-    void handle2301(const SCMD2301& fight);
-    void handle2015(const SCMD2015& run);
+    void onState(const SCMD2300& state);
+    void onFight(const SCMD2301& fight);
+    void onExploration(const SCMD2015& run);
     void updateBadge(); // the tab counts an exploration from the moment that it is over
 
     PageSlot<GemCopyMainBeforeView> entryPage;

@@ -48,7 +48,7 @@ void onTeamRuns(const SCMD4915& today) {
 }
 
 void onRoomEnemy(const SCMD4905& enemy) {
-    heroHall().scmd4905 = enemy;
+    heroHall().roomEnemy = enemy;
     GameDispatcher::sendNotify(YLD_TWO_MONSTERINFO_CHANGE);
 }
 
@@ -58,7 +58,7 @@ void onReady(const SCMD4911&) {
 }
 
 void leaveCaptainAlone() {
-    heroHall().scmd4907->c_playerArr.resize(1);
+    heroHall().myRoom->c_playerArr.resize(1);
     GameDispatcher::sendNotify(YLD_PLAYERINFO_CHANGE);
 }
 
@@ -79,10 +79,10 @@ void onPlayerRemoved(const SCMD4908& removed) {
 }
 
 void onRoomGone(const SCMD4913& gone) {
-    if (heroHall().scmd4907 && heroHall().scmd4907->a_roomId == gone.a_roomId && !heroHall().isCaptain()) {
+    if (heroHall().myRoom && heroHall().myRoom->a_roomId == gone.a_roomId && !heroHall().isCaptain()) {
         if (!heroHall().isInFight())
             warn(roomGoneText);
-        heroHall().scmd4907.reset();
+        heroHall().myRoom.reset();
     }
     std::erase_if(heroHall().roomList, [&](const SCMD4910Info& room) { return room.a_roomId == gone.a_roomId; });
     GameDispatcher::sendNotify(YLD_ROOM_LIST_CHANGE);
@@ -108,7 +108,7 @@ HZCopyCtrl::HZCopyCtrl()
 
     _Socket.addCmdListener(4900, &onSingleRuns);
     _Socket.addCmdListener(4901, {this, [](const SCMD4901& info) {
-                                      heroHall().scmd4901 = info;
+                                      heroHall().difficulties = info;
                                       GameDispatcher::sendNotify(YLD_TIME_CHANGE);
                                   }});
     _Socket.addCmdListener(4902, {this, &HZCopyCtrl::onNewEnemy});
@@ -122,7 +122,7 @@ HZCopyCtrl::HZCopyCtrl()
     _Socket.addCmdListener(4915, &onTeamRuns);
     _Socket.addCmdListener(4916, &onPlayerCount);
     _Socket.addCmdListener(4917, {this, [](const SCMD4917& prizes) {
-                                      heroHall().scmd4917 = prizes;
+                                      heroHall().teamPrizes = prizes;
                                       GameDispatcher::sendNotify(YLD_TIME_CHANGE);
                                   }});
 }
@@ -225,7 +225,7 @@ void HZCopyCtrl::returnFromRoom() {
 void HZCopyCtrl::onMyRoom(const SCMD4907& mine) {
     if (mine.a_roomId == heroHall().leftRoom)
         return;
-    heroHall().scmd4907 = mine;
+    heroHall().myRoom = mine;
     const bool isGuest = heroHall().playerAt(0) && !heroHall().isCaptain();
     if (isGuest && !awaitedRoom.isWanted())
         return toExit();
@@ -235,7 +235,7 @@ void HZCopyCtrl::onMyRoom(const SCMD4907& mine) {
 }
 
 void HZCopyCtrl::onNewEnemy(const SCMD4902& refreshed) {
-    heroHall().updateScmd4901Info(refreshed);
+    heroHall().updateEnemy(refreshed);
     if (YingLingDianEnemyView* open = enemyPage.get(); open && open->isActive()) {
         open->updateViewInfo();
         open->refreshSucess();
@@ -250,6 +250,6 @@ void HZCopyCtrl::onRooms(const SCMD4910& list) {
         roomRules::merge(heroHall().roomList, list.a_roomList);
     GameDispatcher::sendNotify(YLD_ROOM_LIST_CHANGE);
     if (heroHall().isCaptain() && heroHall().playerAt(1) &&
-        roomRules::hasFreeSeat(list.a_roomList, heroHall().scmd4907->a_roomId, &SCMD4910Info::c_mateNum))
+        roomRules::hasFreeSeat(list.a_roomList, heroHall().myRoom->a_roomId, &SCMD4910Info::c_mateNum))
         leaveCaptainAlone();
 }

@@ -19,20 +19,20 @@ Entry entryOf(const List<Entry>& entries, int difficulty) {
 } // namespace
 
 List<SCMD4901GoodsInfo> YingLingDianMgr::getGoodsArrByType(int difficulty) const {
-    return entryOf(scmd4901.a_yingLingDianInfo, difficulty).b_goodsArr;
+    return entryOf(difficulties.a_yingLingDianInfo, difficulty).b_goodsArr;
 }
 
 int YingLingDianMgr::getMonsterTypeByDifficutType(int difficulty) const {
-    return entryOf(scmd4901.a_yingLingDianInfo, difficulty).c_monsterTypeId.value;
+    return entryOf(difficulties.a_yingLingDianInfo, difficulty).c_monsterTypeId.value;
 }
 
 const YLDRandomMonsterVo* YingLingDianMgr::getMonsterVoByType(int difficulty) const {
-    const SCMD4901Info entry = entryOf(scmd4901.a_yingLingDianInfo, difficulty);
+    const SCMD4901Info entry = entryOf(difficulties.a_yingLingDianInfo, difficulty);
     return firstOf(entry.c_monsterTypeId.value, entry.d_monsterArr);
 }
 
-void YingLingDianMgr::updateScmd4901Info(const SCMD4902& refreshed) {
-    for (SCMD4901Info& entry : scmd4901.a_yingLingDianInfo)
+void YingLingDianMgr::updateEnemy(const SCMD4902& refreshed) {
+    for (SCMD4901Info& entry : difficulties.a_yingLingDianInfo)
         if (entry.a_type.value == refreshed.a_type.value) {
             entry.c_monsterTypeId = refreshed.b_monsterTypeId;
             entry.d_monsterArr = refreshed.c_monsterArr;
@@ -40,11 +40,11 @@ void YingLingDianMgr::updateScmd4901Info(const SCMD4902& refreshed) {
 }
 
 List<SCMD4901GoodsInfo> YingLingDianMgr::getTwoGoodsArrByType(int difficulty) const {
-    return entryOf(scmd4917.a_goodsList, difficulty).b_goodsArr;
+    return entryOf(teamPrizes.a_goodsList, difficulty).b_goodsArr;
 }
 
 const YLDRandomMonsterVo* YingLingDianMgr::getTwoMonsterVo() const {
-    return scmd4905 ? firstOf(scmd4905->a_monsterTypeId.value, scmd4905->b_monsterArr) : nullptr;
+    return roomEnemy ? firstOf(roomEnemy->a_monsterTypeId.value, roomEnemy->b_monsterArr) : nullptr;
 }
 
 int YingLingDianMgr::getTwoLeftTime() const {
@@ -57,7 +57,7 @@ std::vector<SCMD4910Info> YingLingDianMgr::getRoomListByName(std::string_view pa
 }
 
 const SCMD4907Info* YingLingDianMgr::playerAt(std::size_t seat) const {
-    return scmd4907 && seat < scmd4907->c_playerArr.size() ? &scmd4907->c_playerArr[seat] : nullptr;
+    return myRoom && seat < myRoom->c_playerArr.size() ? &myRoom->c_playerArr[seat] : nullptr;
 }
 
 bool YingLingDianMgr::isCaptain() const {
@@ -65,10 +65,10 @@ bool YingLingDianMgr::isCaptain() const {
 }
 
 void YingLingDianMgr::forgetRoom() {
-    if (scmd4907)
-        leftRoom = scmd4907->a_roomId;
-    scmd4907.reset();
-    scmd4905.reset();
+    if (myRoom)
+        leftRoom = myRoom->a_roomId;
+    myRoom.reset();
+    roomEnemy.reset();
     twoCdTime = 0;
 }
 

@@ -16,7 +16,7 @@ public:
     int getMonsterTypeByDifficutType(int difficulty) const;
     const YLDRandomMonsterVo* getMonsterVoByType(int difficulty) const;
     const MonsterVo* getOneShowMonsterByLevel() const { return getTwoShowMonsterByLevel(zeroLevel); }
-    void updateScmd4901Info(const SCMD4902& refreshed);
+    void updateEnemy(const SCMD4902& refreshed);
 
     // Of the team runs.
     List<SCMD4901GoodsInfo> getTwoGoodsArrByType(int difficulty) const;
@@ -35,17 +35,17 @@ public:
 
     ForRole<int> leftTime, zeroLevel;
     ForRole<std::optional<int>> cdTime; // the end of the cool-down, in server seconds; none until the server tells it
-    ForRole<SCMD4901> scmd4901;
+    ForRole<SCMD4901> difficulties;     // of the single runs, each with its enemy and its prizes
 
     ForRole<int> twoHasPassTimes, hasBuildTimes; // team runs done and rooms built today
-    ForRole<SCMD4917> scmd4917;
+    ForRole<SCMD4917> teamPrizes;
     ForRole<std::vector<SCMD4910Info>> roomList;
-    std::optional<SCMD4907> scmd4907; // the player's room,
-    std::optional<SCMD4905> scmd4905; // and its enemy
-    std::optional<int> leftRoom;      // his last one: what the server still sends of it comes too late
-    int twoCdTime = 0;                // the end of its ready countdown
-    bool isInTwo = false;             // its page is open
-    ForRole<bool> isComeFromChat;     // it was joined through an invitation
+    std::optional<SCMD4907> myRoom;
+    std::optional<SCMD4905> roomEnemy;
+    std::optional<int> leftRoom;  // the last one: what the server still sends of it comes too late
+    int twoCdTime = 0;            // the end of the room's ready countdown
+    bool isInTwo = false;         // its page is open
+    ForRole<bool> isComeFromChat; // it was joined through an invitation
 
 private:
     const YLDRandomMonsterVo* firstOf(int theme, const List<SCMD4901MonsterInfo>& monsters) const;

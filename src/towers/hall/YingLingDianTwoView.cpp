@@ -31,12 +31,12 @@ void inviteOrRemove() {
 }
 
 void refreshEnemy() {
-    if (heroHall().scmd4907 && holdsOrWarns(heroHall().isCaptain(), captainOnlyText))
+    if (heroHall().myRoom && holdsOrWarns(heroHall().isCaptain(), captainOnlyText))
         HZCopyCtrl::getInstance().toFreshTwoMonster();
 }
 
 void leave() {
-    if (std::exchange<bool>(heroHall().isComeFromChat, false) || !heroHall().scmd4907)
+    if (std::exchange<bool>(heroHall().isComeFromChat, false) || !heroHall().myRoom)
         hallRules::openTeamHall();
     else
         HZCopyCtrl::returnFromRoom();
@@ -89,7 +89,7 @@ void YingLingDianTwoView::updateplayerInfo() {
     const SCMD4907Info *first = heroHall().playerAt(captain), *second = heroHall().playerAt(member);
     if (!first)
         return;
-    heroHall().twoDifficultType = heroHall().scmd4907->b_diffType.value;
+    heroHall().twoDifficultType = heroHall().myRoom->b_diffType.value;
     showPlayer(captain);
     showPlayer(member);
     setShown("_N_canvas_numbg2", second != nullptr);
@@ -111,9 +111,9 @@ void YingLingDianTwoView::showPlayer(int seat) {
 }
 
 void YingLingDianTwoView::updateMonsterInfo() {
-    const SCMD4905 record = heroHall().scmd4905.value_or(SCMD4905());
+    const SCMD4905 record = heroHall().roomEnemy.value_or(SCMD4905());
     const YLDRandomMonsterVo* enemy = heroHall().getTwoMonsterVo();
-    if (heroHall().scmd4905)
+    if (heroHall().roomEnemy)
         heroHall().selectType = record.a_monsterTypeId.value;
     enemyCard::showTheme(*this, enemy);
     setText("_N_label_num", enemy ? LanguageConfig::substitute(themeText, enemy->typeName) : "");

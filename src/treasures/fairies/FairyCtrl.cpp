@@ -11,11 +11,11 @@
 
 namespace {
 
-void handle4500(const SCMD4500& board) {
+void onBoard(const SCMD4500& board) {
     FairyMgr::getInstance().setEndPos(board.a_pos.value);
 }
 
-void handle4501(const SCMD4501& hunts) {
+void onHunts(const SCMD4501& hunts) {
     FairyMgr::getInstance().setResultArr(hunts.a_list);
 }
 
@@ -24,8 +24,8 @@ void handle4501(const SCMD4501& hunts) {
 FairyCtrl::FairyCtrl()
     : board(PopKey::UI_FAIRY_GET), wearing(PopKey::UI_FAIRY_WEAR), feeding(PopKey::UI_FAIRY_UPLV),
       shop(PopKey::UI_FAIRY_CHANGE), preview(PopKey::UI_FAIRY_PREVIEW) {
-    _Socket.addCmdListener(4500, &handle4500);
-    _Socket.addCmdListener(4501, &handle4501);
+    _Socket.addCmdListener(4500, &onBoard);
+    _Socket.addCmdListener(4501, &onHunts);
 }
 
 void FairyCtrl::get_fairy_info() {

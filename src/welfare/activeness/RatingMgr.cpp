@@ -77,12 +77,8 @@ void RatingMgr::onInvoked() {
     if (!reportIsDue || !isLoggedIn())
         return;
     reportIsDue = false;
-    send4205();
+    CustomSocket::getInstance().sendMessage(4205, CCMD4205{CCMD4205::RATED});
     warn(thanksText);
     hasCommented = true;
     Log::Add(LanguageConfig::Get(thanksText));
-}
-
-void RatingMgr::send4205() {
-    CustomSocket::getInstance().sendMessage(4205, CCMD4205{CCMD4205::RATED});
 }

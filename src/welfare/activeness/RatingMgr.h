@@ -25,7 +25,6 @@ private:
     void onCommentStateHandle(const SCMD4206& answer);
     void rateUs(const CloseEvent& answer);
     void onInvoked();
-    void send4205();
 
     ForRole<bool> reportIsDue;
 };

@@ -19,5 +19,5 @@ void DailyActivityCtl::reqActivityList(bool isOnlyReqOneTime) {
 }
 
 void DailyActivityCtl::onIntervals(const SCMD4211& record) const {
-    DailyActivityManager::getInstance().handler4211(record, day);
+    DailyActivityManager::getInstance().setSlots(record, day);
 }

@@ -10,7 +10,7 @@ public:
     static constexpr std::string_view EVENT_DAILY_LIST_CHANGE = "event_daily_list_change"; // sent on the model
 
     const std::vector<DailyItemVo>& itemVoArr() const { return slots; }
-    void handler4211(const SCMD4211& record, timetableRules::Day day);
+    void setSlots(const SCMD4211& record, timetableRules::Day day);
 
 private:
     ForRole<std::vector<DailyItemVo>> slots;

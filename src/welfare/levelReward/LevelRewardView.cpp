@@ -34,6 +34,6 @@ void LevelRewardView::fill() {
 
 void LevelRewardView::onButton() {
     if (SummonSource::isLuckFull())
-        YLStartController::getInstance().send1514(singleDiamondSummon);
+        YLStartController::getInstance().summon(singleDiamondSummon);
     close();
 }

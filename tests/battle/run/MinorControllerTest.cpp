@@ -460,7 +460,7 @@ TEST_F(StageRun, WhoHasLeftARunIsToldSoBeforeTriesAreOfferedToHim) {
     enter(stage);
     push(2000, walk(9));
     run.exitScene();
-    plunders.send1902(7);
+    plunders.rob(7);
     EXPECT_EQ(takeTip(), tipOf(388));
 }
 

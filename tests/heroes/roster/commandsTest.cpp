@@ -23,15 +23,15 @@ struct HeroCommands : HeroesTest {
 };
 
 TEST_F(HeroCommands, ANewCaptainPutsTheOldOneOutAtOnce) {
-    controller.send1521(3, 1);
+    controller.changeCaptain(3, 1);
     EXPECT_EQ(placeOf(1), std::pair(0, 0));
     EXPECT_EQ(placeOf(2), std::pair(1, 2));
     EXPECT_EQ(placeOf(3), std::pair(1, 1));
     EXPECT_EQ(heard.size(), 3u); // both leave, one returns
     EXPECT_THAT(takeSent(), ElementsAre(1521));
 
-    controller.send1521(99, 1);
-    controller.send1515(99, 1);
+    controller.changeCaptain(99, 1);
+    controller.changeTeam(99, 1);
     controller.changeMercLock(99);
     EXPECT_EQ(placeOf(3), std::pair(1, 1));
     EXPECT_THAT(takeSent(), IsEmpty());
@@ -39,9 +39,9 @@ TEST_F(HeroCommands, ANewCaptainPutsTheOldOneOutAtOnce) {
 
 TEST_F(HeroCommands, ANewcomerStandsLastAndNoGapIsClosed) {
     own({{1, guard, 1, 1, 1}, {2, zephyr, 1, 1, 2}, {3, bramble, 1, 2, 4}, {4, pip}});
-    controller.send1515(4, 1);
+    controller.changeTeam(4, 1);
     EXPECT_EQ(placeOf(4), std::pair(1, 5));
-    controller.send1515(2, 0);
+    controller.changeTeam(2, 0);
     EXPECT_EQ(placeOf(2), std::pair(0, 0));
     EXPECT_EQ(placeOf(3), std::pair(2, 4));
 }
@@ -64,8 +64,8 @@ TEST_F(HeroCommands, WhatTheServerRefusesIsSoonShownAsItIs) {
         return isChange;
     };
     const std::map<int, MercBaseInfo> before = roster.baseMercDic;
-    const std::function<void()> changes[] = {[&] { controller.send1521(3, 1); }, // another captain
-                                             [&] { controller.send1515(2, 0); }, // out of the team
+    const std::function<void()> changes[] = {[&] { controller.changeCaptain(3, 1); }, // another captain
+                                             [&] { controller.changeTeam(2, 0); },    // out of the team
                                              [&] { controller.changeMercLock(2); }};
     for (const auto& change : changes) {
         change();
@@ -151,11 +151,11 @@ TEST_F(HeroCommands, GrowthResultsReachTheirModelsAndScreens) {
     YLShengJiMrg& levelUp = YLShengJiMrg::getInstance();
     levelUp.setXishengMerc({4});
     game.setSilent(true);
-    controller.send1511(3, {*roster.getBaseInfoByMercId(4)});
+    controller.levelUp(3, {*roster.getBaseInfoByMercId(4)});
     push(1519, SCMD1519{.d_new_lv = 19});
     EXPECT_THAT(push(1511, SCMD1511{0}), ElementsAre("merc_xisheng_change", "merc_xisheng_clear"));
     EXPECT_EQ(levelUp.SJ_RESULT, YLShengJiMrg::LEVEL_GAINED);
-    EXPECT_EQ(roster.cmd1591->d_new_lv.value, 19);
+    EXPECT_EQ(roster.lastLevelUp->d_new_lv.value, 19);
     EXPECT_THAT(levelUp.xishengMerc(), IsEmpty());
     push(1511, SCMD1511{40});
     EXPECT_EQ(levelUp.SJ_RESULT, 40);

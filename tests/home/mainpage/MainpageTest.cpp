@@ -379,7 +379,7 @@ TEST_F(HomePage, ButtonsCountTheirDotsAndTheirTabsWhileItIsAway) {
                                                                      }});
     const int now = static_cast<int>(TimeMgr::getInstance().serverTimeSec());
     for (const auto& [end, explored] : {std::pair{0, false}, {now + 60, false}, {now - 60, true}}) {
-        GemCopyMgr::getInstance().scmd2015.a_list.assign(end != 0, {.a_floor = 1, .d_end_time = unsigned(end)});
+        GemCopyMgr::getInstance().exploration.a_list.assign(end != 0, {.a_floor = 1, .d_end_time = unsigned(end)});
         GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
         EXPECT_EQ(button(dungeonsCell)->isNew(), explored);
     }

@@ -40,7 +40,7 @@ class Login : public SessionTest {
 protected:
     void createRole(const char* name) {
         login.isFirstLogin = true;
-        LoginRequest::getInstance().send102(
+        LoginRequest::getInstance().createRole(
             {.a_serverId = AccountInfo::serverId, .b_userName = name, .c_sex = 2, .m_role_cfg = 1691});
         game.settle();
     }
@@ -118,7 +118,7 @@ TEST_F(Login, SendsWhatTheChannelAndThePhoneTell) {
               R"("e_screen":"1080*1920","f_operator":"operator","g_netModel":"WIFI","h_bindPhone":1,)"
               R"("i_deviceId":"id"})");
     ConfigManager::OSType = OS_WINDOWS;
-    EXPECT_EQ(toValue(FieldView::of(getCCMD101Info())), toValue(FieldView::of(CCMD101{})));
+    EXPECT_EQ(toValue(FieldView::of(deviceRecord())), toValue(FieldView::of(CCMD101{})));
 }
 
 TEST_F(Login, ANewAccountMakesItsRoleOnceAndNoNameTwice) {

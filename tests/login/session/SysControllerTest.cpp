@@ -81,7 +81,7 @@ TEST_F(MessageHub, TooFewDiamondsOfferTheRechargeAlsoAfterAnEnergyShortage) {
         code ? pushError(code) : hub.showBuy();
         EXPECT_EQ(theAlert().text(), text(1138)) << code;
         answerAlert("CANCEL");
-        EnergyBuyMgr::getInstance().Handler2502({.a_ResultType = SCMD2502::RESULT_NO_TIME_NO_CHARGE});
+        EnergyBuyMgr::getInstance().onOffer({.a_ResultType = SCMD2502::RESULT_NO_TIME_NO_CHARGE});
         EXPECT_EQ(theAlert().text(), text(1152)) << "the shortage was another's";
         answerAlert("OK");
     }

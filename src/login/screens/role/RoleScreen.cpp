@@ -23,7 +23,7 @@ constexpr int emptyNameText = 1105, nameText = 1115;
 constexpr double descriptionLift = 7;
 
 CCMD102 newRoleRecord() {
-    const CCMD101 device = getCCMD101Info();
+    const CCMD101 device = deviceRecord();
     CCMD102 role;
     role.a_serverId = AccountInfo::serverId;
     role.b_userName = AccountInfo::nickName;
@@ -158,5 +158,5 @@ void RoleScreen::start() {
         return;
     }
     LoginController::getInstance().isFirstLogin = true;
-    LoginRequest::getInstance().send102(newRoleRecord());
+    LoginRequest::getInstance().createRole(newRoleRecord());
 }

@@ -53,7 +53,7 @@ void SkillPreNewView::onActive() {
 void SkillPreNewView::setAttrInfo() {
     Talentmanager& talents = Talentmanager::getInstance();
     const MercBaseInfo* hero = Talentmanager::currentSelectmerVo();
-    const std::optional<SCMD1544AttrInfo>& entry = talents._scmd1544AttrInfo;
+    const std::optional<SCMD1544AttrInfo>& entry = talents.attrObj;
     const TalentAttr* attribute = hero && entry ? talents.attributeOf(*hero, entry->a_attrIndex.value) : nullptr;
     if (!attribute)
         return;

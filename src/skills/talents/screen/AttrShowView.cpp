@@ -31,7 +31,7 @@ void AttrShowView::showHero(const MercBaseInfo& hero, const Talents& talents) {
 void AttrShowView::onSlotTapped(int index) {
     if (const MercBaseInfo* hero = Talentmanager::currentSelectmerVo()) {
         const int level = TalentController::getInstance().talentsOf(hero->mercId).level(index);
-        Talentmanager::getInstance()._scmd1544AttrInfo = SCMD1544AttrInfo{index, level};
+        Talentmanager::getInstance().attrObj = SCMD1544AttrInfo{index, level};
         openPreview(true);
     }
 }
