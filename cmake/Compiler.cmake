@@ -62,6 +62,7 @@ endfunction()
 # CMake's own unity build names the sources by their whole paths, so that no checkout could use what another has compiled.
 function(join_rooms target house)
     get_target_property(sources ${target} SOURCES)
+    set(rooms "")
     foreach(source ${sources})
         get_source_file_property(settings ${source} COMPILE_DEFINITIONS)
         get_source_file_property(options ${source} COMPILE_OPTIONS)

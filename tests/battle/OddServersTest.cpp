@@ -442,7 +442,7 @@ Game shortened(const Game& game) {
     return shorter;
 }
 
-std::string nameOf(const Game& game) {
+std::string describe(const Game& game) {
     std::string rounds;
     for (const int round : game.rounds)
         rounds += (rounds.empty() ? "" : ", ") + std::to_string(round);
@@ -457,7 +457,7 @@ TEST(OddServers, ShowEveryPlayerHisOwnFightAndKeepNobodyWaiting) {
         if (faultsIn(game).empty())
             continue;
         game = shortened(game);
-        ADD_FAILURE() << nameOf(game) << '\n' << faultsIn(game);
+        ADD_FAILURE() << describe(game) << '\n' << faultsIn(game);
     }
 }
 

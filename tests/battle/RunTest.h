@@ -18,6 +18,8 @@ protected:
     static constexpr int me = 42;
     static constexpr int hero = 1, secondHero = 2, wolf = 901; // battle ids; each has 100 hit points
     static constexpr int stage = 1;                            // copies 1 to 19 are of the type that their id says
+    static constexpr int keepAlive = 106, notice = 9002, scriptRequest = 2000, stateRequest = 2002,
+                         somethingElse = 4900;
 
     RunTest();
     ~RunTest() override;

@@ -7,7 +7,7 @@
 #include "net/records/teamBattles.h"
 #include "support/RoomWalk.h"
 
-using namespace testing;
+using testing::Contains;
 
 namespace {
 

@@ -12,7 +12,7 @@
 
 namespace {
 
-constexpr Millis longestScene = 120'000;
+constexpr Millis patience = 120'000;
 
 class GuidedDay : public GuideWalk<> {
 protected:
@@ -31,7 +31,7 @@ protected:
 
     void follow(int firstRow, int lastRow) {
         for (int row = firstRow; row <= lastRow; ++row) {
-            awaitRow(row, longestScene);
+            awaitRow(row, patience);
             look("row" + std::to_string(100 + row).substr(1));
             obey();
         }
@@ -94,7 +94,7 @@ TEST_F(GuidedDay, FromTheNewRoleToATeamOfFourAndIntoTheGuide) {
     reachHeroPick();
     tap("_N_btn_ksmx");
     await(
-        "a hero's turn", [&] { return isShown("turnArrow"); }, longestScene);
+        "a hero's turn", [&] { return isShown("turnArrow"); }, patience);
     EXPECT_THAT(rowsShowing(), testing::IsEmpty());
     tap("_N_bitmap_zd");
 

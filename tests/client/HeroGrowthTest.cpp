@@ -11,7 +11,7 @@
 
 namespace {
 
-constexpr int ownHero = 1, zephyr = 4, flurry = 9, fencer = 10, jinx = 15, spareBramble = 27;
+constexpr int jinx = 15, spareBramble = 27;
 constexpr int storyBook = 37, otherStoryBook = 38, coach = 42;
 
 class HeroGrowth : public PickerWalk {
@@ -126,7 +126,7 @@ protected:
         expectTip(1879);
         tap("_N_btn_close"); // a form never owned before is presented as a new hero
         goHome();
-        pick("_mer1", ownHero);
+        pick("_mer1", captain);
     }
 
     void advance() {
@@ -136,7 +136,7 @@ protected:
         tap("mainpage_icon_zh");
         openTab(PopKey::YINGLING_ADVANCE);
         pass(500);
-        for (int presses = 0; presses < 10 && hero(ownHero)->advanLv == 1; ++presses) {
+        for (int presses = 0; presses < 10 && hero(captain)->advanLv == 1; ++presses) {
             tap("_N_btn_ts10");
             if (isShown("okBtn"))
                 tap("okBtn");
@@ -148,7 +148,7 @@ protected:
 
 TEST_F(HeroGrowth, EveryWayEndsInItsTipAndRaisesTheFightPoint) {
     goHome();
-    const int pointAtFirst = std::stoi(textOf("_point")), classAtFirst = hero(ownHero)->mercCfgId;
+    const int pointAtFirst = std::stoi(textOf("_point")), classAtFirst = hero(captain)->mercCfgId;
     const MercBaseInfo before = *hero(zephyr);
 
     composeAndDecompose();
@@ -167,9 +167,9 @@ TEST_F(HeroGrowth, EveryWayEndsInItsTipAndRaisesTheFightPoint) {
     EXPECT_GT(hero(zephyr)->mercLv, fedLevel);
     EXPECT_EQ(templateOf(*hero(zephyr))->star, templateOf(before)->star + 1);
     EXPECT_EQ(hero(fencer)->mercLv, 1);
-    EXPECT_NE(hero(ownHero)->mercCfgId, classAtFirst);
-    EXPECT_EQ(hero(ownHero)->isChuZhan, MercBaseInfo::BATTLE_TEAM);
-    EXPECT_EQ(hero(ownHero)->advanLv, 2);
+    EXPECT_NE(hero(captain)->mercCfgId, classAtFirst);
+    EXPECT_EQ(hero(captain)->isChuZhan, MercBaseInfo::BATTLE_TEAM);
+    EXPECT_EQ(hero(captain)->advanLv, 2);
     goHome();
     EXPECT_GT(std::stoi(textOf("_point")), pointAtFirst);
 }

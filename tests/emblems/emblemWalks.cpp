@@ -28,12 +28,12 @@ using testing::IsEmpty;
 
 namespace {
 
-// The veteran's, by world id. His first hero wears the first two.
-constexpr int arrowMark = 211, shellMark = 212, fangCrest = 233, lotusSeal = 234, dragonArms = 236;
-constexpr int whetstone = 5060, frostStone = 5061, moonStone = 5062;
-
 class Emblems : public GrowthWalk {
 protected:
+    // The veteran's, by world id. His first hero wears the first two.
+    static constexpr int arrowMark = 211, shellMark = 212, fangCrest = 233, lotusSeal = 234, dragonArms = 236;
+    static constexpr int whetstone = 5060, frostStone = 5061, moonStone = 5062;
+
     Emblems() {
         login(Realm::veteran);
         GameDispatcher::addNotify("FlutterWordEffect", {this, [this](Event& event) {

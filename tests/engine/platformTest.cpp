@@ -11,7 +11,7 @@
 
 namespace {
 
-using namespace testing;
+using testing::ElementsAre, testing::HasSubstr, testing::Not;
 
 TEST(Platform, FilesMayHaveAnyName) {
     const std::string folder = Folders::getInstance().storage + "dätä 世界", file = folder + "/Ω.txt";

@@ -138,11 +138,11 @@ TEST_F(MaterialRules, ListsOwnedMaterialsAndTheBestEquipmentFirst) {
     EXPECT_THAT(column(materialRules::bestEquipmentFirst(pieces), &ItemBase::world_id), ElementsAre(4, 5, 3, 2, 1));
 }
 
-// The veteran's spare heroes.
-constexpr int zephyr = 19, quill = 26, bramble = 27, marina = 28, marina2 = 29, rusk = 30, tinTom = 31;
-
 class Materials : public GrowthWalk {
 protected:
+    // The veteran's spare heroes.
+    static constexpr int zephyr = 19, quill = 26, bramble = 27, marina = 28, marina2 = 29, rusk = 30, tinTom = 31;
+
     void SetUp() override { login(Realm::veteran); }
 
     void toggleBag() {

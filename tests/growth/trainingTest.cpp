@@ -23,12 +23,12 @@ using testing::ElementsAre;
 
 namespace {
 
-// The veteran's heroes.
-constexpr int ownHero = 1, vesper = 2, isolde = 3, zephyr = 4, marina = 5, jinx = 15, pip = 18;
-constexpr int youngZephyr = 19, youngDawn = 25, wick = 34, storyBook = 37, coach = 42;
-
 class Training : public GrowthWalk {
 protected:
+    // The veteran's heroes.
+    static constexpr int ownHero = 1, vesper = 2, isolde = 3, zephyr = 4, marina = 5, jinx = 15, pip = 18;
+    static constexpr int youngZephyr = 19, youngDawn = 25, wick = 34, storyBook = 37, coach = 42;
+
     Training() { login(Realm::veteran); }
 
     void open(int key) {

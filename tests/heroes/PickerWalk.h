@@ -7,6 +7,9 @@
 
 class PickerWalk : public Walk {
 protected:
+    static constexpr int captain = 1, vesper = 2, isolde = 3, zephyr = 4, marina = 5, bramble = 6, fox = 7, panda = 8;
+    static constexpr int flurry = 9, fencer = 10, pip = 18;
+
     PickerWalk() { login(Realm::veteran); }
 
     static ContentView& page() { return *MainContent::getInstance().currentPanel(); }

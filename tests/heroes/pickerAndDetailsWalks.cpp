@@ -22,9 +22,6 @@ using testing::Not;
 
 namespace {
 
-// The veteran's heroes.
-constexpr int captain = 1, vesper = 2, isolde = 3, marina = 5, flurry = 9, fencer = 10, pip = 18;
-
 class HeroScreens : public PickerWalk {
 protected:
     static std::vector<int> chosen() { return YLSelectManager::getInstance().getCurSelectArr(); }

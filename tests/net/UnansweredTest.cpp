@@ -9,12 +9,12 @@ using testing::IsEmpty;
 
 namespace {
 
-constexpr int notice = 9002;
-constexpr int details = 1801, sweep = 2009, result = 2003; // the last answers the other
-constexpr int bag = 1200;                                  // also comes unasked
-
 class UnansweredTest : public LoopTest {
 protected:
+    static constexpr int notice = 9002;
+    static constexpr int details = 1801, sweep = 2009, result = 2003; // the last answers the other
+    static constexpr int bag = 1200;                                  // also comes unasked
+
     void ask(int cmd, bool isOut = true) { unanswered.add({{cmd, {}}}, isOut); }
 
     void arrive(int cmd) {

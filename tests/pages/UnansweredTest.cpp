@@ -17,8 +17,6 @@
 namespace {
 
 constexpr int lastKey = 3000, parts = 8; // each tries its share of them
-constexpr Millis slowness = 1500, early = 1000;
-
 // The busy indicator, news that have been seen, what goes by the clock or by chance, and headings that only say more
 // afterwards.
 bool mayGo(const std::string& line) {
@@ -30,6 +28,8 @@ bool mayGo(const std::string& line) {
 
 class SlowServer : public Walk {
 protected:
+    static constexpr Millis slowness = 1500, early = 1000;
+
     static void openKey(int key) {
         if (ContentPopDic::getTypeByKey(key) != 0)
             ShowContentEvent::sendForKey(key);

@@ -29,14 +29,14 @@ namespace {
 constexpr Millis timeBetweenEqualTaps = 13'000; // or the server may take the second for the first, sent again
 constexpr int task = 29, stage = 13, diamondSummon = 2, pointsPerSummon = 10;
 
-struct Deed {
+struct Errand {
     const char* name;
     int answer;
     void (*ask)();
     int (*timesDone)(Session&);
 };
 
-const Deed deeds[] = {
+const Errand errands[] = {
     {"energy", 2503, [] { CustomSocket::getInstance().sendMessage(2503); },
      [](Session& session) { return vip::usedToday(session, VIPTypeDefine::BUY_POWER_TYPE); }},
     {"a summon", 1514, [] { CustomSocket::getInstance().sendMessage(1514, Int8(diamondSummon)); },
@@ -76,8 +76,8 @@ protected:
         login(Realm::veteran);
         socket.addEventListener(CustomSocket::CONNECT, {this, [this] { ++links; }});
         socket.addCmdListener(9002, {this, [this](const SCMD9002& notice) { notices.push_back(notice.b_Content); }});
-        for (const Deed& deed : deeds)
-            socket.addCmdListener(deed.answer, {this, [this, &deed] { ++answers[deed.name]; }});
+        for (const Errand& errand : errands)
+            socket.addCmdListener(errand.answer, {this, [this, &errand] { ++answers[errand.name]; }});
         socket.mainSocket().close();
         socket.start("127.0.0.1", line.port());
         wait(3000);
@@ -124,17 +124,17 @@ TEST_F(LongLineWalk, APriceIsPaidOnceWheneverTheLinkIsLost) {
         wait(timeBetweenEqualTaps);
         answers.clear();
         std::map<std::string, int> before;
-        for (const Deed& deed : deeds)
-            before[deed.name] = deed.timesDone(game.session());
+        for (const Errand& errand : errands)
+            before[errand.name] = errand.timesDone(game.session());
 
-        for (const Deed& deed : deeds)
-            deed.ask();
+        for (const Errand& errand : errands)
+            errand.ask();
         lose(loss);
 
         Session& session = game.session();
-        for (const Deed& deed : deeds) {
-            EXPECT_EQ(deed.timesDone(session) - before[deed.name], 1) << deed.name;
-            EXPECT_GE(answers[deed.name], 1) << deed.name;
+        for (const Errand& errand : errands) {
+            EXPECT_EQ(errand.timesDone(session) - before[errand.name], 1) << errand.name;
+            EXPECT_GE(answers[errand.name], 1) << errand.name;
         }
         EXPECT_THAT(std::exchange(notices, {}), testing::IsEmpty());
         const EconomyInfo& purse = EconomyManager::getInstance().economy();

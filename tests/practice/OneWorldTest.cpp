@@ -28,7 +28,7 @@ using testing::ElementsAre;
 
 namespace {
 
-constexpr int ownHero = 1, isolde = 3, zephyr = 4, marina = 5; // of the veteran's team
+constexpr int captain = 1, isolde = 3, zephyr = 4, marina = 5; // of the veteran's team
 
 struct OneWorld : PracticeTest {
     OneWorld() {
@@ -58,7 +58,7 @@ TEST_F(OneWorld, WhateverMakesAHeroStrongerRaisesTheFightPoint) {
         {"a star", [&] { send(1520, CCMD1520{marina}); }},
         {"gear", [&] { send(1203, CCMD1203{marina, 8}); }},
         {"an emblem's level", [&] { send(1221, Int32(211)); }},
-        {"a gem", [&] { send(1524, CCMD1524{ownHero, 4034}); }},
+        {"a gem", [&] { send(1524, CCMD1524{captain, 4034}); }},
         {"a treasure's level", [&] { send(1241, CCMD1241{1402, {{1405}}}); }},
         {"a rune", [&] { send(1246, CCMD1246{2, 9012}); }},
         {"a fairy's level", [&] { send(4502, CCMD4502{301, {304, 305, 306, 307, 308}}); }},
@@ -70,10 +70,10 @@ TEST_F(OneWorld, WhateverMakesAHeroStrongerRaisesTheFightPoint) {
          }},
         {"an awakening",
          [&] {
-             send(1560, CCMD1560{ownHero, 1, 1});
-             send(1559, CCMD1559{ownHero, 1});
+             send(1560, CCMD1560{captain, 1, 1});
+             send(1559, CCMD1559{captain, 1});
          }},
-        {"an advance", [&] { send(1555, CCMD1555{ownHero, 10}); }},
+        {"an advance", [&] { send(1555, CCMD1555{captain, 10}); }},
         {"a mate who completes a combo", [&] { send(1515, CCMD1515{9, MercBaseInfo::MATES}); }},
     };
     for (const auto& [name, act] : deeds) {

@@ -16,9 +16,9 @@
 
 namespace {
 
-using Loss = FightClient::Loss;
+using enum FightClient::Loss;
 
-constexpr int jory = 700016, rankBelow = 13, lastStage = 1;
+constexpr int jory = 700016, rankBelow = 13, easyStage = 1;
 
 struct Deed {
     int weight;
@@ -62,9 +62,9 @@ const Deed deeds[] = {
     {2, "puts the phone away", [](FightClient& client) { client.putThePhoneAway(300); }},
     {1, "sleeps", [](FightClient& client) { client.sleep(); }},
     {3, "logs out and in", [](FightClient& client) { client.logOutAndIn(); }},
-    {3, "loses the next answers with the link", [](FightClient& client) { client.beginToLose(Loss::ofAnswers); }},
-    {3, "loses the next requests with the link", [](FightClient& client) { client.beginToLose(Loss::ofRequests); }},
-    {3, "loses the next answers with the server", [](FightClient& client) { client.beginToLose(Loss::ofTheServer); }},
+    {3, "loses the next answers with the link", [](FightClient& client) { client.beginToLose(ofAnswers); }},
+    {3, "loses the next requests with the link", [](FightClient& client) { client.beginToLose(ofRequests); }},
+    {3, "loses the next answers with the server", [](FightClient& client) { client.beginToLose(ofTheServer); }},
 };
 
 using Story = std::vector<const Deed*>;
@@ -138,7 +138,7 @@ struct RestlessPlayer : PracticeTest {
         client.pass(600);
         client.logOutAndIn();
         client.pass(60);
-        client.enterStage(lastStage);
+        client.enterStage(easyStage);
         client.pass(600);
         client.takeAward();
         client.ask(2800);

@@ -19,7 +19,8 @@
 
 #include <climits>
 
-using namespace testing;
+using testing::AllOf, testing::AnyOf, testing::Contains, testing::ElementsAre, testing::Not, testing::Pair;
+using testing::StartsWith;
 
 namespace {
 

@@ -18,7 +18,8 @@
 
 #include <climits>
 
-using namespace testing;
+using testing::AllOf, testing::AnyOf, testing::Contains, testing::ElementsAre, testing::IsEmpty, testing::IsSupersetOf;
+using testing::Not;
 
 namespace {
 

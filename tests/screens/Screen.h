@@ -11,6 +11,9 @@
 
 class Screen : public Walk {
 protected:
+    // The veteran's heroes.
+    static constexpr int vesper = 2, isolde = 3, zephyr = 4, marina = 5, bramble = 6, flurry = 9, coach = 42;
+
     Screen();
     void TearDown() override;
 

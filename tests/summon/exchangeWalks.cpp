@@ -118,7 +118,7 @@ TEST_F(HeroExchange, TheHeroReceivedTakesTheOffersPlaceASecondLater) {
 
 TEST_F(HeroExchange, TheHeroReceivedMayJoinTheRosterAfterTheTrade) {
     openWith({19, 20, 21});
-    constexpr int received = 9999, vesper = 2;
+    constexpr int received = 9999;
     game.session().send(1550, SCMD1550{1, received});
     pass(500);
     const MercBaseInfo* like = roster.getBaseInfoByMercId(vesper);

@@ -15,7 +15,6 @@ using SummonRules = HeroesTest;
 using comboLineRules::Counted;
 
 constexpr int hero = 1, item = 2;
-constexpr int marinaFragment = 3201, ironOre = 3001;
 constexpr std::uint32_t grey = 0xAAAAAA;
 
 SCMD1306Node place(int rank, int userId) {
@@ -32,6 +31,7 @@ TEST(SummonLuck, ShowsAnyLuckAndStopsAtFull) {
 }
 
 TEST_F(SummonRules, AResultComesByRankThenStarThenCost) {
+    constexpr int marinaFragment = 3201, ironOre = 3001;
     const SCMD1514 result{{{item, ironOre, 1, 0},
                            {hero, kinds::quill, 1, 0},
                            {hero, kinds::bramble, 2, 0},

@@ -3,7 +3,8 @@
 include(${CMAKE_CURRENT_LIST_DIR}/readers.cmake)
 
 set(compiled "$<TARGET_OBJECTS:base>;$<TARGET_OBJECTS:GameShellCode>")
-add_library(readerFloors SHARED ${readerSupport} "$<FILTER:${compiled},INCLUDE,${readerFloors}>")
+add_library(readerFloors SHARED ${readerSupport} ${PROJECT_SOURCE_DIR}/src/battle/map/MapData.cpp
+    "$<FILTER:${compiled},INCLUDE,${readerFloors}>")
 target_link_libraries(readerFloors PUBLIC testHeaders)
 target_link_options(readerFloors PRIVATE -Wl,--no-undefined)
 

@@ -4,5 +4,5 @@ set(tests ${CMAKE_CURRENT_LIST_DIR}/../../tests)
 set(readerSupport ${tests}/support/RecordingGpu.cpp ${tests}/support/paintQuad.cpp)
 file(GLOB readers CONFIGURE_DEPENDS ${CMAKE_CURRENT_LIST_DIR}/readers/*.cpp)
 
-# The parts of src/ that they need: a pattern for the sources, and for their object files.
-set(readerFloors "(src|\\.dir(/\\.)?)/(engine|core|net|ui|battle/map/MapData)(/|\\.)")
+# The parts of src/ that they need: a pattern for the sources, and for the object files of whole rooms.
+set(readerFloors "(src|\\.dir(/\\.)?|\\.rooms)/(engine|core|net|ui|battle/map/MapData)(/|\\.|[0-9])")

@@ -17,9 +17,9 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::IsEmpty;
 
-class Playback : public RunTest {
+class PlaybackTest : public RunTest {
 protected:
-    Playback() { listenFor("STEP_COMPLETE"); }
+    PlaybackTest() { listenFor("STEP_COMPLETE"); }
 
     // A new run whose only step is this battle, up to the moment when it begins.
     void begin(const SCMD2100& record, int actionPoints = 0, List<SCMD20000EventBlood> bloods = {}, int copy = stage) {
@@ -47,7 +47,7 @@ protected:
     static void signal(std::string_view name) { MinorDispatcher::simpleDispatch(name); }
 };
 
-TEST_F(Playback, ShowsFogActionsAndResultAndThenLetsTheRunGoOn) {
+TEST_F(PlaybackTest, ShowsFogActionsAndResultAndThenLetsTheRunGoOn) {
     begin(battleOf(500, {blow(1), blow(2, wolf, hero, -30)}), 0, {{hero, 85}});
     EXPECT_FALSE(screen.roleVisible);
     finish();
@@ -61,7 +61,7 @@ TEST_F(Playback, ShowsFogActionsAndResultAndThenLetsTheRunGoOn) {
     EXPECT_THAT(heard, ElementsAre("STEP_COMPLETE"));
 }
 
-TEST_F(Playback, ThePausesFollowTheSpeed) {
+TEST_F(PlaybackTest, ThePausesFollowTheSpeed) {
     const struct {
         int speed;
         Millis first, between;
@@ -74,7 +74,7 @@ TEST_F(Playback, ThePausesFollowTheSpeed) {
     }
 }
 
-TEST_F(Playback, AnActionWaitsForItsHitsItsCellEffectAndItsUltimate) {
+TEST_F(PlaybackTest, AnActionWaitsForItsHitsItsCellEffectAndItsUltimate) {
     screen.holdsEffects = screen.holdsSignals = true;
     SCMD2100Action sweep = blow(1);
     sweep.e_hits.push_back({secondHero, 5, 0, 0});
@@ -100,7 +100,7 @@ TEST_F(Playback, AnActionWaitsForItsHitsItsCellEffectAndItsUltimate) {
     }
 }
 
-TEST_F(Playback, NumbersTakeTheirFigureAndStyleFromTheHit) {
+TEST_F(PlaybackTest, NumbersTakeTheirFigureAndStyleFromTheHit) {
     SCMD2100Action action = blow(1);
     action.e_hits = {{wolf, -100, -128, -340}, // critical, as the byte arrives
                      {wolf, 0, 128 | 32, 0},
@@ -113,7 +113,7 @@ TEST_F(Playback, NumbersTakeTheirFigureAndStyleFromTheHit) {
                 ElementsAre("number 901 -340 1", "number 901 0 2", "number 901 0 0", "number 2 12 0"));
 }
 
-TEST_F(Playback, OvertimeAndItsBoxComeBeforeTheLevelUp) {
+TEST_F(PlaybackTest, OvertimeAndItsBoxComeBeforeTheLevelUp) {
     SCMD2100 lost = battleOf(500, {blow(1)});
     lost.e_isWin = 0;
     screen.holdsEffects = true;
@@ -133,7 +133,7 @@ TEST_F(Playback, OvertimeAndItsBoxComeBeforeTheLevelUp) {
     EXPECT_THAT(heard, ElementsAre("STEP_COMPLETE"));
 }
 
-TEST_F(Playback, LeavingInFullTakesTheOvertimeBoxAlong) {
+TEST_F(PlaybackTest, LeavingInFullTakesTheOvertimeBoxAlong) {
     SCMD2100 lost = battleOf(500, {blow(1)});
     lost.e_isWin = 0;
     begin(lost);
@@ -143,7 +143,7 @@ TEST_F(Playback, LeavingInFullTakesTheOvertimeBoxAlong) {
     EXPECT_THAT(heard, IsEmpty());
 }
 
-TEST_F(Playback, EveryThirdActionTakesAPointAndTheEndTheRest) {
+TEST_F(PlaybackTest, EveryThirdActionTakesAPointAndTheEndTheRest) {
     const struct {
         int points;
         std::vector<int> spentAfterEachAction;
@@ -161,7 +161,7 @@ TEST_F(Playback, EveryThirdActionTakesAPointAndTheEndTheRest) {
     }
 }
 
-TEST_F(Playback, OnlyTheOwnAngerCountsAndNeverBelowNothing) {
+TEST_F(PlaybackTest, OnlyTheOwnAngerCountsAndNeverBelowNothing) {
     SCMD2100 record = battleOf(500, {blow(1), blow(2)});
     const auto anger = [](int time, int team, int change) {
         return SCMD2100ON{time, SCMD2100ON::ANGER, SCMD2100ON::angerArg(team, change)};
@@ -178,7 +178,7 @@ TEST_F(Playback, OnlyTheOwnAngerCountsAndNeverBelowNothing) {
     EXPECT_THAT(screen.take({"anger"}), ElementsAre("anger 10 100", "anger 0 100", "anger 150 100"));
 }
 
-TEST_F(Playback, AHandBattleOffersTheSkillBarUntilItsLastTurn) {
+TEST_F(PlaybackTest, AHandBattleOffersTheSkillBarUntilItsLastTurn) {
     const auto turn = [](List<SCMD2100Action> actions, int next) {
         SCMD2100 record = battleOf(600, std::move(actions));
         record.i_type = SCMD2100::HAND;
@@ -209,7 +209,7 @@ TEST_F(Playback, AHandBattleOffersTheSkillBarUntilItsLastTurn) {
     EXPECT_THAT(steps(), IsEmpty());
 }
 
-TEST_F(Playback, ABattleThatWasLeftSaysNothingAndWaitsForNobody) {
+TEST_F(PlaybackTest, ABattleThatWasLeftSaysNothingAndWaitsForNobody) {
     SCMD2100 lost = battleOf(500, {blow(1)});
     lost.e_isWin = 0;
     lost.g_otherNotice = {{1, SCMD2100ON::MATES_JOIN}};
@@ -233,7 +233,7 @@ TEST_F(Playback, ABattleThatWasLeftSaysNothingAndWaitsForNobody) {
     EXPECT_THAT(heard, ElementsAre("STEP_COMPLETE"));
 }
 
-TEST_F(Playback, ABattleWithOtherHitPointsThanTheRunKnowsIsSkipped) {
+TEST_F(PlaybackTest, ABattleWithOtherHitPointsThanTheRunKnowsIsSkipped) {
     SCMD2100 record = battleOf(500, {blow(1)});
     record.b_inits.push_back({0, hero, 102, 55, me, 1, 100, 0, {}});
     begin(record, 2, {{hero, 40}});
@@ -243,13 +243,13 @@ TEST_F(Playback, ABattleWithOtherHitPointsThanTheRunKnowsIsSkipped) {
     EXPECT_THAT(heard, ElementsAre("STEP_COMPLETE"));
 }
 
-TEST_F(Playback, AsksNothingOfAScreenThatTheLastBattleHasEmptied) {
+TEST_F(PlaybackTest, AsksNothingOfAScreenThatTheLastBattleHasEmptied) {
     begin(battleOf(500, {blow(1)}), 0, {{hero, 40}}, 3);
     finish();
     EXPECT_EQ(screen.notes.back(), "clearCopy");
 }
 
-TEST_F(Playback, ADesktopKeepsTheReport) {
+TEST_F(PlaybackTest, ADesktopKeepsTheReport) {
     SCMD2100Action first = blow(1), last = blow(5, hero, wolf, -200);
     first.d_damageHp = -4;
     first.e_hits[0].c_status = SCMD2100Hit::CRITICAL;

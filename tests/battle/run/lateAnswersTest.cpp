@@ -25,8 +25,6 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 using testing::Not;
 
-constexpr int keepAlive = 106, notice = 9002, somethingElse = 4900;
-constexpr int scriptRequest = 2000, stateRequest = 2002;
 constexpr int otherStage = 2;
 constexpr Millis timeToLoad = 1000, timeForAnotherEcho = 3100;
 

@@ -17,8 +17,7 @@ using testing::Contains;
 using testing::ElementsAre;
 using testing::Not;
 
-constexpr int keepAlive = 106, notice = 9002, somethingElse = 4900;
-constexpr int scriptRequest = 2000, stateRequest = 2002, plunder = 1902, resultRequest = 1903;
+constexpr int plunder = 1902, resultRequest = 1903;
 
 class LostWishes : public RunTest {
 protected:

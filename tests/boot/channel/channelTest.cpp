@@ -9,7 +9,8 @@
 
 namespace {
 
-using namespace testing;
+using testing::AllOf, testing::Each, testing::ElementsAre, testing::HasSubstr, testing::IsEmpty, testing::Not;
+using testing::Pair, testing::SizeIs, testing::StartsWith;
 
 struct WatchedSdk : PracticeOperatorSdk {
     void pay(double amount, int, const std::optional<std::string>& customValue) override {

@@ -22,7 +22,7 @@ struct NotingScreen : UpdateScreen {
 };
 
 std::vector<Ref<NotingScreen>> screens;
-bool gameStarted = false;
+bool gameRuns = false;
 int loadsToRefuse = 0;
 
 // The modules' code is linked in here; `Modules` has its own tests of the signature, and the installed client's too.
@@ -37,7 +37,7 @@ protected:
         });
         Modules::getInstance().linkIn("GameShell", [](ModuleRoot& root) {
             root = make<EventDispatcher>();
-            root->addEventListener("addedToStage", {nullptr, [] { gameStarted = true; }});
+            root->addEventListener("addedToStage", {nullptr, [] { gameRuns = true; }});
         });
     }
     ~Loader() override { screens.clear(); }
@@ -72,7 +72,7 @@ TEST_F(Loader, RunsTheUpdateScreenAndThenTheGame) {
 
     screen.dispatchEventWith("complete");
     pass(5);
-    EXPECT_TRUE(gameStarted);
+    EXPECT_TRUE(gameRuns);
     EXPECT_EQ(screen.title, "loading...");
 }
 

@@ -9,25 +9,25 @@ struct Named {
 };
 BOOST_DESCRIBE_STRUCT(Named, (), (name))
 
-struct Row : Named {
+struct Sample : Named {
     Int8 cz_type;
     unsigned c_type{};
     bool c1_x{};
     Text cZ;
-    List<Row> c = List<Row>::unset();
+    List<Sample> c = List<Sample>::unset();
     std::vector<double> weights;
 };
-BOOST_DESCRIBE_STRUCT(Row, (Named), (cz_type, c_type, c1_x, cZ, c, weights))
+BOOST_DESCRIBE_STRUCT(Sample, (Named), (cz_type, c_type, c1_x, cZ, c, weights))
 
 TEST(Fields, StandInTheCodeOrderOfTheirNames) {
     std::vector<std::string_view> names;
-    for (const Field& field : recordType<Row>().fields)
+    for (const Field& field : recordType<Sample>().fields)
         names.push_back(field.name);
     EXPECT_THAT(names, testing::ElementsAre("c", "c1_x", "cZ", "c_type", "cz_type", "name", "weights"));
 }
 
 TEST(Fields, AreWrittenAndReadByName) {
-    Row row;
+    Sample row;
     const FieldRef fields = FieldRef::of(row);
     EXPECT_FALSE(fields.find("cZ")->isSet());
     EXPECT_FALSE(fields.find("c")->isSet());

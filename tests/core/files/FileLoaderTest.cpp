@@ -16,7 +16,7 @@
 
 namespace {
 
-using namespace testing;
+using testing::ElementsAre, testing::EndsWith, testing::IsEmpty, testing::Pointee, testing::StartsWith;
 
 struct FileLoaderTest : LoopTest {
     FileLoaderTest() {

@@ -9,7 +9,7 @@
 
 namespace {
 
-using namespace testing;
+using testing::HasSubstr, testing::IsEmpty, testing::ThrowsMessage;
 
 TEST(Compression, InflatesOnlyWholeStreamsWithinTheLimit) {
     const Bytes bytes(100'000, 7), stream = compression::deflate(bytes);

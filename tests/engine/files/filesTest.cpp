@@ -9,7 +9,7 @@
 
 namespace {
 
-using namespace testing;
+using testing::ElementsAre, testing::IsEmpty, testing::IsNull, testing::Pointee;
 using namespace std::string_view_literals;
 
 struct FilesTest : LoopTest {

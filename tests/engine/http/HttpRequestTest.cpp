@@ -7,7 +7,8 @@
 
 namespace {
 
-using namespace testing;
+using testing::AllOf, testing::Each, testing::EndsWith, testing::HasSubstr, testing::IsEmpty, testing::Not;
+using testing::StartsWith;
 using Then = RawHttpServer::Then;
 
 struct HttpRequestTest : LoopTest {

@@ -8,12 +8,12 @@ using namespace std::chrono_literals;
 
 namespace {
 
-struct Listener : Owner {
-    std::vector<int> heard;
-};
-
 class SideWorkTest : public LoopTest, public testing::WithParamInterface<bool> {
 protected:
+    struct Listener : Owner {
+        std::vector<int> heard;
+    };
+
     SideWorkTest() {
         work.holdsTheLoop = GetParam();
         if (!GetParam())

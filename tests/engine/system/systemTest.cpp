@@ -10,7 +10,7 @@
 
 namespace {
 
-using namespace testing;
+using testing::ElementsAre, testing::HasSubstr, testing::Not;
 
 TEST(Device, PosesAsWhatTheEnvironmentNames) {
     const struct {

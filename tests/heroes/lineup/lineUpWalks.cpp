@@ -20,9 +20,7 @@ using testing::Not;
 
 namespace {
 
-// The veteran's heroes, and rows of the combo table.
-constexpr int captain = 1, vesper = 2, isolde = 3, zephyr = 4, marina = 5, bramble = 6, fox = 7, panda = 8, flurry = 9,
-              fencer = 10;
+// Rows of the combo table, and friends.
 constexpr std::string_view windAndWave = "combo83", forestPicnic = "combo93", deepWinter = "combo104";
 constexpr int seraphine = 700001, thorgrim = 700002;
 

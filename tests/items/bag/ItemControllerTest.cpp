@@ -14,11 +14,11 @@ namespace {
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-// Of a new practice account: two heroes, and items by world id.
-constexpr int captain = 1, bear = 3;
-constexpr int wornSword = 1, betterSword = 7, knife = 9, helmet = 13, fairy = 24;
-
 struct BagCommands : ItemsTest {
+    // Of a new practice account: two heroes, and items by world id.
+    static constexpr int captain = 1, bear = 3;
+    static constexpr int wornSword = 1, betterSword = 7, knife = 9, helmet = 13, fairy = 24;
+
     int wearerOf(int worldId) { return bag.get_item_by_id(worldId)->role_id; }
     SCMD1501Info hero(int mercId) { return *roster.getExInfoByMercId(mercId); }
 

@@ -35,7 +35,7 @@ using composeRules::Band;
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-constexpr int ore = 3001, silk = 3002, dragonFire = 3003;
+constexpr int ironOre = 3001, silk = 3002, dragonFire = 3003;
 
 void own(int cfgId, int count, int wearer = 0) {
     auto& items = ItemManager::getInstance().baseDic;
@@ -92,8 +92,8 @@ TEST_F(ComposeRules, ListsByReadinessThenLevelAndLeavesUnknownItemsOut) {
         <item id="5" item_id="1006" stuff1="3001" num1="1"/>
         <item id="2" item_id="1006" stuff1="31999" num1="0"/>
         <item id="1" item_id="31999" stuff1="3001" num1="1"/></root>)");
-    own(ore, 4);
-    own(ore, 6);
+    own(ironOre, 4);
+    own(ironOre, 6);
     own(silk, 5);
 
     EXPECT_THAT(idsOf(composeRules::listed(0, {0, 999})), ElementsAre(5, 6, 7, 8, 9));
@@ -112,9 +112,9 @@ TEST_F(ComposeRules, LeadsToTheFurthestOpenStage) {
         std::optional<int> stage;
     } cases[] = {
         {dragonFire, 14, false, {}}, {dragonFire, 34, true, 25}, {dragonFire, 40, true, 35},
-        {ore, 40, true, 1},    // its stages 3 and 2 have no row
-        {4001, 40, false, {}}, // no source row
-        {silk, 9, false, {}},  // from here on a material of every fifth stage
+        {ironOre, 40, true, 1}, // its stages 3 and 2 have no row
+        {4001, 40, false, {}},  // no source row
+        {silk, 9, false, {}},   // from here on a material of every fifth stage
         {silk, 10, true, {}},        {silk, 21, true, 20},       {silk, 40, true, 35},
     };
     for (const auto& c : cases) {
@@ -228,7 +228,7 @@ TEST_F(Forge, WhoLacksTheFeeIsLedToTheAlchemyAndComesBackToForge) {
     waitFor("good_mc_1");
     tap(*row(0)->q("_L_btn_itembutton"));
     tap("YES");
-    EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(ore), 64);
+    EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(ironOre), 64);
 
     waitFor("_N_label_free");
     tap("_N_btn_1");
@@ -257,7 +257,7 @@ TEST_F(Forge, ThePageAndItsPopUpsComeBackWholeFromUnderAWindow) {
     };
     openPage();
     expectToComeBack();
-    bag::give(game.session(), ore, 1);
+    bag::give(game.session(), ironOre, 1);
     await("the new count", [] { return badge(1, "good_mc_2").starts_with("65/"); });
 
     model.showSource(dragonFire);
@@ -282,7 +282,7 @@ TEST_F(Forge, ADragActsOnNothingAndACountChangesInPlace) {
 
     const double scrolled = list()->spItemsContainer().y();
     ASSERT_LT(scrolled, 0);
-    bag::give(game.session(), ore, 1);
+    bag::give(game.session(), ironOre, 1);
     await("the new count", [] { return badge(1, "good_mc_2").starts_with("65/"); });
     EXPECT_EQ(list()->spItemsContainer().y(), scrolled);
 }
@@ -389,7 +389,7 @@ TEST_F(Forge, OtherKindsGetTheItemTipOrNothing) {
     model.showSource(31999);
     EXPECT_FALSE(window(PopKey::UI_EQUIP_COMPARE) || window(PopKey::UI_EQUIP_TRACE) || isShown("_N_label_itemname"));
 
-    model.showComparison(ore);
+    model.showComparison(ironOre);
     expectText("_N_label_itemname", "Iron Ore");
     EXPECT_FALSE(window(PopKey::UI_EQUIP_COMPARE));
 }

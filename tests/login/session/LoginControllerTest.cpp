@@ -32,7 +32,7 @@
 
 #include <cmath>
 
-using namespace testing;
+using testing::Contains, testing::ElementsAre, testing::IsEmpty, testing::Not, testing::SizeIs;
 
 namespace {
 

@@ -25,7 +25,7 @@
 
 #include <gmock/gmock.h>
 
-using namespace testing;
+using testing::ElementsAre, testing::IsEmpty, testing::SizeIs;
 
 namespace {
 

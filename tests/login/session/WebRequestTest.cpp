@@ -16,7 +16,7 @@
 
 #include <gmock/gmock.h>
 
-using namespace testing;
+using testing::ElementsAre, testing::Pair, testing::SizeIs, testing::UnorderedElementsAre;
 
 namespace {
 
@@ -112,7 +112,7 @@ TEST_F(LoginWeb, LogsEveryStepUpToTheFirstRole) {
         steps.push_back(request.query.at("step"));
     EXPECT_THAT(steps, UnorderedElementsAre("1", "2", "3", "2", "4"));
     EXPECT_THAT(logged().front().query,
-                UnorderedElementsAre(Pair("role_id", "0"), Pair("account_name", "device"), Key("step"),
+                UnorderedElementsAre(Pair("role_id", "0"), Pair("account_name", "device"), testing::Key("step"),
                                      Pair("os", "Linux 4"), Pair("os_version", "9"), Pair("device", "brand"),
                                      Pair("device_type", "model"), Pair("screen", "1080*1920"), Pair("mno", "A&B"),
                                      Pair("nm", "WIFI")));

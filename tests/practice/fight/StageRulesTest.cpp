@@ -23,8 +23,6 @@ using testing::IsEmpty;
 
 namespace {
 
-constexpr int ironOre = 3001;
-
 struct StageRules : PracticeTest {
     StageRules() {
         keep(2000, scripts);
@@ -89,6 +87,7 @@ TEST_F(StageRules, TheAwardPaysWhatTheResultNamedOnceAndOpensTheNextStage) {
     const SCMD2003 result = results.at(0);
     EXPECT_EQ(std::pair(result.b_isWin.value, result.l_sexplore.value), std::pair(1, 100));
     EXPECT_EQ(amount(Currency::gold), 0);
+    constexpr int ironOre = 3001;
     const int ore = bag::count(game.session(), ironOre);
 
     for (int again = 0; again < 2; ++again) {

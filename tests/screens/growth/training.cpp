@@ -7,9 +7,6 @@ using namespace YLSelectInstance;
 
 namespace {
 
-// The veteran's heroes.
-constexpr int isolde = 3, zephyr = 4, marina = 5, youngZephyr = 19, coach = 42;
-
 void choose(int mode, std::vector<int> mercIds) {
     YLSelectManager::getInstance().setSelectArr(mode, std::move(mercIds));
 }
@@ -30,6 +27,7 @@ TEST_F(Screen, heroLevelUp) {
 
 TEST_F(Screen, heroLevelUpTip) {
     login(Realm::veteran);
+    constexpr int youngZephyr = 19;
     choose(MERC_SELECT_SHENGJI_MAIN, {youngZephyr});
     ShowContentEvent::sendForKey(PopKey::YINGLING_SHENGJI);
     tap("_btnAdd");

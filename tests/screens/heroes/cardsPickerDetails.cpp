@@ -17,8 +17,6 @@ using namespace YLSelectInstance;
 
 namespace {
 
-constexpr int vesper = 2, isolde = 3, zephyr = 4, bramble = 6, flurry = 9; // the veteran's heroes
-
 template <class Card>
 Ref<Card> cardAt(double x, double y) {
     const auto card = LayerMgr::TopLayer->add<Card>();

@@ -14,8 +14,8 @@ namespace {
 
 using testing::ElementsAre;
 
-struct NumberCell : Quad {
-    NumberCell() : Quad(100, 60) {}
+struct PlainCell : Quad {
+    PlainCell() : Quad(100, 60) {}
     void setData(int value) { number = value, ++drawn; }
     void dispose() override { disposed = true; }
 
@@ -27,7 +27,7 @@ class Lists : public UiTest {
 protected:
     void open(ListSetup setup = {}) {
         setup.grid = setup.grid.rowSide ? setup.grid : GridArgs{.row = 4, .rowSide = 60, .colSide = 100};
-        list = make<SimpleList<int, NumberCell>>(setup, stage.add<Sprite>());
+        list = make<SimpleList<int, PlainCell>>(setup, stage.add<Sprite>());
         list->onSelect({this, [this](int number) { selected.push_back(number); }});
         list->addEventListener(SimpleListBase::CACHECELL_COMPLETE, {this, [this] { ++completions; }});
     }
@@ -42,12 +42,12 @@ protected:
 
     std::vector<int> showing() const {
         std::vector<int> numbers;
-        for (const Ref<NumberCell>& cell : list->getCells())
+        for (const Ref<PlainCell>& cell : list->getCells())
             numbers.push_back(cell->number);
         return numbers;
     }
 
-    Ref<SimpleList<int, NumberCell>> list;
+    Ref<SimpleList<int, PlainCell>> list;
     std::vector<int> selected;
     int completions = 0;
 };
@@ -142,7 +142,7 @@ TEST_F(Lists, StaysTrueWhileItemsWaitForCells) {
     list->data().removeItem(1);
     list->data().removeItem(5);
     EXPECT_THAT(showing(), testing::UnorderedElementsAre(2, 3));
-    const Ref<NumberCell> cell = list->getCellAt(0);
+    const Ref<PlainCell> cell = list->getCellAt(0);
     tap(*cell);
     EXPECT_THAT(selected, ElementsAre(cell->number));
     frames(5);

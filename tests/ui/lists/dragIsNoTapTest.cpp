@@ -13,7 +13,7 @@ namespace {
 using testing::ElementsAre;
 
 constexpr int side = 200;
-const std::vector<int> rows{1, 2, 3, 4, 5, 6};
+const std::vector<int> items{1, 2, 3, 4, 5, 6};
 
 std::vector<std::string> heard;
 
@@ -50,18 +50,18 @@ protected:
     Ref<SimpleList<int, Cell>> simpleList() {
         const auto list =
             page->add<SimpleList<int, Cell>>(ListSetup{.grid = {.row = 2, .rowSide = side, .colSide = side}});
-        list->data().update(rows);
+        list->data().update(items);
         frames(10);
         return list;
     }
     void virtualList() {
-        page->add<QVList<int, Cell>>(QVLayout{.ItemWidth = side, .ItemHeight = side, .PageSize = 2})->setItems(rows);
+        page->add<QVList<int, Cell>>(QVLayout{.ItemWidth = side, .ItemHeight = side, .PageSize = 2})->setItems(items);
     }
     void layoutList(const Ref<Scroller>& list) {
         page->addChild(list);
         list->setClipRect(Rect{0, 0, side, 2 * side});
         list->setRender(CellRender::classOf<Cell>);
-        list->setDataProvider(make<DataProvider>(toListItems(rows)));
+        list->setDataProvider(make<DataProvider>(toListItems(items)));
     }
     void gridList() {
         const auto list = make<GridList>();

@@ -18,11 +18,11 @@ namespace {
 
 const std::string modulePath = "Assets/ModuleBin/MainViewShell.so";
 
-std::vector<std::string> heard;
+std::vector<std::string> events;
 
 struct MainView : MGController {
     void openView(const Event* request) override {
-        heard.push_back("open " + (request ? request->data.toText() : "-"));
+        events.push_back("open " + (request ? request->data.toText() : "-"));
     }
 };
 
@@ -39,9 +39,9 @@ protected:
         GameDispatcher::addNotify("evt_module_C_inited", {this, [](Event& event) {
                                                               const int id =
                                                                   event.data.get<ModuleFactory::Registered>().Id;
-                                                              heard.push_back("registered " + std::to_string(id));
+                                                              events.push_back("registered " + std::to_string(id));
                                                           }});
-        const EventHandler note{this, [](Event& event) { heard.push_back(event.type + " " + event.data.toText()); }};
+        const EventHandler note{this, [](Event& event) { events.push_back(event.type + " " + event.data.toText()); }};
         ModuleFactory::getInstance().addEventListener("evt_module_init_completed", note);
         FileLoader::getInstance().addEventListener(FileLoader::LOAD_ERROR, note);
     }
@@ -64,7 +64,7 @@ TEST_F(ModuleLoading, LoadsOnceAndThenOpensDirectly) {
     EXPECT_FALSE(Loading::isPlaying());
     request();
     pass(50);
-    EXPECT_THAT(heard, ElementsAre("registered 1111", completed, "open -", "open onLogin"));
+    EXPECT_THAT(events, ElementsAre("registered 1111", completed, "open -", "open onLogin"));
 }
 
 TEST_F(ModuleLoading, CanLoadWithoutShowing) {
@@ -72,7 +72,7 @@ TEST_F(ModuleLoading, CanLoadWithoutShowing) {
     request(ModuleFactory::Request{ModuleFactory::LOAD_TYPE_LOAD_ONLY});
     EXPECT_FALSE(Loading::isPlaying());
     pass(50);
-    EXPECT_THAT(heard, ElementsAre("registered 1111", completed));
+    EXPECT_THAT(events, ElementsAre("registered 1111", completed));
 }
 
 TEST_F(ModuleLoading, AMissingOrChangedModuleNeverRunsAndAGoodOneMayFollow) {
@@ -81,10 +81,10 @@ TEST_F(ModuleLoading, AMissingOrChangedModuleNeverRunsAndAGoodOneMayFollow) {
     Bytes changed = good;
     changed[changed.size() / 2] ^= 1;
     const auto load = [&] {
-        heard.clear();
+        events.clear();
         request();
         EXPECT_TRUE(passUntil([] { return !Loading::isPlaying(); }));
-        return heard;
+        return events;
     };
 
     EXPECT_THAT(load(), ElementsAre("LOAD_ERROR " + modulePath));

@@ -16,7 +16,7 @@ using testing::IsEmpty;
 
 namespace {
 
-const std::string icon = "Assets/icons/sword.png", portrait = "Assets/icons/face.png";
+const std::string sword = "Assets/icons/sword.png", portrait = "Assets/icons/face.png";
 
 using View = ModuleBaseView;
 
@@ -26,7 +26,7 @@ protected:
         for (const std::string name : {"outer", "inner", "deep"})
             putAtlas("Assets/Ui/" + name + ".png",
                      R"(<frame name=")" + name + R"(_pic" x="0" y="0" width="8" height="8"/>)");
-        putPicture(icon, 200, 50);
+        putPicture(sword, 200, 50);
         putPicture(portrait, 16, 16);
     }
 
@@ -75,7 +75,7 @@ protected:
 
 TEST_F(ModuleViews, ReloadsInsideTheCallWhileAllIsStillThere) {
     const auto view = viewOf("outer");
-    view->loadTextures(icon);
+    view->loadTextures(sword);
     settle();
     listenTo(*view);
     EXPECT_FALSE(view->reloadTextures());
@@ -86,18 +86,18 @@ TEST_F(ModuleViews, ReloadsInsideTheCallWhileAllIsStillThere) {
     EXPECT_FALSE(view->reloadTextures());
     EXPECT_THAT(heard, ElementsAre("TEXTUREALTAS_RELOADED", "texture_refill", "ALL_TEXTUREALTAS_RELOADED"));
     EXPECT_EQ(assets.referenceCount("outer"), 2); // the view's and its holder's
-    EXPECT_EQ(assets.referenceCount(icon), 1);
+    EXPECT_EQ(assets.referenceCount(sword), 1);
 }
 
 TEST_F(ModuleViews, ShowsEveryPictureAgainAtEveryDepthBeforeItSaysSo) {
     const auto outer = viewOf("outer");
     const auto inner = viewOf("inner", outer.get());
     const auto deep = viewOf("deep", inner.get());
-    outer->loadTextures(icon);
+    outer->loadTextures(sword);
     settle();
     const auto borrower = deep->add<BitmapEx>();
     borrower->name = "borrower";
-    borrower->autoSearchTexture(icon);
+    borrower->autoSearchTexture(sword);
 
     // The second time only the views inside have something to load.
     for (const bool outerKeepsItsAtlas : {false, true}) {
@@ -147,13 +147,13 @@ TEST_F(ModuleViews, GivesBackExactlyWhatItTook) {
     auto outer = viewOf("outer");
     viewOf("inner", outer.get());
     viewOf("deep", outer.get())->canAltasBeRelease = false;
-    outer->loadOnceTextures(icon);
+    outer->loadOnceTextures(sword);
     settle();
 
     outer->releaseTextures();
     outer->releaseTextures();
     EXPECT_EQ(assets.referenceCount("outer"), 0);
-    EXPECT_EQ(assets.referenceCount(icon), 0);
+    EXPECT_EQ(assets.referenceCount(sword), 0);
     EXPECT_EQ(assets.referenceCount("deep"), 1);
 
     outer->bitmap("outer")->refill(); // in a closed view
@@ -165,7 +165,7 @@ TEST_F(ModuleViews, GivesBackExactlyWhatItTook) {
     EXPECT_EQ(assets.referenceCount("inner"), 2);
     assets.clearStackTexture();
     EXPECT_TRUE(showsPicture(*elsewhere, "inner"));
-    EXPECT_FALSE(assets.hasTexture(icon));
+    EXPECT_FALSE(assets.hasTexture(sword));
 }
 
 TEST_F(ModuleViews, HoldsWhatComesAfterItsReleaseOnlyOnTheStageButForAtlasesThatItKeeps) {
@@ -174,13 +174,13 @@ TEST_F(ModuleViews, HoldsWhatComesAfterItsReleaseOnlyOnTheStageButForAtlasesThat
         view->canAltasBeRelease = !keepsAtlases;
         view->releaseTextures();
         view->loadTextureAltas({"outer.png", "outer.xml"});
-        view->loadTextures(icon);
+        view->loadTextures(sword);
         settle();
         EXPECT_EQ(assets.referenceCount("outer"), keepsAtlases);
-        EXPECT_EQ(assets.referenceCount(icon), 0);
+        EXPECT_EQ(assets.referenceCount(sword), 0);
         stage.addChild(view);
         EXPECT_EQ(assets.referenceCount("outer"), 1);
-        EXPECT_EQ(assets.referenceCount(icon), 1);
+        EXPECT_EQ(assets.referenceCount(sword), 1);
         view->removeFromParent(true);
     }
 }
@@ -196,11 +196,11 @@ TEST_F(ModuleViews, NeverLetsGoOfTheUiAtlas) {
 }
 
 TEST_F(ModuleViews, WhatArrivesForAViewThatHasEndedCanBeFreed) {
-    make<View>()->loadTextures(icon, note("loaded"));
+    make<View>()->loadTextures(sword, note("loaded"));
     settle();
     assets.clearStackTexture();
     EXPECT_THAT(heard, IsEmpty());
-    EXPECT_FALSE(assets.hasTexture(icon));
+    EXPECT_FALSE(assets.hasTexture(sword));
 }
 
 TEST_F(ModuleViews, FillsAndPlacesAControl) {
@@ -211,7 +211,7 @@ TEST_F(ModuleViews, FillsAndPlacesAControl) {
     named->setAutoSize(true);
     given->setAutoSize(true);
 
-    view->loadSingleAndFill("picture", icon, {.HAlign = 640, .VOver = 100}, note("named"));
+    view->loadSingleAndFill("picture", sword, {.HAlign = 640, .VOver = 100}, note("named"));
     view->loadSingleAndFill(given, portrait, {.VAlign = 51});
     view->loadSingleAndFill(make<BitmapEx>(), portrait, note("gone"));
     settle();
@@ -223,8 +223,8 @@ TEST_F(ModuleViews, FillsAndPlacesAControl) {
 
 TEST_F(ModuleViews, ALoadWithoutACallbackUsesTheLastOneOfItsKind) {
     const auto view = make<View>();
-    view->loadTextures(icon, note("texture"));
-    view->loadOnceTextures(icon, note("once"));
+    view->loadTextures(sword, note("texture"));
+    view->loadOnceTextures(sword, note("once"));
     view->loadTextureAltas({"outer.png", "outer.xml"});
     view->loadOnceTextures(portrait);
     view->loadTextures(portrait);
@@ -238,7 +238,7 @@ TEST_F(ModuleViews, ServesOneRequestAtATimeWhateverFails) {
     view->loadTextureAltas({"outer.png", "outer.xml"}, note("atlas"));
     ModuleBaseView::loadClass("cell.ui", note("class"));
     view->loadOnceTextures("Assets/icons/missing.png", note("missing"));
-    view->loadOnceTextures(icon, {this, [] { throw std::runtime_error("careless"); }});
+    view->loadOnceTextures(sword, {this, [] { throw std::runtime_error("careless"); }});
     view->loadOnceTextures(portrait, note("last"));
     for (const char* foreign : {"Assets/other.png", "Assets/Ui/outer.ui"})
         FileLoader::getInstance().dispatchEventWith(FileLoader::LOAD_ERROR, foreign);
@@ -273,7 +273,7 @@ TEST_F(ModuleViews, ShowsTheBusyIndicatorForAtlasesWhenASystemValueSaysSo) {
     Loading::Init();
     loadAssets({"Assets/MainUI/loading.atf", "Assets/MainUI/loading.xml"});
     const auto view = make<View>();
-    view->loadTextures(icon);
+    view->loadTextures(sword);
     EXPECT_FALSE(Loading::isPlaying());
     settle();
     view->loadTextureAltas({"outer.png", "outer.xml"});

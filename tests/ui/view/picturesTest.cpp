@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr int fadeFrames = 15;
 constexpr std::string_view cardLayout = "<layout name='card' textureAtlsName='ranch'><component type='Sprite'>"
                                         "<component type='BitmapEx' name='framed' texture='barn' autoSize='true'/>"
                                         "<component type='BitmapEx' name='loose' texture='texture'/>"
@@ -34,6 +33,8 @@ struct Window : PopContainer {
 
 class Pictures : public UiTest {
 protected:
+    static constexpr int fadeFrames = 15;
+
     Pictures() {
         for (int number = 1; number <= 9; ++number)
             putPicture(icon(number), 10 * number, 10);

@@ -14,10 +14,10 @@ using testing::IsEmpty;
 
 namespace {
 
-constexpr int fadeFrames = 15;
-
 class Windows : public UiTest {
 protected:
+    static constexpr int fadeFrames = 15;
+
     Windows() {
         for (const auto& [name, sign] : {std::pair{"POPUP_CONTAINER", 1}, {"POPBACK_CONTAINER", -1}})
             GameDispatcher::addNotify(
