@@ -106,6 +106,26 @@ TEST_F(InTheVillage, AsksForEverythingAtTheFirstOpeningOfALogin) {
     EXPECT_EQ(takeCommands(), all);
 }
 
+TEST_F(InTheVillage, ATownThatDidntComeIsAskedForAtTheNextOpening) {
+    login(Realm::veteran);
+    for (const bool isRefused : {true, false}) {
+        game.intercept = [isRefused](Session& session, const Request& request) {
+            if (request.cmd == 5020 && isRefused)
+                session.refuse("Not now.");
+            return request.cmd == 5020;
+        };
+        toggleVillage();
+        TipsManager::hide();
+        EXPECT_FALSE(isShown("townPage"));
+        toggleVillage();
+        game.intercept = {};
+        toggleVillage();
+        EXPECT_EQ(textIn("plot10", "_name"), "Barracks Lv.5");
+        toggleVillage();
+        model().dispose();
+    }
+}
+
 TEST_F(InTheVillage, TheHeaderShortensWoodAndShowsFullCountsInRed) {
     enterVillage();
     const std::pair<int, std::string> cases[] = {
