@@ -126,6 +126,17 @@ TEST_F(InTheVillage, ATownThatDidntComeIsAskedForAtTheNextOpening) {
     }
 }
 
+TEST_F(InTheVillage, AToolThatSlidesByIsNotUsed) {
+    enterVillage();
+    choose("_N_house");
+    choose("tool7524");
+    takeCommands();
+    tap("_N_dun");
+    while (const auto button = findShown("_N_btn_use"))
+        tap(button->getBounds(&stage).center());
+    EXPECT_EQ(takeCommands(), Commands{});
+}
+
 TEST_F(InTheVillage, TheHeaderShortensWoodAndShowsFullCountsInRed) {
     enterVillage();
     const std::pair<int, std::string> cases[] = {
