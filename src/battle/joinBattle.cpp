@@ -15,7 +15,9 @@ struct Stages : StageSource {
         const CopyVo* copy = MSSceneManger::getInstance().getCopyVo(stageId);
         if (!copy)
             return std::nullopt;
-        return Stage{.isOpen = copy->isOpen, .isOrdinary = copy->type == SceneType::COPY, .music = copy->music};
+        return Stage{.isOpen = stageModel().progressOf(stageId).isOpen,
+                     .isOrdinary = copy->type == SceneType::COPY,
+                     .music = copy->music};
     }
 
     std::vector<int> openStages() const override { return MSSceneManger::getInstance().getAllOpenId(); }

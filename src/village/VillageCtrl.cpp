@@ -56,7 +56,7 @@ VillageCtrl::VillageCtrl() {
     GameDispatcher::addNotify(
         FINISH_DUN, {this, [this](Event& event) { _Socket.sendMessage(5000, Int16(event.data.get<int>())); }});
 
-    _Socket.addEventListener(CustomSocket::RESUMED, {this, [] { village()._hasReqMine = false; }});
+    _Socket.addEventListener(CustomSocket::RESUMED, {this, [] { village().isUpToDate = false; }});
 
     _Socket.addCmdListener(5000, {this, &VillageCtrl::onExpeditions});
     _Socket.addCmdListener(5004, {this, [](const SCMD5004& cap) { onCrewCap(cap); }});
@@ -75,7 +75,7 @@ void VillageCtrl::closeDialogs() {
 }
 
 void VillageCtrl::askOnce() {
-    if (std::exchange(village()._hasReqMine, true))
+    if (village().isUpToDate)
         return;
     village().wholeTown.await(); // without what was pulled down while the link was lost
     reqBuildInfo();

@@ -22,7 +22,7 @@ public:
 
     VillageCtrl();
 
-    void askOnce(); // for the whole village: its changes are pushed from then on, as long as the link holds
+    void askOnce(); // for the whole village, until it has come: its changes are pushed, as long as the link holds
     void reqBuildInfo();
     void reqToolInfo();
     void reqDunInfo();

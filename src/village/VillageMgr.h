@@ -53,9 +53,9 @@ public:
     ForRole<int> _miner_num;                       // the most heroes in all dungeons together
     std::vector<int> _useRoles;                    // those heroes, as of the server's last word
     std::vector<VillageBuildComboInfo> _curCombos; // likewise
-    bool _hasReqMine = false;                      // the village has been asked for on this link
     WholeList wholeTown;
-    bool isTownKnown() const { return !buildings.empty() || (_hasReqMine && !wholeTown.isAwaited()); }
+    bool isUpToDate = false; // the whole town has come, and its changes follow as long as the link holds
+    bool isTownKnown() const { return isUpToDate || !buildings.empty(); }
 
     ForRole<int> _curPos, _curBuilding, _curDun, _cur_tool_id;
     ForRole<int> _showComboIndex; // into `_curCombos`, or ALL_COMBOS

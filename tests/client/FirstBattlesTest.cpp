@@ -137,13 +137,13 @@ TEST_F(FirstBattles, TheIntroductionLeadsHomeAndTheFirstStageOpensTheSecond) {
     expectHitPointsOfTheServer();
     await("the result", [] { return !MinorController::isSceneShown(); });
     EXPECT_EQ(gold(), 0);
-    EXPECT_FALSE(stages().getCopyVo(2)->isOpen);
+    EXPECT_FALSE(stages().progressOf(2).isOpen);
 
     MinorController::getInstance().requestGetAwardAndShowUI();
-    await("the second stage", [] { return stages().getCopyVo(2)->isOpen; });
+    await("the second stage", [] { return stages().progressOf(2).isOpen; });
     EXPECT_EQ(gold(), runs::last(game.session())->loot.gold);
     EXPECT_GT(gold(), 0);
-    EXPECT_EQ(stages().getCopyVo(1)->searchRate, 100);
+    EXPECT_EQ(stages().progressOf(1).searchRate, 100);
     pass(1000);
     look("award");
 }

@@ -56,8 +56,7 @@ protected:
     static bool isTaskDone() { return TaskManager::getInstance().isFinished(task()); }
 
     static bool isCleared(int stage) {
-        const auto copy = MSSceneManger::getInstance().getCopyVo(stage);
-        return copy && copy->searchRate == CopyVo::FULL_RATE;
+        return MSSceneManger::getInstance().progressOf(stage).searchRate == CopyVo::FULL_RATE;
     }
 
     bool isInView(std::string_view row) const { return isShown(row) && shown(row)->localToGlobal({}).y < 720; }

@@ -11,7 +11,6 @@
 #include "heroes/roster/YLStartManager.h"
 #include "net/CustomSocket.h"
 #include "practice/game/GameServer.h"
-#include "summon/draw/YLZhaoHuanManager.h"
 #include "support/UiTest.h"
 #include "support/lendHero.h"
 #include "support/scratch.h"
@@ -47,7 +46,6 @@ protected:
     HeroesTest() {
         TipsManager::regist<Warning>("WarnTip");
         StarUpSource::provide(&YLCPManager::getInstance());
-        SummonSource::provide(&YLZhaoHuanManager::getInstance());
         AwakeningSource::provide(&VocationAwakeMgr::getInstance());
         AccountInfo::level = 18;
         AccountInfo::creat_cfg = kinds::guard;

@@ -473,6 +473,19 @@ TEST_F(ContentArea, FourTabsStandStillAndFiveTurnPages) {
     EXPECT_EQ(firstTabInView(), 90);
 }
 
+TEST_F(ContentArea, ATabIsHeardUpToItsEdgeBesideAnArrow) {
+    answerAllOf(8);
+    openPage(8, 36);
+    const Rect fourth = shown(TabCell::nameOf(121))->getBounds(&stage);
+    tap(Point{fourth.right() - 2, fourth.center().y});
+    waitForPage(121);
+    tap("_N_bitmap_L");
+    frames(60);
+    const Rect fifth = shown(TabCell::nameOf(57))->getBounds(&stage);
+    tap(Point{fifth.x + 2, fifth.center().y});
+    waitForPage(57);
+}
+
 TEST_F(ContentArea, ALongBarRestsAtEveryFourthTab) {
     struct Activities : ActivitySource {
         bool isRunning(int id) const override { return id <= 98; }

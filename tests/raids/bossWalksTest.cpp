@@ -118,7 +118,6 @@ TEST_F(Bosses, ThePageShowsWhatIsKnownAndFollowsAWindowThatOpensBelowIt) {
     game.setDelay(0);
     pass(2000);
     setWindow(19, -10, 7200);
-    tap("tab_72");
     pass(2000);
     EXPECT_TRUE(textOf("_N_label_timmer1").starts_with("01:59:"));
 }

@@ -363,6 +363,14 @@ TEST_F(Hunt, JoiningOpensTheRoomInWhateverOrderTheServerTells) {
     }
 }
 
+TEST_F(Hunt, WhoIsLateForTheGuardianIsLedToTheNextMap) {
+    openAsVeteran(PopKey::MYS_ENTER);
+    beginHunt();
+    change([](SCMD5400& hunt) { hunt.c_hp = 0; });
+    game.session().refuse(5404);
+    awaitPage(PopKey::MYS_ENTER);
+}
+
 TEST_F(Hunt, JoiningLateLeavesThePlayerWhereHeHasGoneSince) {
     login(Realm::veteran);
     game.setDelay(1500);

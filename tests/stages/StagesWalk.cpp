@@ -350,12 +350,12 @@ TEST_F(Stages, AKeyMazeNamesTheLevelOfTheNextAreaWhileThatIsClosed) {
 TEST_F(Stages, AFlagTellsOfTheHiddenCopyThatItsOwnHasLedTo) {
     login(Realm::veteran);
     openArea(2);
-    const CopyVo& keep = *model().getCopyVo(15);
-    EXPECT_TRUE(flagRules::hasHiddenPartToSearch(keep));
+    constexpr int keep = 15;
+    EXPECT_TRUE(flagRules::hasHiddenPartToSearch(model().progressOf(keep)));
     ASSERT_TRUE(MinorController::getInstance().switchScene(102));
     awaitResult(longestRun);
     confirm();
-    EXPECT_EQ(keep.hideExplorationRate, CopyVo::FULL_RATE);
+    EXPECT_EQ(model().progressOf(keep).hideExplorationRate, CopyVo::FULL_RATE);
 }
 
 TEST_F(Stages, TheHiddenCopiesHaveTwoTabsAndAskBeforeTheEntry) {

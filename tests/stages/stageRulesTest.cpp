@@ -1,4 +1,4 @@
-#include "battle/run/stageRows.h"
+#include "battle/run/MSSceneManger.h"
 #include "stages/info/keyMazeRules.h"
 #include "stages/map/flagRules.h"
 #include "stages/result/resultRules.h"
@@ -12,18 +12,20 @@ using testing::IsEmpty;
 TEST(FlagRules, TheFlagTellsTheSearchAndTheCrownTheQuality) {
     struct {
         CopyVo copy;
+        CopyProgress made;
         std::string_view flag, crown, rate;
     } cases[] = {
-        {{.quality = 4}, "copy_icon_qizi3", "", "NEW!!"},
-        {{.quality = 1, .searchRate = 99}, "copy_icon_qizi3", "copy_icon_yhg", "99%"},
-        {{.quality = 2, .searchRate = 100}, "copy_icon_qizi2", "copy_icon_jhg", "100%"},
-        {{.searchRate = 100, .hideExplorationRate = 99, .isHideOpen = true}, "copy_icon_qizi", "", "100%"},
-        {{.searchRate = 5, .hideExplorationRate = 100, .isHideOpen = true}, "copy_icon_qizi2", "", "5%"},
-        {{.type = 7, .quality = 3}, "ysmg_icon_ta01", "", "NEW!!"},
-        {{.type = 7, .quality = 3, .searchRate = 40}, "ysmg_icon_ta01", "", ""},
+        {{.quality = 4}, {}, "copy_icon_qizi3", "", "NEW!!"},
+        {{.quality = 1}, {.searchRate = 99}, "copy_icon_qizi3", "copy_icon_yhg", "99%"},
+        {{.quality = 2}, {.searchRate = 100}, "copy_icon_qizi2", "copy_icon_jhg", "100%"},
+        {{}, {.searchRate = 100, .hideExplorationRate = 99, .isHideOpen = true}, "copy_icon_qizi", "", "100%"},
+        {{}, {.searchRate = 5, .hideExplorationRate = 100, .isHideOpen = true}, "copy_icon_qizi2", "", "5%"},
+        {{.type = 7, .quality = 3}, {}, "ysmg_icon_ta01", "", "NEW!!"},
+        {{.type = 7, .quality = 3}, {.searchRate = 40}, "ysmg_icon_ta01", "", ""},
     };
     for (const auto& c : cases)
-        EXPECT_EQ(std::tuple(flagRules::flagOf(c.copy), flagRules::crownOf(c.copy), flagRules::rateText(c.copy)),
+        EXPECT_EQ(std::tuple(flagRules::flagOf(c.copy, c.made), flagRules::crownOf(c.copy),
+                             flagRules::rateText(c.copy, c.made)),
                   std::tuple(c.flag, c.crown, std::string(c.rate)));
 }
 

@@ -3,9 +3,12 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "heroes/cards/TeamStrip.h"
 #include "heroes/picker/YLSelectManager.h"
+#include "heroes/roster/YLStartManager.h"
 #include "pages/MainContent.h"
 #include "practice/rules/economy.h"
+#include "practice/rules/heroes.h"
 #include "practice/rules/runs.h"
 #include "support/HomeWalk.h"
 #include "support/RoomWalk.h"
@@ -200,6 +203,17 @@ TEST_F(HeroHall, TheStripLeadsToThePickerAndAnUnknownEnemyStopsNothing) {
     tap(*dynamic_cast<Sprite&>(*waitFor("teamStrip")).findByName("_mer4"));
     awaitPage(PopKey::YINGLING_SELECT);
     EXPECT_EQ(YLSelectManager::getInstance().TYPE(), 3);
+}
+
+TEST_F(HeroHall, TheStripShowsTheLevelsThatARunHasRaised) {
+    login();
+    open(entrance);
+    goAlone();
+    SCMD1500Info captain = *heroes::find(game.session(), YLStartManager::getInstance().getCaptain()->mercId);
+    captain.c_lv = 7;
+    heroes::change(game.session(), captain);
+    pass(100);
+    EXPECT_EQ(MainContent::getInstance().getClassChildren<TeamStrip>().front()->t("_lv")->text(), "7");
 }
 
 TEST_F(HeroHall, TheListIsSortedMergedAndSearched) {

@@ -106,6 +106,37 @@ TEST_F(InTheVillage, AsksForEverythingAtTheFirstOpeningOfALogin) {
     EXPECT_EQ(takeCommands(), all);
 }
 
+TEST_F(InTheVillage, ATownThatDidntComeIsAskedForAtTheNextOpening) {
+    login(Realm::veteran);
+    for (const bool isRefused : {true, false}) {
+        game.intercept = [isRefused](Session& session, const Request& request) {
+            if (request.cmd == 5020 && isRefused)
+                session.refuse("Not now.");
+            return request.cmd == 5020;
+        };
+        toggleVillage();
+        TipsManager::hide();
+        EXPECT_FALSE(isShown("townPage"));
+        toggleVillage();
+        game.intercept = {};
+        toggleVillage();
+        EXPECT_EQ(textIn("plot10", "_name"), "Barracks Lv.5");
+        toggleVillage();
+        model().dispose();
+    }
+}
+
+TEST_F(InTheVillage, AToolThatSlidesByIsNotUsed) {
+    enterVillage();
+    choose("_N_house");
+    choose("tool7524");
+    takeCommands();
+    tap("_N_dun");
+    while (const auto button = findShown("_N_btn_use"))
+        tap(button->getBounds(&stage).center());
+    EXPECT_EQ(takeCommands(), Commands{});
+}
+
 TEST_F(InTheVillage, TheHeaderShortensWoodAndShowsFullCountsInRed) {
     enterVillage();
     const std::pair<int, std::string> cases[] = {

@@ -596,6 +596,10 @@ TEST_F(WelfareCentre, TheLevelRewardShowsOnlyAtItsLevelAndSpendsAFullLuckBar) {
     game.setSilent(true);
     tap("closeBtn");
     EXPECT_EQ(expectSent(1514).body.at(0), 2);
+    push(1514, SCMD1514{{{1, 101, 1, 0}}});
+    tap("_N_Button_zzyc_1");
+    tap("okBtn");
+    EXPECT_EQ(expectSent(1514).body.at(0), 2) << "once more the same";
 }
 
 TEST_F(WelfareCentre, TheTimetableCutsTheDayWhereverAnActivityBeginsOrEnds) {

@@ -4,9 +4,9 @@
 #include "battle/run/MinorDispatcher.h"
 #include "battle/run/SceneType.h"
 #include "core/notify/GameDispatcher.h"
-#include "engine/base/findIn.h"
 
 #include <algorithm>
+#include <ranges>
 
 std::vector<AreaVo*> MSSceneManger::getAreaList() {
     std::vector<AreaVo*> open;
@@ -33,14 +33,15 @@ MSSceneManger::Copies MSSceneManger::getNewCopyList() {
     Copies list;
     for (const AreaVo* area : getAreaList())
         for (const CopyVo* copy : getCopyListByAreaId(area->id))
-            if (copy->isOpen && copy->searchRate == 0)
+            if (const CopyProgress made = progressOf(copy->id); made.isOpen && made.searchRate == 0)
                 list.push_back(copy);
     return list;
 }
 
 std::vector<int> MSSceneManger::getAllOpenId() const {
-    std::vector<int> ids(copies.ids().rbegin(), copies.ids().rend());
-    std::erase_if(ids, [this](int id) { return !getCopyVo(id)->isOpen; });
+    std::vector<int> ids;
+    for (const auto& [id, made] : progress | std::views::reverse)
+        ids.push_back(id);
     return ids;
 }
 
@@ -49,8 +50,9 @@ bool MSSceneManger::isAllCopyComplete(int areaId) const {
     const CopyVo* waiting = limit ? getCopyVo(limit->a_limitCopyId) : nullptr; // for the player's level
     if (waiting && waiting->areaId == areaId)
         return false;
-    return std::ranges::all_of(openCopies(areaId, false),
-                               [](const CopyVo* copy) { return copy->searchRate >= CopyVo::FULL_RATE; });
+    return std::ranges::all_of(openCopies(areaId, false), [this](const CopyVo* copy) {
+        return progressOf(copy->id).searchRate >= CopyVo::FULL_RATE;
+    });
 }
 
 bool MSSceneManger::isShowGotoYaoshiCopyText() {
@@ -76,8 +78,7 @@ std::optional<int> MSSceneManger::getResTimes(int copyId) const {
 }
 
 std::optional<SCMD2011> MSSceneManger::copyLevLimit() const {
-    const CopyVo* waiting = levelLimit ? getCopyVo(levelLimit->a_limitCopyId) : nullptr;
-    return waiting && waiting->isOpen ? std::nullopt : levelLimit;
+    return levelLimit && progressOf(levelLimit->a_limitCopyId).isOpen ? std::nullopt : levelLimit;
 }
 
 void MSSceneManger::setAreaVo(AreaVo* area) {
@@ -93,13 +94,13 @@ void MSSceneManger::selectAreaOf(const CopyVo& copy) {
 void MSSceneManger::initCopy(const SCMD2001& record) {
     bool areaOpened = false;
     for (const SCMD2001Copy& entry : record.a_copyList) {
-        CopyVo* copy = copies.GetItem(entry.a_copyId.value);
+        const CopyVo* copy = getCopyVo(entry.a_copyId.value);
         if (!copy)
             continue;
-        copy->searchRate = entry.b_explorationStatus.unsignedValue();
-        copy->hideExplorationRate = entry.c_hideExplorationRate.unsignedValue();
-        copy->isHideOpen = entry.d_isHideOpen.value == 1;
-        copy->isOpen = true;
+        progress[copy->id] = {.searchRate = entry.b_explorationStatus.unsignedValue(),
+                              .hideExplorationRate = entry.c_hideExplorationRate.unsignedValue(),
+                              .isOpen = true,
+                              .isHideOpen = entry.d_isHideOpen.value == 1};
         if (AreaVo* area = findIn(areas, copy->areaId); area && !std::exchange(area->isOpen, true)) {
             freshArea = area;
             areaOpened = true;
@@ -150,11 +151,6 @@ void MSSceneManger::setBuyInfo(const SCMD2013& record) {
 }
 
 void MSSceneManger::dispose() {
-    for (const int id : copies.ids()) {
-        CopyVo& copy = *copies.GetItem(id);
-        copy.searchRate = copy.hideExplorationRate = 0;
-        copy.isOpen = copy.isHideOpen = false;
-    }
     for (auto& [id, area] : areas) {
         area.isOpen = false;
         area.setSelected(false);
@@ -169,9 +165,9 @@ void MSSceneManger::dispose() {
 
 MSSceneManger::Copies MSSceneManger::openCopies(int areaId, bool ofKeyMazes) const {
     Copies list;
-    for (const int id : copies.ids()) {
+    for (const auto& [id, made] : progress) {
         const CopyVo* copy = getCopyVo(id);
-        if (copy->isOpen && copy->areaId == areaId && (copy->type == SceneType::YAOSHI) == ofKeyMazes)
+        if (copy->areaId == areaId && (copy->type == SceneType::YAOSHI) == ofKeyMazes)
             list.push_back(copy);
     }
     return list;
@@ -181,14 +177,16 @@ const CopyVo* MSSceneManger::offeredKeyMaze(int areaId) const {
     if (const SCMD2012YCInfo* named = getYSCopyInfo(areaId))
         return getCopyVo(named->b_copyId);
     const Copies open = getYSOpenCopyList(areaId);
-    return open.empty() ? nullptr : std::ranges::min(open, {}, &CopyVo::searchRate);
+    const auto rateOf = [this](const CopyVo* copy) { return progressOf(copy->id).searchRate; };
+    return open.empty() ? nullptr : std::ranges::min(open, {}, rateOf);
 }
 
 void MSSceneManger::announceChangeOf(const CopyVo& copy) {
-    if (copy.isHideOpen) {
-        const bool complete = copy.hideExplorationRate >= CopyVo::FULL_RATE;
+    const CopyProgress made = progressOf(copy.id);
+    if (made.isHideOpen) {
+        const bool complete = made.hideExplorationRate >= CopyVo::FULL_RATE;
         MinorDispatcher::simpleDispatch(complete ? SceneEvent::HIDE_COMPLETE : SceneEvent::HIDE_OPEN, &copy);
-    } else if (copy.searchRate == 0) {
+    } else if (made.searchRate == 0) {
         MinorDispatcher::simpleDispatch(SceneEvent::COPY_OPEN, &copy);
         setCopyLevLimit(std::nullopt);
     }

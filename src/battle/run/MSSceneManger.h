@@ -4,7 +4,9 @@
 
 #include "battle/run/Exploration.h"
 #include "battle/run/StageTables.h"
+#include "engine/base/findIn.h"
 #include "net/records/stages.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 struct HideVo {
@@ -17,9 +19,19 @@ struct HideVo {
     int state = 0;
 };
 
+// How far the player is in a copy.
+struct CopyProgress {
+    int searchRate = 0;
+    int hideExplorationRate = 0; // in its hidden part
+    bool isOpen = false;
+    bool isHideOpen = false;
+};
+
 class MSSceneManger : public Model<MSSceneManger>, public StageTables, public Exploration {
 public:
     using Copies = std::vector<const CopyVo*>;
+
+    CopyProgress progressOf(int copyId) const { return valueIn(progress, copyId); }
 
     std::vector<AreaVo*> getAreaList();           // the open ones, the highest id first
     Copies getCopyListByAreaId(int areaId) const; // the open ones by id, with one key-maze at most
@@ -59,6 +71,7 @@ private:
     const CopyVo* offeredKeyMaze(int areaId) const;
     void announceChangeOf(const CopyVo& copy);
 
+    ForRole<std::map<int, CopyProgress>> progress; // by open copy
     AreaVo* selectedArea = nullptr;
     AreaVo* freshArea = nullptr;
     std::optional<SCMD2011> levelLimit;

@@ -32,9 +32,9 @@ protected:
     StageTables();
 
     std::map<int, AreaVo> areas;
-    ConfigDictionary<CopyVo> copies;
 
 private:
+    const ConfigDictionary<CopyVo> copies;
     const ConfigDictionary<MonsterGroupVo> groups;
     const ConfigDictionary<SpecialMG> placedGroups;
     const ConfigDictionary<Collection> collections;

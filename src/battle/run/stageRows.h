@@ -32,12 +32,6 @@ struct CopyVo {
     int dropId = 0;
     int weather = 0;
     int xmlId = 0; // its map file
-
-    // The player's progress, which is no column.
-    int searchRate = 0;
-    int hideExplorationRate = 0;
-    bool isOpen = false;
-    bool isHideOpen = false;
 };
 BOOST_DESCRIBE_STRUCT(CopyVo, (),
                       (id, name, areaId, lev, type, power, actionPower, x, y, roleStartX, roleStartY, bgRes, music,

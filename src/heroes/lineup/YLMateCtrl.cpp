@@ -26,8 +26,10 @@ std::string YLMateCtrl::lockText(int slot) const {
     return row && row->lv > AccountInfo::level ? std::to_string(row->lv) + LanguageConfig::Get(levelText) : "";
 }
 
-void YLMateCtrl::onLevelReached(int level) const {
+void YLMateCtrl::onLevelReached(int level) {
     for (int slot = 1; slot <= SLOTS; ++slot)
         if (const YLMateCfg* row = getCfg(slot); row && row->lv == level)
             YLMateMgr::getInstance()._mainpageBlick = true;
+    if (YLMateView* open = page.get(); open && open->isActive())
+        open->refresh();
 }

@@ -24,7 +24,7 @@ public:
 
     const YLMateCfg* getCfg(int slot) const;
     std::string lockText(int slot) const; // the level that the slot waits for; empty once it is open
-    void onLevelReached(int level) const; // starts the home page's hint when that level opens a slot
+    void onLevelReached(int level);       // starts the home page's hint when that level opens a slot
 
 private:
     Table<std::map<int, YLMateCfg>> slots;

@@ -1,6 +1,7 @@
 #include "heroes/lineup/YLMateView.h"
 
 #include "core/config/AccountInfo.h"
+#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/lineup/YLChuzhanManager.h"
@@ -41,6 +42,7 @@ void YLMateView::onInitView() {
 void YLMateView::listen(Listening& on) {
     LineUpView::listen(on);
     on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &YLMateView::refresh});
+    on.notification(MGEvents::EVENT_VIP_CHANGE, {this, &YLMateView::showFigures}); // it raises the cost limit
 }
 
 void YLMateView::onDeactive() {

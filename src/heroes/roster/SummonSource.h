@@ -5,13 +5,8 @@
 
 class SummonSource : public Source<SummonSource> {
 public:
-    static void noteCall(bool isFree) {
-        if (provider())
-            provider()->keepCall(isFree);
-    }
     static bool isLuckFull() { return provider() && provider()->hasFullLuck(); }
 
 protected:
-    virtual void keepCall(bool isFree) = 0;
     virtual bool hasFullLuck() const = 0;
 };

@@ -3,7 +3,6 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
-#include "heroes/roster/SummonSource.h"
 #include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
 #include "heroes/roster/growthReplies.h"
@@ -163,7 +162,6 @@ void YLStartController::do_decompose(const std::vector<int>& mercIds) {
 
 // Too little gold or too few diamonds go out unasked: the server's refusal brings the offer to buy more.
 void YLStartController::zhaoHuan(const MercZhaoHuanCfgVo* kind, bool retry) {
-    SummonSource::noteCall(false);
     if (!kind)
         return;
     if (kind->gold > 0) {
@@ -186,7 +184,6 @@ void YLStartController::askSummonPrice(int type, int currency, int price) {
 }
 
 void YLStartController::zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times) {
-    SummonSource::noteCall(true);
     if (!kind)
         return;
     summon(kind->type);
@@ -196,6 +193,7 @@ void YLStartController::zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times) {
 }
 
 void YLStartController::summon(int type) {
+    roster.currentZhaoHuanVo = roster.getZhVo(type);
     summonResult.ask();
     _Socket.sendMessage(1514, CCMD1514{Int8(type)});
 }

@@ -27,7 +27,7 @@ void TaskHelp::gotoCopy(int copyId) {
         return;
     if (copy->type == SceneType::BOSS_TEST)
         return openBossTrial();
-    if (!copy->isOpen)
+    if (!stages.progressOf(copyId).isOpen)
         return warn(stageClosedText);
     stages.copyVo = copy;
     StageRequests::openCopyInfoUI();

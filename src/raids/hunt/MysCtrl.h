@@ -3,6 +3,7 @@
 #pragma once
 
 #include "pages/AwaitedPage.h"
+#include "pages/ContentType.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
@@ -36,6 +37,6 @@ private:
 
     PageSlot<MysEnterView> entry;
     PageSlot<MysView> room;
-    AwaitedPage joined;
+    AwaitedPage joined{ContentType::TYPE_MYS};
     WindowSlot<MysInviteView> invitation;
 };

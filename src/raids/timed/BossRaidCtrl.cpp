@@ -119,12 +119,13 @@ void BossRaidCtrl::onWindowChange() {
     BossRaidPage* page = heldPage();
     if (!page)
         return;
-    if (raid.isOpen())
-        return followWindow();
-    ticker.removeAll();
-    requestScore();
-    requestBossBlood();
-    page->clearTimes();
+    if (raid.isOpen()) {
+        followWindow();
+    } else {
+        ticker.removeAll();
+        page->clearTimes();
+    }
+    requestState();
 }
 
 void BossRaidCtrl::followWindow() {

@@ -44,7 +44,7 @@ void CopyInfoView::showCopy() {
     const std::optional<int> tries = triesLeft();
     setText("_N_label_yingling_1", tries ? LanguageConfig::Get(triesText) + std::to_string(*tries) : "");
     for (const std::string_view button : {sweepButton, fiveSweepsButton})
-        setUsable(*b(button), copy->searchRate >= CopyVo::FULL_RATE);
+        setUsable(*b(button), stageModel().progressOf(copy->id).searchRate >= CopyVo::FULL_RATE);
 }
 
 std::optional<int> CopyInfoView::triesLeft() const {

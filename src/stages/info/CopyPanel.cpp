@@ -46,7 +46,7 @@ void CopyPanel::showCopy() {
     drops->showIcons(stages.getDropYL(copy->id), stages.getDropGoods(copy->id));
     setText("_N_label_LV_2", std::to_string(stages.getRecommendLev(copy->id)));
     setText("_N_label_tili_2", std::to_string(copy->power));
-    setText("_N_label_tansuolv_2", std::to_string(copy->searchRate) + "%");
+    setText("_N_label_tansuolv_2", std::to_string(stages.progressOf(copy->id).searchRate) + "%");
 }
 
 void CopyPanel::enterAndLock(std::string_view button) {

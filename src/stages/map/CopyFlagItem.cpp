@@ -25,14 +25,15 @@ void CopyFlagItem::onInitView() {
 }
 
 void CopyFlagItem::showItem(const CopyVo* const& copy) {
+    const CopyProgress made = stageModel().progressOf(copy->id);
     name = "copy" + std::to_string(copy->id);
     setPosition(copy->x, copy->y);
     setText("_N_label_copy_flagitemname", copy->name);
-    setTextureByName(flagControl, flagRules::flagOf(*copy));
+    setTextureByName(flagControl, flagRules::flagOf(*copy, made));
 
     const auto rate = t("_N_label_copy_flagitemrate");
-    rate->setText(flagRules::rateText(*copy));
-    rate->setColor(copy->searchRate == 0 ? Color::COLOR_GREEN : Color::COLOR_WHITE);
+    rate->setText(flagRules::rateText(*copy, made));
+    rate->setColor(made.searchRate == 0 ? Color::COLOR_GREEN : Color::COLOR_WHITE);
     setShown("_N_canvas_rate", !rate->text().empty());
 
     const std::string_view crown = flagRules::crownOf(*copy);
@@ -44,7 +45,8 @@ void CopyFlagItem::showItem(const CopyVo* const& copy) {
 void CopyFlagItem::playOpening() {
     if (!skin() || !data())
         return;
-    const Clip& clip = flagRules::hasHiddenPartToSearch(**data()) ? hiddenOpening : opening;
+    const CopyProgress made = stageModel().progressOf((*data())->id);
+    const Clip& clip = flagRules::hasHiddenPartToSearch(made) ? hiddenOpening : opening;
     const Ref<EffectMovie> movie = add<EffectMovie>();
     movie->name = "opening";
     movie->touchable = false;

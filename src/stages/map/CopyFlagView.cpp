@@ -45,7 +45,7 @@ void CopyFlagView::showLevelLimit(int areaId) {
 
 void CopyFlagView::announceNewCopies() {
     for (const CopyVo* copy : MSSceneManger::getInstance().getCopyListByAreaId((*data())->id)) {
-        if (copy->searchRate == 0 && CopyContentCtrl::getInstance().takeNewsOf(copy->id)) {
+        if (stageModel().progressOf(copy->id).searchRate == 0 && CopyContentCtrl::getInstance().takeNewsOf(copy->id)) {
             toAnnounce.push_back(copy->id);
             announcement.start(announcementDelay, {this, &CopyFlagView::playOpenings});
         }

@@ -1,18 +1,18 @@
 #include "stages/map/flagRules.h"
 
+#include "battle/run/MSSceneManger.h"
 #include "battle/run/SceneType.h"
-#include "battle/run/stageRows.h"
 
-bool flagRules::hasHiddenPartToSearch(const CopyVo& copy) {
-    return copy.isHideOpen && copy.hideExplorationRate < CopyVo::FULL_RATE;
+bool flagRules::hasHiddenPartToSearch(const CopyProgress& made) {
+    return made.isHideOpen && made.hideExplorationRate < CopyVo::FULL_RATE;
 }
 
-std::string_view flagRules::flagOf(const CopyVo& copy) {
+std::string_view flagRules::flagOf(const CopyVo& copy, const CopyProgress& made) {
     if (copy.quality == CopyVo::TOWER)
         return "ysmg_icon_ta01";
-    if (hasHiddenPartToSearch(copy))
+    if (hasHiddenPartToSearch(made))
         return "copy_icon_qizi";
-    return copy.isHideOpen || copy.searchRate >= CopyVo::FULL_RATE ? "copy_icon_qizi2" : "copy_icon_qizi3";
+    return made.isHideOpen || made.searchRate >= CopyVo::FULL_RATE ? "copy_icon_qizi2" : "copy_icon_qizi3";
 }
 
 std::string_view flagRules::crownOf(const CopyVo& copy) {
@@ -23,8 +23,8 @@ std::string_view flagRules::crownOf(const CopyVo& copy) {
     }
 }
 
-std::string flagRules::rateText(const CopyVo& copy) {
-    if (copy.searchRate == 0)
+std::string flagRules::rateText(const CopyVo& copy, const CopyProgress& made) {
+    if (made.searchRate == 0)
         return "NEW!!";
-    return copy.type == SceneType::YAOSHI ? "" : std::to_string(copy.searchRate) + "%";
+    return copy.type == SceneType::YAOSHI ? "" : std::to_string(made.searchRate) + "%";
 }

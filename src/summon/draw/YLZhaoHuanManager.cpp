@@ -46,6 +46,11 @@ void YLZhaoHuanManager::setZHResultCmd(const SCMD1514& record) {
     dispatchEventWith(RESULT_CHANGE);
 }
 
+bool YLZhaoHuanManager::IsLastCallFree() const {
+    const MercZhaoHuanCfgVo* last = YLStartManager::getInstance().currentZhaoHuanVo;
+    return last && last->freeStartTime > 0;
+}
+
 void YLZhaoHuanManager::SetLucky(int current, int max) {
     luck = current;
     fullLuck = max;

@@ -25,6 +25,8 @@ public:
     const std::optional<SCMD1514>& ZHResultCmd() const { return result; }
     void setZHResultCmd(const SCMD1514& record);
 
+    bool IsLastCallFree() const; // false also if there was none
+
     int GetLuckCurr() const { return luck; }
     int GetLuckMax() const { return fullLuck; }
     void SetLucky(int current, int max);
@@ -35,11 +37,9 @@ public:
     void setZhaoHuanFreeList(const SCMD1528& record); // into the `restimes` of the free rows
 
     bool IsNotifyRemainChg = false; // every second announces the free times
-    ForRole<bool> IsLastCallFree;
 
 private:
     std::vector<double> nextFreeSummons() const override;
-    void keepCall(bool isFree) override { IsLastCallFree = isFree; }
     bool hasFullLuck() const override { return fullLuck > 0 && luck >= fullLuck; }
     int countReady() const;
     void OnMinusRemain();

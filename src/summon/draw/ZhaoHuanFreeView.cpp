@@ -19,7 +19,6 @@ void summonForFree(MercZhaoHuanCfgVo* kind) {
         return;
     if (summonRules::isUsedUp(*kind))
         return warn(usedUpText);
-    YLStartManager::getInstance().currentZhaoHuanVo = kind;
     YLStartController::getInstance().zhaoHuanFree(kind, kind->times > 0 ? kind->restimes : 0);
 }
 

@@ -80,7 +80,7 @@ void ZhaoHuanResultView::OnUpdateData() {
     list->setVisible(false);
     reveal.PlayEffect({this, [this] { list->setVisible(true); }}, &announceTheRevealed);
     for (const char* part : {"_N_Button_zzyc_1", "_N_canvas_againbg"})
-        setShown(part, !summons.IsLastCallFree);
+        setShown(part, !summons.IsLastCallFree());
 }
 
 void ZhaoHuanResultView::pointToMore() {

@@ -19,10 +19,8 @@ constexpr int rosterFullText = 30, exchangeText = 1242;
 constexpr QVLayout summonRows{.ItemWidth = 594, .ItemHeight = 125, .PageSize = 3, .RowSpace = 0};
 
 void summon(MercZhaoHuanCfgVo* kind) {
-    if (!summonRules::hasRoomOrWarns(rosterFullText))
-        return;
-    YLStartManager::getInstance().currentZhaoHuanVo = kind;
-    YLStartController::getInstance().zhaoHuan(kind);
+    if (summonRules::hasRoomOrWarns(rosterFullText))
+        YLStartController::getInstance().zhaoHuan(kind);
 }
 
 void openPointsShop() {

@@ -11,6 +11,7 @@
 #include "heroes/cards/MainMate1.h"
 #include "heroes/cards/MainMate2.h"
 #include "heroes/cards/MainMateList.h"
+#include "heroes/roster/YLCommonEvent.h"
 #include "pages/ShowContentEvent.h"
 #include "pages/rechargeQuestion.h"
 #include "tips/question.h"
@@ -47,7 +48,8 @@ void YingLingDianEnemyView::init() {
 
 void YingLingDianEnemyView::onInitView() {
     constexpr TeamStrip::Marks marks = TeamStrip::Marks::classAndCombo;
-    make<MainMateList>(q("headitem_list"))->data().update({make<MainMate1>(marks), make<MainMate2>(marks)});
+    strips = make<MainMateList>(q("headitem_list"));
+    strips->data().update({make<MainMate1>(marks), make<MainMate2>(marks)});
     bindTouchEvent("_N_btn_fight", {this, &YingLingDianEnemyView::fight});
     bindTouchEvent("_N_btn_renew", {this, &YingLingDianEnemyView::askToRefresh});
     bindTouchEvent("_N_btn_difficult",
@@ -56,6 +58,7 @@ void YingLingDianEnemyView::onInitView() {
 
 void YingLingDianEnemyView::listen(Listening& on) {
     on.notification(HallEvent::YLD_TIME_CHANGE, {this, &YingLingDianEnemyView::onActive});
+    on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &YingLingDianEnemyView::showTeam}); // a run raises levels
 }
 
 void YingLingDianEnemyView::OnGetFromPool() {
@@ -70,6 +73,11 @@ void YingLingDianEnemyView::onActive() {
 void YingLingDianEnemyView::askServer() {
     heroHall().cdTime.reset(); // a fight may have begun another
     HZCopyCtrl::getInstance().toGetTimeAndCD();
+}
+
+void YingLingDianEnemyView::showTeam() {
+    for (const Ref<TeamStrip>& strip : strips->data().toArray())
+        strip->updateInfo();
 }
 
 void YingLingDianEnemyView::updateViewInfo() {

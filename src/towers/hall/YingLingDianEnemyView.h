@@ -5,6 +5,8 @@
 #include "pages/ContentView.h"
 #include "ui/widgets/Countdown.h"
 
+class MainMateList;
+
 class YingLingDianEnemyView : public ContentView {
 public:
     void OnGetFromPool() override;
@@ -19,11 +21,13 @@ protected:
     void askServer() override;
 
 private:
+    void showTeam();
     void showCoolDown();
     void fight();
     void askToRefresh();
     void refreshEnemy();
 
+    Ref<MainMateList> strips;
     Countdown coolDown;
     EffectSlot sparkle;
     bool asksBeforeRefresh = true, refreshWasSent = false;

@@ -214,6 +214,8 @@ void ScrollPanelHelp::onTouch(TouchEvent& event) {
     const Touch* touch = event.touch();
     if (!touch)
         return;
+    if (touch->phase == TouchPhase::began && isMoving())
+        event.claimAsDrag(*touch); // a tap would hit what happens to pass by
     // A drag ends even when the list was locked or emptied meanwhile.
     if (touch->phase == TouchPhase::ended)
         return endDrag();

@@ -75,7 +75,10 @@ void QVScroller::onTouch(TouchEvent& event) {
     if (!touch)
         return;
     switch (touch->phase) {
-    case TouchPhase::began: return begin();
+    case TouchPhase::began:
+        if (state_ == State::flying && speed != 0)
+            event.claimAsDrag(*touch); // it only stops the list
+        return begin();
     case TouchPhase::moved: return drag(event, *touch);
     case TouchPhase::ended: return letGo(*touch);
     case TouchPhase::stationary: return;

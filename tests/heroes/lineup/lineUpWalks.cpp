@@ -10,6 +10,8 @@
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
 #include "practice/rules/heroes.h"
+#include "practice/rules/levels.h"
+#include "support/vipStanding.h"
 #include "ui/modal/TipsManager.h"
 
 #include <gmock/gmock.h>
@@ -198,6 +200,20 @@ TEST_F(LineUp, ADragEndsWithItsHeroOrItsPage) {
     release();
     pass(500);
     EXPECT_THAT(game.commands(), Not(Contains(1535)));
+}
+
+TEST_F(LineUp, TheCostLimitRisesWithTheTeamsLevelAndTheVipLevel) {
+    open();
+    const auto limit = [] {
+        const std::string cost = page().t("_N_label_cost_num")->text();
+        return std::stoi(cost.substr(cost.find('/') + 1));
+    };
+    const int atFirst = limit();
+    levels::raise(game.session(), 1);
+    await("the level's limit", [&] { return limit() > atFirst; });
+    const int higher = limit();
+    setVipStanding(1, {{VIPTypeDefine::VIP_PRIVILEGE_EXTRA_COST, 500}});
+    EXPECT_GT(limit(), higher);
 }
 
 TEST_F(LineUp, AnotherPlayersStaysAwayFromWhoHasOpenedAnotherPageMeanwhile) {

@@ -5,7 +5,6 @@
 #include "heroes/roster/YLShengJiMrg.h"
 #include "items/economy/EconomyManager.h"
 #include "items/joinItems.h"
-#include "summon/draw/YLZhaoHuanManager.h"
 #include "tips/SaleTip.h"
 #include "tips/awards/AwardItem.h"
 #include "tips/awards/AwardTip.h"
@@ -138,11 +137,9 @@ TEST_F(HeroCommands, AFreeSummonAsksForItsTimersAgain) {
     EXPECT_THAT(takeSent(), ElementsAre(1514, 1526));
     controller.zhaoHuanFree(roster.getZhVo(7), 3);
     EXPECT_THAT(takeSent(), ElementsAre(1514, 1526, 1528));
-    EXPECT_TRUE(YLZhaoHuanManager::getInstance().IsLastCallFree);
-
     controller.zhaoHuan(roster.getZhVo(99));
-    EXPECT_FALSE(YLZhaoHuanManager::getInstance().IsLastCallFree);
     EXPECT_THAT(takeSent(), IsEmpty());
+    EXPECT_EQ(roster.currentZhaoHuanVo, roster.getZhVo(7));
 }
 
 TEST_F(HeroCommands, GrowthResultsReachTheirModelsAndScreens) {

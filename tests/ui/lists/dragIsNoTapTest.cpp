@@ -95,10 +95,35 @@ TEST_F(DragIsNoTap, InAnyKindOfListAndTheNextTouchIsOneAgain) {
             releasesAbove = 0;
             EXPECT_THAT(pull(steps), ElementsAre("cancelled")) << kind << steps;
             EXPECT_EQ(releasesAbove, 2) << kind;
+            frames(30); // until it rests
             tap(Point{100, 50});
             EXPECT_THAT(std::exchange(heard, {}), ElementsAre("triggered", "bound")) << kind << steps;
         }
     }
+}
+
+TEST_F(DragIsNoTap, NeitherIsATouchOnWhatSlidesPast) {
+    const auto pager = page->add<SimpleList<int, Cell>>(
+        ListSetup{.grid = {.row = 1, .rowSide = side, .colSide = side}, .isTween = true});
+    pager->data().update(rows);
+    frames(10);
+    pager->scrollHelp().isLock = true;
+    pager->moveTo(3);
+    frames(2);
+    tap(Point{100, 50});
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("cancelled"));
+    frames(30);
+    tap(Point{100, 50});
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("triggered", "bound"));
+
+    page->removeChildren(true);
+    virtualList();
+    frames(10);
+    pull();
+    tap(Point{100, 50}); // it stops the flight
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("cancelled"));
+    tap(Point{100, 50});
+    EXPECT_THAT(std::exchange(heard, {}), ElementsAre("triggered", "bound"));
 }
 
 TEST_F(DragIsNoTap, ButNoTapIsWithheldWhileScrollingIsOffOrTheListIsLocked) {
