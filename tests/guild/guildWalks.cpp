@@ -68,6 +68,18 @@ TEST_F(Guild, ALoginAsksForMembershipFeedAndDonations) {
     EXPECT_EQ(board.unreadNum(ChatVo::TYPE_NORMAL), 2);
 }
 
+TEST_F(Guild, ItsBoardIsFilledThoughTheFeedHasComeBeforeTheMembership) {
+    constexpr int membership = 1100;
+    game.intercept = [this](Session& session, const Request& request) {
+        if (request.cmd == membership)
+            session.later(1000, {this, [&session, request] { session.serve(request); }});
+        return request.cmd == membership;
+    };
+    login(Realm::veteran);
+    pass(1500);
+    EXPECT_EQ(ChatMgr::getInstance().getListNumByType(ChatVo::TYPE_APPLY), 2);
+}
+
 TEST_F(Guild, ALinkThatComesBackAsksForTheMembershipAndTheApplicationsAlone) {
     leadAndOpen(PopKey::GUILD_SHOP);
     game.session().state().edit("guild").set("devotion", 77);
