@@ -272,6 +272,23 @@ TEST_F(Guild, LeavingAsksFirstAndALoanThatEndsLaterMovesNoPage) {
     EXPECT_EQ(pageKey(), PopKey::UI_MAIN_PAGE);
 }
 
+TEST_F(Guild, ASearchShowsWhatItHasFoundFromTheTop) {
+    SCMD1120 guilds;
+    for (int id = 1; id <= 12; ++id)
+        guilds.a_list.push_back({.a_guildId = id, .d0_guildName = "Moss " + std::to_string(id)});
+    login();
+    game.replaceAnswer(1120, "[]");
+    open(PopKey::GUILD);
+    push(1120, guilds);
+    drag({320, 600}, {320, 300}, 10);
+    pass(1500);
+    ASSERT_FALSE(isShown("guild1"));
+    type("search", "moss");
+    tap("_N_bitmapex_mirror_1");
+    push(1120, guilds);
+    EXPECT_TRUE(isShown("guild1"));
+}
+
 TEST_F(Guild, ANewMemberSeesNothingOfHisOldOne) {
     leadAndOpen(PopKey::GUILD);
     tap("_B_btn_exit_1");
