@@ -22,6 +22,7 @@
 #include "social/mail/MailManager.h"
 #include "social/titles/TitleMgr.h"
 #include "social/trade/TradeManager.h"
+#include "support/sights.h"
 #include "towers/hall/YingLingDianMgr.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
@@ -304,6 +305,23 @@ TEST_F(Chat, WhoReadsFurtherUpStaysThereUntilHeSaysSomething) {
     say("Who is there?");
     pass(1000);
     EXPECT_EQ(lastLineInView(), "Who is there?");
+}
+
+TEST_F(Chat, WhoReadsFurtherUpStaysThereWhenAFullChatDropsItsOldestLines) {
+    SCMD4400 history;
+    for (unsigned line = 1; line <= 50; ++line)
+        history.a_list.push_back({.c_content = std::to_string(line), .d_time = line, .e_icon = 1651});
+    login();
+    open(PopKey::UI_CHAT_WORLD);
+    push(4400, history);
+    pass(1000);
+    drag({320, 400}, {320, 700}, 10);
+    pass(2000);
+    const Sights read = sightsOn(stage, Places::told);
+    push(4401, SCMD4401{.c_content = "51", .e_icon = 1651});
+    pass(1000);
+    EXPECT_EQ(ChatWorldMgr::getInstance().chatarr().size(), 31u);
+    EXPECT_EQ(unlike(read, sightsOn(stage, Places::told)), Sights());
 }
 
 TEST_F(Chat, WhoReadsFurtherUpStaysThereWhenALostLinkIsBack) {
