@@ -124,6 +124,20 @@ TEST_F(Friends, ASearchShowsWhatHasBecomeOfItsPlayersUntilItIsLeft) {
     EXPECT_FALSE(rowsNamed("friend").empty() || isShown("noFriends"));
 }
 
+TEST_F(Friends, ThatThereAreNoneIsSaidByTheAnswerAloneAndUntilTheFirstOneComes) {
+    push(1800, SCMD1800{});
+    game.replaceAnswer(1800, R"([{"1800": {}}])");
+    game.setDelay(1000);
+    open(PopKey::FRIEND_MAIN_PANEL);
+    EXPECT_FALSE(isShown("noFriends"));
+    pass(1000);
+    EXPECT_TRUE(isShown("noFriends"));
+    game.setDelay(0);
+    push(1805, SCMDFriendVo{.a_roleId = 5, .b_sourceId = 1651, .c_roleName = "Nova", .h_state = 1});
+    EXPECT_THAT(rowsNamed("friend"), ElementsAre(5));
+    EXPECT_FALSE(isShown("noFriends"));
+}
+
 TEST_F(Friends, AFriendShowsWithoutPicturesThatAreMissingHere) {
     open(PopKey::FRIEND_MAIN_PANEL);
     push(1805, SCMDFriendVo{.a_roleId = 5, .b_sourceId = 30'000, .c_roleName = "Nova", .d_roleLevel = 7, .h_state = 1});
