@@ -49,7 +49,8 @@ void showOffer(const SCMD1123& offer) {
 }
 
 void refreshBoard() {
-    ChatMgr::getInstance().setChatList(guild().chatList());
+    if (guild().chatInfo)
+        ChatMgr::getInstance().setChatList(guild().chatList());
 }
 
 // The handlers rebuild the list, so the hero is found first and announced then.
@@ -63,6 +64,8 @@ void endFirstLoanOf(const std::vector<GuildMercVo>& heroes, std::string_view not
 GuildController::GuildController() {
     listenToRecords();
     listenToOutcomes();
+    guild().addEventListener(GuildManager::MEMBERSHIP_RECEIVED,
+                             {this, [] { refreshBoard(); }}); // the feed may be first
     GameDispatcher::addNotify(GuildEvent::GUILD_HELP_TIME_END,
                               {this, [](Event& ended) { guild().deleteHelpInfo(ended.data.toInt()); }});
     GameDispatcher::addNotify(GuildEvent::GUILD_BHELP_TIME_END,

@@ -68,6 +68,18 @@ TEST_F(Guild, ALoginAsksForMembershipFeedAndDonations) {
     EXPECT_EQ(board.unreadNum(ChatVo::TYPE_NORMAL), 2);
 }
 
+TEST_F(Guild, ItsBoardIsFilledThoughTheFeedHasComeBeforeTheMembership) {
+    constexpr int membership = 1100;
+    game.intercept = [this](Session& session, const Request& request) {
+        if (request.cmd == membership)
+            session.later(1000, {this, [&session, request] { session.serve(request); }});
+        return request.cmd == membership;
+    };
+    login(Realm::veteran);
+    pass(1500);
+    EXPECT_EQ(ChatMgr::getInstance().getListNumByType(ChatVo::TYPE_APPLY), 2);
+}
+
 TEST_F(Guild, ALinkThatComesBackAsksForTheMembershipAndTheApplicationsAlone) {
     leadAndOpen(PopKey::GUILD_SHOP);
     game.session().state().edit("guild").set("devotion", 77);
@@ -258,6 +270,23 @@ TEST_F(Guild, LeavingAsksFirstAndALoanThatEndsLaterMovesNoPage) {
     pass(500);
     EXPECT_THAT(guild().bHelpList(), IsEmpty());
     EXPECT_EQ(pageKey(), PopKey::UI_MAIN_PAGE);
+}
+
+TEST_F(Guild, ASearchShowsWhatItHasFoundFromTheTop) {
+    SCMD1120 guilds;
+    for (int id = 1; id <= 12; ++id)
+        guilds.a_list.push_back({.a_guildId = id, .d0_guildName = "Moss " + std::to_string(id)});
+    login();
+    game.replaceAnswer(1120, "[]");
+    open(PopKey::GUILD);
+    push(1120, guilds);
+    drag({320, 600}, {320, 300}, 10);
+    pass(1500);
+    ASSERT_FALSE(isShown("guild1"));
+    type("search", "moss");
+    tap("_N_bitmapex_mirror_1");
+    push(1120, guilds);
+    EXPECT_TRUE(isShown("guild1"));
 }
 
 TEST_F(Guild, ANewMemberSeesNothingOfHisOldOne) {

@@ -113,6 +113,22 @@ TEST_F(GreatRace, TabsAskForTheirProgressOrLeadToTheirRanking) {
     EXPECT_EQ(timesSent(4600), 0);
 }
 
+TEST_F(GreatRace, ShowsPrizesThatAreToldWhileItsPageLoads) {
+    constexpr int racePrizes = 4603;
+    std::optional<Request> unanswered;
+    game.intercept = [&](Session&, const Request& request) {
+        if (request.cmd == racePrizes)
+            unanswered = request;
+        return request.cmd == racePrizes;
+    };
+    login(Realm::veteran);
+    ShowContentEvent::send(ContentType::TYPE_CHONG_BANG, PopKey::CHONG_BANG_LV);
+    game.session().serve(unanswered.value());
+    awaitPage(PopKey::CHONG_BANG_LV);
+    EXPECT_FALSE(isShown("nothing"));
+    EXPECT_TRUE(showsIn("row101", "_N_btn_lq"));
+}
+
 TEST_F(GreatRace, ItsEndStopsTheCountdownAndALogoutForgetsIt) {
     login();
     activities::set(game.session(), {.a_id = 43, .b_endTime = worldClock::now() + 60});

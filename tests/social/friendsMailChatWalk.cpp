@@ -22,6 +22,7 @@
 #include "social/mail/MailManager.h"
 #include "social/titles/TitleMgr.h"
 #include "social/trade/TradeManager.h"
+#include "support/sights.h"
 #include "towers/hall/YingLingDianMgr.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
@@ -121,6 +122,20 @@ TEST_F(Friends, ASearchShowsWhatHasBecomeOfItsPlayersUntilItIsLeft) {
     tap("_N_btn_czbtn");
     pass(1000);
     EXPECT_FALSE(rowsNamed("friend").empty() || isShown("noFriends"));
+}
+
+TEST_F(Friends, ThatThereAreNoneIsSaidByTheAnswerAloneAndUntilTheFirstOneComes) {
+    push(1800, SCMD1800{});
+    game.replaceAnswer(1800, R"([{"1800": {}}])");
+    game.setDelay(1000);
+    open(PopKey::FRIEND_MAIN_PANEL);
+    EXPECT_FALSE(isShown("noFriends"));
+    pass(1000);
+    EXPECT_TRUE(isShown("noFriends"));
+    game.setDelay(0);
+    push(1805, SCMDFriendVo{.a_roleId = 5, .b_sourceId = 1651, .c_roleName = "Nova", .h_state = 1});
+    EXPECT_THAT(rowsNamed("friend"), ElementsAre(5));
+    EXPECT_FALSE(isShown("noFriends"));
 }
 
 TEST_F(Friends, AFriendShowsWithoutPicturesThatAreMissingHere) {
@@ -304,6 +319,23 @@ TEST_F(Chat, WhoReadsFurtherUpStaysThereUntilHeSaysSomething) {
     say("Who is there?");
     pass(1000);
     EXPECT_EQ(lastLineInView(), "Who is there?");
+}
+
+TEST_F(Chat, WhoReadsFurtherUpStaysThereWhenAFullChatDropsItsOldestLines) {
+    SCMD4400 history;
+    for (unsigned line = 1; line <= 50; ++line)
+        history.a_list.push_back({.c_content = std::to_string(line), .d_time = line, .e_icon = 1651});
+    login();
+    open(PopKey::UI_CHAT_WORLD);
+    push(4400, history);
+    pass(1000);
+    drag({320, 400}, {320, 700}, 10);
+    pass(2000);
+    const Sights read = sightsOn(stage, Places::told);
+    push(4401, SCMD4401{.c_content = "51", .e_icon = 1651});
+    pass(1000);
+    EXPECT_EQ(ChatWorldMgr::getInstance().chatarr().size(), 31u);
+    EXPECT_EQ(unlike(read, sightsOn(stage, Places::told)), Sights());
 }
 
 TEST_F(Chat, WhoReadsFurtherUpStaysThereWhenALostLinkIsBack) {

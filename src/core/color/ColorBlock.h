@@ -5,39 +5,30 @@
 #include "core/color/colorMarkup.h"
 #include "engine/display/Sprite.h"
 
-#include <limits>
-
 class TextField;
 
 class ColorBlock : public Sprite {
 public:
-    // Given a label, the block takes its place, font size, colour, width and height, empties it and joins its parent
-    // on top.
+    // Given a label, the block takes its place, font size, colour and width, empties it and joins its parent on top.
     explicit ColorBlock(TextField* label = nullptr, double hightGap = 3);
 
     // Changes show with the next text.
     int size = 18;
     std::uint32_t defColor = 0xFFFFFF;
     double _maxWidth = 1000;
-    double _maxHeight = std::numeric_limits<double>::infinity(); // what is higher is set smaller
     double _hightGap;
 
     double _width = 0; // of the widest line
 
-    void setTxtArr(const std::vector<TextSegment>& segments);
     std::string text() const; // the pieces as shown, one after another
 
 protected:
     void init() override;
 
-    virtual void lay(const std::vector<TextSegment>& segments) = 0;
-    double sizeOf(const TextSegment& segment) const { return shrinking * (segment.size > 0 ? segment.size : size); }
+    int sizeOf(const TextSegment& segment) const { return segment.size > 0 ? segment.size : size; }
     std::uint32_t colorOf(const TextSegment& segment) const { return segment.color ? segment.color : defColor; }
     void addPiece(const Ref<TextField>& piece, Point place);
 
 private:
-    bool fits() const;
-
     Sprite* labelsParent = nullptr; // until `init`
-    double shrinking = 1;
 };

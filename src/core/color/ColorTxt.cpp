@@ -22,7 +22,7 @@ void ColorTxt::setTxt(std::string_view markup) {
     setTxtArr(read.segments);
 }
 
-void ColorTxt::lay(const std::vector<TextSegment>& segments) {
+void ColorTxt::setTxtArr(const std::vector<TextSegment>& segments) {
     removeChildren();
     _row = 1;
     _width = 0;

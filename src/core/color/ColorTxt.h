@@ -10,6 +10,7 @@ public:
     using ColorBlock::ColorBlock;
 
     void setTxt(std::string_view markup); // see `colorMarkup.h`
+    void setTxtArr(const std::vector<TextSegment>& segments);
 
     // What `setTxt` puts back into `size` and `defColor` before it reads its markup.
     int _oldSize = size;
@@ -19,6 +20,5 @@ public:
     int _row = 1;                       // how many lines there are
 
 private:
-    void lay(const std::vector<TextSegment>& segments) override;
     std::vector<std::size_t> lineStarts(const std::vector<TextSegment>& segments) const;
 };

@@ -2,7 +2,7 @@
 
 #include "engine/text/TextField.h"
 
-void ColorTxt2::lay(const std::vector<TextSegment>& segments) {
+void ColorTxt2::setTxtArr(const std::vector<TextSegment>& segments) {
     removeChildren();
     double top = 0;
     for (const TextSegment& segment : segments) {

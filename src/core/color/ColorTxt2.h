@@ -8,6 +8,5 @@ class ColorTxt2 : public ColorBlock {
 public:
     using ColorBlock::ColorBlock;
 
-private:
-    void lay(const std::vector<TextSegment>& segments) override;
+    void setTxtArr(const std::vector<TextSegment>& segments);
 };

@@ -16,10 +16,22 @@ public:
         showOldestFirst(std::move(lines));
     }
 
-    // Lines that stand there already stay in their place.
-    void showOldestFirst(std::vector<ChatVo> lines) { setItems(std::move(lines), &identityOf); }
+    // Lines that stand there already stay under his eyes, also when a full chat drops its oldest.
+    void showOldestFirst(std::vector<ChatVo> lines) {
+        const double droppedHeight = layout.placeOf(countDropped(lines)).y - layout.placeOf(0).y;
+        if (droppedHeight > 0)
+            spItemsContainer().setY(std::min(spItemsContainer().y() + droppedHeight, 0.0));
+        setItems(std::move(lines), &identityOf);
+    }
 
 private:
+    int countDropped(const std::vector<ChatVo>& lines) const {
+        if (!DataProvider() || lines.empty())
+            return 0;
+        const std::vector<ChatVo>& shown = DataProvider()->data;
+        const auto oldest = std::ranges::find(shown, identityOf(lines.front()), &identityOf);
+        return oldest == shown.end() ? 0 : static_cast<int>(oldest - shown.begin());
+    }
     static std::tuple<int, int, int, std::string> identityOf(const ChatVo& line) {
         return {line.type, line.accountId, line.time, line.text};
     }

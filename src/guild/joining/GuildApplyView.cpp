@@ -75,6 +75,7 @@ void GuildApplyView::select(std::optional<int> guildId) {
 
 void GuildApplyView::search() {
     searched = searchInput->typed();
+    list->scroller().ScrollToTop();
     select(std::nullopt);
     askServer();
 }

@@ -124,7 +124,7 @@ void GuildRank::showMembers() {
 void GuildRank::showApplications() {
     std::vector<ChatVo> waiting = ChatMgr::getInstance().getListByType(ChatVo::TYPE_APPLY);
     setShown("_N_canvas_sh_new", !waiting.empty());
-    setShown("noApplicants", waiting.empty() && part == Part::applications);
+    setShown("noApplicants", waiting.empty() && part == Part::applications && GuildManager::getInstance().chatInfo);
     for (const char* button : {"_N_btn_qbtg", "_N_btn_qbjj"})
         setUsable(*b(button), !waiting.empty());
     applications->show(std::move(waiting));

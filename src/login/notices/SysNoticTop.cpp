@@ -53,7 +53,6 @@ void SysNoticTop::onInitView() {
     line->name = "news";
     line->touchable = false;
     line->_maxWidth = unwrappedWidth;
-    line->_maxHeight = windowHeight;
     line->setPosition(0, lineTop);
     window->addChild(line);
 

@@ -106,7 +106,7 @@ void PVPMainView::showOverview() {
 void PVPMainView::showReports() {
     const int type = key == PopKey::PVP_ATKREPORT ? SCMD1904Node::ATTACK : SCMD1904Node::DEFENCE;
     std::vector<SCMD1904Node> listed = PVPManager::getInstance().getReportListByType(type);
-    setShown("nothing", reports->visible() && listed.empty());
+    setShown("nothing", reports->visible() && listed.empty() && PVPManager::getInstance().knowsReports);
     reports->setItems(std::move(listed), &SCMD1904Node::a_reportId);
 }
 

@@ -47,6 +47,7 @@ int PVPManager::newDefendReportNum() const {
 }
 
 void PVPManager::setReportList(const SCMD1904& list) {
+    knowsReports = true;
     reports = list.a_reportList;
     announceReports();
 }

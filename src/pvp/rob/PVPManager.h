@@ -19,6 +19,7 @@ public:
     const std::optional<SCMD1906>& weekAward() const { return week; }
     void setWeekAward(const SCMD1906& value);
 
+    ForRole<bool> knowsReports;                                    // or else there are none yet
     std::vector<SCMD1904Node> getReportListByType(int type) const; // 0: all of them
     int newDefendReportNum() const;
     void setReportList(const SCMD1904& list);

@@ -5,10 +5,7 @@
 #include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
 #include "races/race/ChongBangView.h"
-#include "races/race/raceRules.h"
 #include "welfare/activityRules.h"
-
-#include <utility>
 
 namespace {
 
@@ -57,23 +54,23 @@ void ChongBangCtrl::requestProgress() {
 
 void ChongBangCtrl::openTab(const RaceTab& chosen) {
     tab = &chosen;
-    rows = raceRules::rowsOf(chosen, configuration.value_or(SCMD4603()));
+    progress.clear();
     refreshPage();
     page.show(chosen.key);
 }
 
-// Rows that are on show stay, with their progress.
+std::vector<ChongBangVo> ChongBangCtrl::currentRows() const {
+    return raceRules::rowsOf(*tab, configuration.value_or(SCMD4603()), progress);
+}
+
 void ChongBangCtrl::onConfiguration(const SCMD4603& reply) {
-    const bool isFirst = !std::exchange(configuration, reply);
-    if (ChongBangView* open = page.get(); isFirst && open && open->isActive()) {
-        rows = raceRules::rowsOf(*tab, reply);
-        open->showRows();
-        requestProgress();
-    }
+    configuration = reply;
+    refreshPage();
 }
 
 void ChongBangCtrl::onProgress(const List<SCMD4602>& news) {
-    raceRules::merge(rows, news);
+    for (const SCMD4602& told : news)
+        progress[told.a_id.value] = told;
     refreshPage();
 }
 
@@ -89,6 +86,6 @@ void ChongBangCtrl::refreshPage() {
 
 void ChongBangCtrl::disposeWhenLogout() {
     configuration.reset();
-    rows.clear();
+    progress.clear();
     PrizedNum = 0;
 }

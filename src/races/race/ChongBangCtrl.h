@@ -1,11 +1,11 @@
-// The ranking race's link to the server, its page, and the rows of the tab that was chosen last.
+// The ranking race's link to the server, its page, and what it has told of the tab that was chosen last.
 // The start-up makes it; a logout leaves it as new.
 #pragma once
 
 #include "net/records/rankingRaces.h"
 #include "pages/PageSlot.h"
 #include "pages/raceTabs.h"
-#include "races/race/ChongBangVo.h"
+#include "races/race/raceRules.h"
 #include "ui/mvc/MGController.h"
 
 #include <optional>
@@ -27,7 +27,7 @@ public:
 
     const RaceTab& currentTab() const { return *tab; }
     bool areRowsKnown() const { return configuration.has_value(); }
-    const std::vector<ChongBangVo>& currentRows() const { return rows; }
+    std::vector<ChongBangVo> currentRows() const;
 
     int PrizedNum = 0; // the prizes that can be claimed
 
@@ -41,6 +41,6 @@ private:
 
     std::optional<SCMD4603> configuration;
     const RaceTab* tab = raceTabs;
-    std::vector<ChongBangVo> rows;
+    raceRules::Progress progress;
     PageSlot<ChongBangView> page;
 };

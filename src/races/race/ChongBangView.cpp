@@ -41,9 +41,9 @@ void ChongBangView::askServer() {
 
 void ChongBangView::showRows() {
     const ChongBangCtrl& race = ChongBangCtrl::getInstance();
-    const std::vector<ChongBangVo>& rows = race.currentRows();
+    std::vector<ChongBangVo> rows = race.currentRows();
     setShown("nothing", race.areRowsKnown() && rows.empty());
-    list->setItems(rows, &ChongBangVo::id);
+    list->setItems(std::move(rows), &ChongBangVo::id);
 }
 
 void ChongBangView::restartCountdown() {

@@ -1,21 +1,21 @@
 #include "races/race/raceRules.h"
 
-std::vector<ChongBangVo> raceRules::rowsOf(const RaceTab& tab, const SCMD4603& configuration) {
-    std::vector<ChongBangVo> rows;
-    for (const SCMD4603Info& prize : configuration.a_chongbangArr)
-        if (prize.b_biaoQianId.value == tab.biaoQianId)
-            rows.push_back({prize.a_id.value, prize.c_goodsId.value, prize.d_tiaoJianStr, prize.e_prizeStr});
-    return rows;
-}
+#include "engine/base/findIn.h"
 
-void raceRules::merge(std::vector<ChongBangVo>& rows, const List<SCMD4602>& news) {
-    for (const SCMD4602& told : news)
-        for (ChongBangVo& row : rows)
-            if (row.id == told.a_id.value) {
-                row.prizeState = told.b_prizeState.value;
-                row.playerName = told.c_playerName;
-                row.itegration = told.d_itegration.toString();
-            }
+std::vector<ChongBangVo> raceRules::rowsOf(const RaceTab& tab, const SCMD4603& configuration,
+                                           const Progress& progress) {
+    std::vector<ChongBangVo> rows;
+    for (const SCMD4603Info& prize : configuration.a_chongbangArr) {
+        if (prize.b_biaoQianId.value != tab.biaoQianId)
+            continue;
+        rows.push_back({prize.a_id.value, prize.c_goodsId.value, prize.d_tiaoJianStr, prize.e_prizeStr});
+        if (const SCMD4602* told = findIn(progress, prize.a_id.value)) {
+            rows.back().prizeState = told->b_prizeState.value;
+            rows.back().playerName = told->c_playerName;
+            rows.back().itegration = told->d_itegration.toString();
+        }
+    }
+    return rows;
 }
 
 raceRules::Look raceRules::lookOf(const ChongBangVo& row, const RaceTab& tab, bool isOpen) {

@@ -42,7 +42,7 @@ void MarketView::onActive() {
 
 void MarketView::showPacks() {
     std::vector<SCMD1243Info> packs = MarketMgr::getInstance().getSeverMarketCfgArr();
-    setShown("nothing", packs.empty());
+    setShown("nothing", packs.empty() && MarketMgr::getInstance().markrtCfgs);
     list->setItems(std::move(packs), [](const SCMD1243Info& pack) { return pack.a_id.value; });
 }
 

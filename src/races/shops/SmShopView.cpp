@@ -33,6 +33,7 @@ void SmShopView::onActive() {
 }
 
 void SmShopView::askServer() {
+    hide("nothing");
     SmShopCtrl::getInstance().toGetShopList();
 }
 

@@ -28,6 +28,7 @@ public:
     void setItems(const SCMD4104& record);
     void setAwardInfo(const SCMD4102& record) { progress[record.a_type.value] = record; }
 
+    bool isKnown(int kind) const { return tiers.contains(kind) && progress.contains(kind); }
     Tiers getChargeCfgVoByType(int kind) const;
     Tiers getFirstChargeAwardByCareerId(int career) const;
     Tiers getUnGetChargeVoByType(int kind) const;  // without the claimed ones

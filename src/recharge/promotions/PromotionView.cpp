@@ -113,6 +113,7 @@ void PromotionView::onProgress() {
 }
 
 void PromotionView::updateView() {
+    skin()->setVisible(promotions().isKnown(promotion.kind));
     showProgress();
     const HappyChargeMgr::Tiers open = promotions().getUnGetChargeVoByType(promotion.kind);
     if (std::ranges::count(open, selected) == 0)

@@ -1,5 +1,6 @@
 #include "social/chat/RequestsPage.h"
 
+#include "guild/GuildManager.h"
 #include "guild/board/ChatMgr.h"
 
 void RequestsPage::init() {
@@ -24,6 +25,6 @@ void RequestsPage::onActive() {
 
 void RequestsPage::refresh() {
     std::vector<ChatVo> lines = ChatMgr::getInstance().getListByType(kind);
-    setShown("nothing", lines.empty());
+    setShown("nothing", lines.empty() && GuildManager::getInstance().chatInfo);
     list->show(std::move(lines));
 }

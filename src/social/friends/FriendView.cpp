@@ -55,6 +55,7 @@ void FriendView::onActive() {
 }
 
 void FriendView::askServer() {
+    hide("_N_label_tips", "noFriends");
     FriendRequest::requestFriendList();
 }
 
@@ -68,21 +69,18 @@ void FriendView::refresh() {
 void FriendView::showFriends() {
     showsFound = false;
     showRows(friendRules::friendRows());
-    setShown("_N_label_tips", rows.empty());
-    setShown("noFriends", rows.empty());
-    hide("nothing");
 }
 
 void FriendView::showFound() {
     showsFound = true;
     showRows(friendRules::searchRows());
-    for (const char* ofFriends : {"_N_label_tips", "noFriends"})
-        hide(ofFriends);
-    setShown("nothing", rows.empty());
 }
 
 void FriendView::showRows(std::vector<FriendRow> wanted) {
     rows = std::move(wanted);
+    for (const char* ofFriends : {"_N_label_tips", "noFriends"})
+        setShown(ofFriends, rows.empty() && !showsFound);
+    setShown("nothing", rows.empty() && showsFound);
     bool confirms = false;
     if (key == PopKey::FRIEND_MAIN_PANEL_SPECIAL) {
         std::vector<int>& picked = FriendProxy::getInstance().selectFriendArr;

@@ -36,8 +36,10 @@ void TradeSellView::askServer() {
 
 void TradeSellView::refresh() {
     TradePage::refresh();
-    setText("_N_label_info", LanguageConfig::Get(ownOffersText) + std::to_string(shownCount()) + "/" +
-                                 std::to_string(tradeRules::mostOwnListings));
+    setText("_N_label_info", TradeManager::getInstance().knowsOwnListings
+                                 ? LanguageConfig::Get(ownOffersText) + std::to_string(shownCount()) + "/" +
+                                       std::to_string(tradeRules::mostOwnListings)
+                                 : "");
 }
 
 void TradeSellView::addListing() {

@@ -17,6 +17,7 @@ void Tujian2Mgr::collect(int cfgId) {
 }
 
 void Tujian2Mgr::collectOnly(const List<SCMD3011>& heroes) {
+    isKnown = true;
     _hasArr.clear();
     _hasArrMain.clear();
     for (const SCMD3011& hero : heroes)

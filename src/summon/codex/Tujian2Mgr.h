@@ -30,6 +30,7 @@ public:
     // Where "next" leads from that row while the chapter is open: down the chapter, through the later ones and round.
     std::optional<TujianVo> getNext(const std::optional<TujianVo>& current, int chapId, int type) const;
 
+    ForRole<bool> isKnown;                          // the server has told which heroes
     ForRole<std::vector<int>> _hasArr, _hasArrMain; // templates as they came, and the identity of each
     ForRole<int> _cfgId, _chapId;                   // the hero and the chapter chosen in the book
 

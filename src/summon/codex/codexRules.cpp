@@ -39,6 +39,8 @@ std::vector<const TuJianZuHeVo*> codexRules::collections(int group) {
 }
 
 std::string codexRules::collectionCount() {
+    if (!Tujian2Mgr::getInstance().isKnown)
+        return {};
     return countOf(TuJianProxy::getInstance().getTuJianZuHeVo(TuJianCmd::everyBonus),
                    [](const TuJianZuHeVo* combo) { return isLit(*combo); });
 }

@@ -9,7 +9,7 @@ namespace codexRules {
 // Collection combos. A member counts in any grade.
 bool isLit(const TuJianZuHeVo& combo);
 std::vector<const TuJianZuHeVo*> collections(int group); // those with most members collected first, then by id
-std::string collectionCount();                           // "3/10", whatever the group
+std::string collectionCount();                           // "3/10", whatever the group; empty until the server has told
 
 // Team combos.
 enum class TeamFilter { all = 1, strong, attack, health, other };

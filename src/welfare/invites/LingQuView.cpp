@@ -37,6 +37,6 @@ void LingQuView::listen(Listening& on) {
 
 void LingQuView::fill() {
     List<SCMDAwardVo> rebates = InviteModel::getInstance().getAwardList();
-    setShown("noRebates", rebates.empty());
+    setShown("noRebates", rebates.empty() && InviteModel::getInstance().awardData);
     list->setItems(std::move(rebates), [](const SCMDAwardVo& rebate) { return rebate.a_userId.value; });
 }

@@ -55,9 +55,8 @@ TEST(Colors, MarkupStylesTheTextBeforeAStylePiece) {
 struct ColorTxtTest : EngineTest {
     ColorTxtTest() { registerBlockFont(); }
 
-    Ref<TextField> addLabel(double width, double height = 100) {
-        return stage.add<TextField>(width, height, "label", gameFontName, 20, 0xAA);
-    }
+    // Of one row: a block keeps its size, however many rows it takes.
+    Ref<TextField> addLabel(double width) { return stage.add<TextField>(width, 20, "label", gameFontName, 20, 0xAA); }
     static TextField& piece(const Sprite& block, int index) {
         return dynamic_cast<TextField&>(*block.getChildAt(index));
     }
@@ -154,28 +153,6 @@ TEST_F(ColorTxtTest, AFloodOfLargeLettersTakesFewPagesAndLeavesRoomForOtherTexts
     EXPECT_FALSE(parseColorMarkup("#300xffffff#a").size);
     EXPECT_EQ(parseColorMarkup("#120xffffff#Victory!").size, 120);
     EXPECT_EQ(parseColorMarkup("#30xffffff#" + utf::encode(flood)).size, 30);
-}
-
-TEST_F(ColorTxtTest, IsSetSmallerUntilItIsNoHigherThanItsLabel) {
-    struct {
-        double width, height;
-        const char* text;
-        double size;
-        int rows;
-    } cases[] = {
-        {100, 20, "Iron Ore", 20, 1},
-        {100, 20, "Patron's Boomerang", 11, 1},
-        {100, 43, "Patron's Boomerang", 20, 2},
-        {20, 20, "Patron's Boomerang", 10, 5}, // smaller would say nothing
-    };
-    for (const auto& c : cases) {
-        const auto block = make<ColorTxt>(addLabel(c.width, c.height).get());
-        block->setTxtArr({{c.text}});
-        EXPECT_NEAR(piece(*block, 0).fontSize(), c.size, 0.1) << c.text << " in " << c.width << " x " << c.height;
-        EXPECT_EQ(block->_row, c.rows) << c.text << " in " << c.width << " x " << c.height;
-        block->setTxtArr({{"Or"}});
-        EXPECT_EQ(piece(*block, 0).fontSize(), 20);
-    }
 }
 
 TEST_F(ColorTxtTest, StacksOneSegmentALine) {
