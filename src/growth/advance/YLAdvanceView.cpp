@@ -36,6 +36,10 @@ const YLAdvanceCfg* levelOf(const MercBaseInfo* hero) {
     return hero ? model().getCfg(hero->advanLv) : nullptr;
 }
 
+int priceOf(int times) {
+    return (times == 1 ? model().prices->b_cost : model().prices->c_cost).value;
+}
+
 std::vector<TextSegment> priceLine(int diamonds) {
     return {{"消耗:", Color::COLOR_WHITE}, {std::to_string(diamonds) + "钻石", diamondColor}};
 }
@@ -66,8 +70,8 @@ void YLAdvanceView::onInitView() {
     onePrice = CentredLine(*t("_N_label_mfcs"));
     tenPrice = CentredLine(*t("_N_label_mfcs2"));
 
-    bindTouchEvent("_N_btn_ts", {this, [this] { press(1, model()._cost); }});
-    bindTouchEvent("_N_btn_ts10", {this, [this] { press(10, model()._cost10); }});
+    bindTouchEvent("_N_btn_ts", {this, [this] { press(1); }});
+    bindTouchEvent("_N_btn_ts10", {this, [this] { press(10); }});
     q("_N_label_question")->touchable = true;
     bindTouchEvent({"_N_label_question", "_N_bitmap_infobg"}, {&help, &WindowSlotBase::open});
 }
@@ -87,7 +91,7 @@ void YLAdvanceView::onActive() {
 }
 
 void YLAdvanceView::askServer() {
-    YLAdvanceCtrl::getInstance().reqCost();
+    model().prices.ask();
 }
 
 void YLAdvanceView::onDeactive() {
@@ -121,36 +125,35 @@ void YLAdvanceView::showHero() {
 
 void YLAdvanceView::showPrices() {
     updateButtons();
-    if (!model().hasPrices) {
-        onePrice.show({});
-        return tenPrice.show({});
-    }
-    if (const int free = model()._freeTimes; free > 0)
+    const std::optional<SCMD1556>& prices = model().prices.last();
+    if (!prices)
+        return;
+    if (const int free = prices->a_free.unsignedValue(); free > 0)
         onePrice.show({{"免费次数:", Color::COLOR_WHITE}, {std::to_string(free), Color::COLOR_GREEN}});
     else
-        onePrice.show(priceLine(model()._cost));
-    tenPrice.show(priceLine(model()._cost10));
+        onePrice.show(priceLine(prices->b_cost.value));
+    tenPrice.show(priceLine(prices->c_cost.value));
 }
 
 void YLAdvanceView::updateButtons() {
     for (const char* buttonName : {"_N_btn_ts", "_N_btn_ts10"})
-        setUsable(*b(buttonName), !run && model().hasPrices && levelOf(chosenHero()));
+        setUsable(*b(buttonName), !run && model().prices.isKnown() && levelOf(chosenHero()));
 }
 
-void YLAdvanceView::press(int times, int price) {
+void YLAdvanceView::press(int times) {
     const YLAdvanceCfg* level = levelOf(chosenHero());
     if (!level)
         return;
     if (level->isTop())
         return warn(std::string(AdvancePreview::AT_THE_TOP));
-    if (model()._freeTimes > 0)
+    if (model().prices->a_free.unsignedValue() > 0)
         return send(times);
     const auto agreed = [this, times, asked = chosenHero()->mercId] {
         if (chosenHero() && chosenHero()->mercId == asked)
             send(times);
     };
-    if (hasDiamondsOrAsks(price))
-        askDiamondPrice(price, {this, agreed});
+    if (hasDiamondsOrAsks(priceOf(times)))
+        askDiamondPrice(priceOf(times), {this, agreed});
 }
 
 void YLAdvanceView::send(int times) {

@@ -25,7 +25,7 @@ void fight(int floorId) {
 } // namespace
 
 void enterTowerFloor(int floorId) {
-    if (!price() || !MinorController::getInstance().isFreeOrWarns())
+    if (!MinorController::getInstance().isFreeOrWarns())
         return;
     if (*price() <= 0)
         return fight(floorId);
