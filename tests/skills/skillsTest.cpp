@@ -370,7 +370,7 @@ TEST_F(Skills, AHastyPlayerIsToldOnceToPickASkill) {
     answer(1632);
 }
 
-TEST_F(Skills, AResetIsNotPaidForOnceAnotherLevelHasMadeItDearer) {
+TEST_F(Skills, AResetThatAnotherLevelHasMadeDearerIsAskedAboutAgain) {
     open(PopKey::UI_SKILL_TALENT, Realm::veteran);
     select(halfWayHero);
     tap("_N_btn_reset");
@@ -380,8 +380,10 @@ TEST_F(Skills, AResetIsNotPaidForOnceAnotherLevelHasMadeItDearer) {
     game.session().send(1544, SCMD1544{{risen}});
     pass(100);
     answer(LanguageConfig::substitute(1636, 80, 4));
-    pass(100);
+    pass(500);
     EXPECT_EQ(sentCount(1537), 0);
+    answer(LanguageConfig::substitute(1636, 100, 5));
+    expectSent(1537);
 }
 
 TEST_F(Skills, AResetTurnsLevelsIntoPointsThatUpgradeForNothing) {

@@ -90,8 +90,10 @@ TEST_F(HeroExchange, ATradeIsForTheHeroWhomItsQuestionWasAbout) {
     game.session().send(1549, SCMD1549{1, 106, 0});
     pass(100);
     tap("OK");
-    pass(100);
+    pass(500);
     EXPECT_FALSE(sent(1550));
+    tap("OK"); // to the same question about the other one
+    EXPECT_EQ(expectSent(1550).as<CCMD1550>().a_merCfgId.value, 106);
 }
 
 TEST_F(HeroExchange, TheHeroReceivedTakesTheOffersPlaceASecondLater) {

@@ -12,6 +12,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemEvent.h"
 #include "pages/rechargeQuestion.h"
+#include "tips/ifUnchanged.h"
 #include "tips/priceQuestion.h"
 #include "tips/warn.h"
 #include "ui/widgets/usable.h"
@@ -142,18 +143,16 @@ void YLAdvanceView::updateButtons() {
 
 void YLAdvanceView::press(int times) {
     const YLAdvanceCfg* level = levelOf(chosenHero());
-    if (!level)
+    if (!level) // any more, under the question
         return;
     if (level->isTop())
         return warn(std::string(AdvancePreview::AT_THE_TOP));
     if (model().prices->a_free.unsignedValue() > 0)
         return send(times);
-    const auto agreed = [this, times, asked = chosenHero()->mercId] {
-        if (chosenHero() && chosenHero()->mercId == asked)
-            send(times);
-    };
+    const auto offer = [times] { return std::pair(chosenHero() ? chosenHero()->mercId : 0, priceOf(times)); };
     if (hasDiamondsOrAsks(priceOf(times)))
-        askDiamondPrice(priceOf(times), {this, agreed});
+        askDiamondPrice(priceOf(times), ifUnchanged(offer, {this, [this, times] { send(times); }},
+                                                    {this, [this, times] { press(times); }}));
 }
 
 void YLAdvanceView::send(int times) {

@@ -30,5 +30,6 @@ void enterTowerFloor(int floorId) {
     if (*price() <= 0)
         return fight(floorId);
     askYesOrNo(LanguageConfig::substitute(priceQuestionText, *price()),
-               ifUnchanged(&price, {nullptr, [floorId] { fight(floorId); }}));
+               ifUnchanged(&price, {nullptr, [floorId] { fight(floorId); }},
+                           {nullptr, [floorId] { enterTowerFloor(floorId); }}));
 }

@@ -64,6 +64,7 @@ void exchangeRules::askAndTrade() {
     if (std::ssize(mercIds) < heroesPerTrade)
         return warn(tooFewText);
     YLExchangeConroller& exchange = YLExchangeConroller::getInstance();
-    ask(LanguageConfig::Get(tradeText), ifUnchanged([&exchange] { return exchange._currentFreshId; },
-                                                    {nullptr, [&exchange, mercIds] { exchange.toExchange(mercIds); }}));
+    ask(LanguageConfig::Get(tradeText),
+        ifUnchanged([&exchange] { return exchange._currentFreshId; },
+                    {nullptr, [&exchange, mercIds] { exchange.toExchange(mercIds); }}, &askAndTrade));
 }
