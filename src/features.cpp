@@ -34,6 +34,7 @@
 #include "heroes/picker/YLSelectCtrl.h"
 #include "heroes/roster/YLStartController.h"
 #include "heroes/roster/YLStartManager.h"
+#include "heroes/skills/TSkillMgr.h"
 #include "home/joinHome.h"
 #include "home/mainpage/MainpageCtrl.h"
 #include "home/mainpage/MainpageMrg.h"
@@ -44,6 +45,7 @@
 #include "home/task/TaskMediator.h"
 #include "home/task/TaskView.h"
 #include "items/alchemy/LianJiCtrl.h"
+#include "items/alchemy/LianJiMgr.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeCtrl.h"
@@ -70,6 +72,7 @@
 #include "races/shops/MarketCtrl.h"
 #include "races/shops/SmShopCtrl.h"
 #include "races/tower/SignTowerController.h"
+#include "races/tower/SignTowerManager.h"
 #include "raids/cave/CaveCtrl.h"
 #include "raids/discovered/BossAttackContentCtrl.h"
 #include "raids/discovered/BossAttackController.h"
@@ -115,6 +118,7 @@
 #include "towers/emblem/EmblemTowerCtrl.h"
 #include "towers/gem/GemcopyCtrl.h"
 #include "towers/hall/HZCopyCtrl.h"
+#include "towers/hall/YingLingDianMgr.h"
 #include "towers/hall/joinHeroHall.h"
 #include "treasures/awakening/VocationAwakeCtr.h"
 #include "treasures/fairies/FairyCtrl.h"
@@ -154,10 +158,16 @@ void reset() {
     T::getInstance().dispose();
 }
 
-// Calls a singleton's own method. One with parameters, or of its base class, needs a lambda.
-template <auto method>
+// Calls a singleton's own method, or asks for a value that it is told. A method with parameters, or of its base class,
+// needs a lambda.
+template <auto member>
 void ask() {
-    []<class T>(void (T::*request)()) { (T::getInstance().*request)(); }(method);
+    []<class T, class Member>(Member T::*asked) {
+        if constexpr (std::is_function_v<Member>)
+            (T::getInstance().*asked)();
+        else
+            (T::getInstance().*asked).ask();
+    }(member);
 }
 
 // Makes the features' controllers; the few that are missing come with their first use. Of two that hear one
@@ -303,19 +313,19 @@ std::vector<Steps> batches() {
         {
             [] { SysController::getInstance().reqTypeValue(SysController::marketNews); },
             ask<&SysController::requestNotice>,
-            ask<&SkillCtrl::reqeustSkillInfo>,
+            ask<&TSkillMgr::training>,
             FriendRequest::requestFriendList,
             ask<&HappyChargeCtrl::initHappyCharge>,
         },
         {
-            ask<&LianJiCtrl::requestLianJiInfo>,
+            ask<&LianJiMgr::lianJiInfo>,
             ask<&ContinueLoginRewardController::toGetRewardInfos>,
             ask<&TalentController::toGetTalentList>,
             ask<&VocationAwakeCtr::toGetVocationAwakeList>,
             [] { GuildController::getInstance().toGetBuildNotic(); },
         },
         {
-            [] { YLExchangeConroller::getInstance().toFresh(CCMD1549::ASK); },
+            ask<&YLExchangeConroller::leftFreeTime>,
             ask<&ArenaCtl::init>,
             [] { GuildBossController::getInstance().toGetOrSetIndex(); },
             [] { GuildBossController::getInstance().requestBossBlood(); },
@@ -331,13 +341,13 @@ std::vector<Steps> batches() {
         },
         {
             ask<&TalentController::toGetTalentList>,
-            ask<&HZCopyCtrl::toGetTimeAndCD>,
+            ask<&YingLingDianMgr::cdTime>,
             ask<&HZCopyCtrl::toGetYingLingDianInfo>,
             ask<&HZCopyCtrl::toGetTwoGoodsList>,
             ask<&VocationAwakeCtr::toGetVocationAwakeList>,
             ask<&HZCopyCtrl::toGetHasTime>,
             ask<&MainpageCtrl::toGetZhengRong>,
-            ask<&SignTowerController::toGetTodayHasPassTimes>,
+            ask<&SignTowerManager::hasEnterTimes>,
         },
     };
 }
@@ -365,14 +375,14 @@ Steps reconnection() {
         ask<&GuildController::init>,
         FriendRequest::requestGiftStates,
         ask<&ArenaCtl::init>,
-        [] { YLExchangeConroller::getInstance().toFresh(CCMD1549::ASK); },
+        ask<&YLExchangeConroller::leftFreeTime>,
         ask<&ChongBangCtrl::getServerChongbangCfg>,
         ask<&HZCopyCtrl::toGetRoomList>,
         ask<&MarketCtrl::toGetNewMarketList>,
         [] { PlatformSDK::getInstance().spicialCall("reconnect"); },
         ask<&PvpTeamOverServerCtr::toGetTeamList>,
         ask<&MailSocketCtrl::init>,
-        ask<&SkillCtrl::reqeustSkillInfo>,
+        ask<&TSkillMgr::training>,
         ask<&TaskController::init>,
         ask<&ItemController::askForBag>,
         ask<&YLStartController::initMercInfo>,
@@ -393,12 +403,12 @@ Steps reconnection() {
         ask<&VocationAwakeCtr::toGetVocationAwakeList>,
         ask<&GemcopyCtrl::reqAutoInfo>,
         ask<&CaveCtrl::reqCaveInfo>,
-        ask<&LianJiCtrl::requestLianJiInfo>,
+        ask<&LianJiMgr::lianJiInfo>,
         ask<&HZCopyCtrl::toGetYingLingDianInfo>,
         ask<&MarketCtrl::toGetMarketCfgList>,
-        ask<&HZCopyCtrl::toGetTimeAndCD>, // from here on, what is left of the day and of the promotions
+        ask<&YingLingDianMgr::cdTime>, // from here on, what is left of the day and of the promotions
         ask<&HZCopyCtrl::toGetHasTime>,
-        ask<&SignTowerController::toGetTodayHasPassTimes>,
+        ask<&SignTowerManager::hasEnterTimes>,
         ask<&BossControler::updateBossList>,
         ask<&ContinueLoginRewardController::toGetRewardInfos>,
         ask<&HappyChargeCtrl::initHappyCharge>,

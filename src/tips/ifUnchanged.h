@@ -1,15 +1,14 @@
-// What a question names may change while it stands open: a price rises, another offer comes. A yes then does nothing.
+// What a question names may change while it stands open: a price rises, another offer comes. A yes then asks anew.
 //
-//     askDiamondPrice(restPrice(), ifUnchanged(&restPrice, {this, &Raid::endRest}));
-//     ask(tradeQuestion, ifUnchanged(&heroOnOffer, {this, &Shop::trade}));
+//     askDiamondPrice(restPrice(), ifUnchanged(&restPrice, {this, &Raid::endRest}, {this, &Raid::askToEndRest}));
 #pragma once
 
 #include "engine/base/Handler.h"
 
 template <class Tell>
-Handler<> ifUnchanged(Tell tell, const Handler<>& agreed) {
-    return {nullptr, [tell, named = tell(), agreed] {
-                if (agreed && tell() == named) // its owner may be gone
-                    agreed();
+Handler<> ifUnchanged(Tell tell, const Handler<>& agreed, const Handler<>& askAnew) {
+    return {nullptr, [tell, named = tell(), agreed, askAnew] {
+                if (agreed) // its owner may be gone
+                    (tell() == named ? agreed : askAnew)();
             }};
 }

@@ -45,12 +45,6 @@ void WelfareManager::addFZInfo(int id) {
     GameDispatcher::sendNotify(WELFARE_ZF_GOT, id);
 }
 
-void WelfareManager::setMjInfo(int times, int diamond) {
-    _mj_times = times;
-    _mj_diamond = diamond;
-    GameDispatcher::sendNotify(WELFARE_MJ_CHANGE);
-}
-
 void WelfareManager::setMJAward(int award) {
     _mj_award = award;
     GameDispatcher::sendNotify(WELFARE_MJ_AWARD_CHANGE);
@@ -73,15 +67,6 @@ std::vector<QFCfg> WelfareManager::getQfItems(int type) const {
 const QFCfg* WelfareManager::getQfCell(int type, int number) const {
     const auto* board = findIn(wishingCells, type);
     return board ? findIn(*board, number) : nullptr;
-}
-
-void WelfareManager::setQfTimes(int type, const SCMD4015& record) {
-    _welfareQfTimesDIc[type] = record;
-    GameDispatcher::sendNotify(WELFARE_QF_INFO_CHANGE);
-}
-
-const SCMD4015* WelfareManager::getQFInfo(int type) const {
-    return findIn(_welfareQfTimesDIc, type);
 }
 
 void WelfareManager::setQfResult(const SCMD4016& record) {

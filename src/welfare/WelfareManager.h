@@ -4,14 +4,15 @@
 
 #include "core/tables/Table.h"
 #include "net/records/welfare.h"
-#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
+#include "ui/mvc/Told.h"
 #include "welfare/WelfareEvent.h"
 #include "welfare/activities/ActivityRegistry.h"
 #include "welfare/awards/WelfareAwards.h"
 #include "welfare/centre/WelfareChargeVo.h"
 #include "welfare/gifts/TLCfg.h"
 #include "welfare/wishing/QFCfg.h"
+#include "welfare/wishing/wishingRules.h"
 
 class WelfareManager : public Model<WelfareManager>, public ActivityRegistry, public WelfareAwards {
 public:
@@ -26,23 +27,20 @@ public:
     // The magic circle and the magic crystal.
     void setFZInfo(int times, int turn, const List<SCMD4002Info>& ids);
     void addFZInfo(int id);
-    void setMjInfo(int times, int diamond);
     void setMJAward(int award);
     ForRole<std::vector<int>> _zf_ids;
     ForRole<int> _zf_times, _zf_trun;
-    ForRole<std::optional<int>> _mj_diamond; // the next draw's price; none until the server has told it
-    ForRole<int> _mj_times, _mj_award;
+    Told<int> _mj_diamond{WelfareEvent::WELFARE_MJ_CHANGE, 4006, Int8(0)}; // the next draw's price
+    ForRole<int> _mj_award;
 
-    // The wishing pool, by pool type.
+    // The wishing pool; its cells and results by pool type.
     void setQfItems(int type, const std::vector<QFCfg>& cells); // of two with one number the later stays
     std::vector<QFCfg> getQfItems(int type) const;              // by number, none of which is below 1
     const QFCfg* getQfCell(int type, int number) const;
-    void setQfTimes(int type, const SCMD4015& record);
-    const SCMD4015* getQFInfo(int type) const;
     void setQfResult(const SCMD4016& record); // unannounced
     void setQFTimes(int times);
     void setQFAward(int type, int id, int value); // unannounced
-    ForRole<std::map<int, SCMD4015>> _welfareQfTimesDIc;
+    Told<SCMD4015> wishPrices{WelfareEvent::WELFARE_QF_INFO_CHANGE, 4015, Int8(wishingRules::poolType)};
     ForRole<std::map<int, SCMD4016>> _welfareQfResultDic;
     ForRole<int> _qf_times, _qf_type, _qf_id, _qf_value;
     bool _isQFing = false; // a draw is being shown

@@ -26,7 +26,7 @@ protected:
     }
 
     int hallRunsLeft() {
-        HZCopyCtrl::getInstance().toGetTimeAndCD();
+        YingLingDianMgr::getInstance().cdTime.ask();
         pass(200);
         return YingLingDianMgr::getInstance().leftTime;
     }

@@ -278,6 +278,8 @@ TEST_F(Arena, APaidChallengeGoesToTheRankThatWasPriced) {
     push(5107, SCMD5107{ArenaManager::UPDATE_TYPE_PERSON_RANK, 99});
     tap("okBtn");
     EXPECT_EQ(timesSent(5105), 0) << "it has become dearer";
+    expectText("price", "200 ?");
+    tap("cancelBtn");
 
     pass(500);
     push(5107, SCMD5107{ArenaManager::UPDATE_TYPE_PERSON_RANK, 15});

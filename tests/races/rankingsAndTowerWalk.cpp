@@ -205,8 +205,8 @@ TEST_F(BossTower, EntriesAreFreeThenPaidThenFreeAgain) {
     push(5301, SCMD5301{3}); // dearer than what he agrees to
     answer("YES");
     EXPECT_FALSE(isShown("CANCEL"));
-    enterWith(3);
-    answer("YES");
+    pass(500);
+    EXPECT_EQ(answer("YES"), LanguageConfig::substitute(1915, 60));
     EXPECT_EQ(answer("CANCEL"), text(1138));
     EXPECT_EQ(timesSent(5302), 0);
 

@@ -174,7 +174,7 @@ TEST_F(Bosses, ARestIsPaidForOnceByAServerThatTellsItsEndOnlyWhenAsked) {
     EXPECT_FALSE(isShown("_N_btn_btn3"));
 }
 
-TEST_F(Bosses, ARestThatHasGrownDearerIsNotPaidForByAnOldQuestion) {
+TEST_F(Bosses, ARestThatHasGrownDearerIsAskedAboutAgain) {
     openAsVeteran(PopKey::BOSSATTACK_VIEW);
     push(2202, SCMD2202{worldClock::now() + 30, 25});
     tap("_N_btn_btn3");
@@ -182,6 +182,10 @@ TEST_F(Bosses, ARestThatHasGrownDearerIsNotPaidForByAnOldQuestion) {
     push(2202, SCMD2202{worldClock::now() + 30, 50});
     tap("okBtn");
     EXPECT_EQ(sent({2203}), Commands{});
+    expectText("price", "50 ?");
+    pass(500);
+    tap("okBtn");
+    expectSent(2203);
 }
 
 TEST_F(Bosses, AutomaticFightingAttacksAtTheEleventhFreeStepAndEndsAtLogout) {

@@ -227,6 +227,8 @@ TEST_F(VipScreen, SellsThePackThatItsQuestionNamed) {
     game.session().sendFields(4210, *Value::fromJson(R"({"a_list": [{"a_type": 1, "b_value": 100}]})"));
     tap("YES");
     EXPECT_EQ(timesSent(502), 0) << "it has become dearer";
+    EXPECT_EQ(question(), text(839) + "100" + text(840));
+    tap("CANCEL");
 
     game.session().send(501, SCMD501{});
     expectText("_N_label_vipTf", text(1473));

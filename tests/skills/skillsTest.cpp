@@ -150,7 +150,7 @@ TEST_F(Skills, ARerollNeedsDiamondsAndConsentToLoseARareCandidate) {
     tap(reroll);
     EXPECT_EQ(expectSent(1531).body, Bytes{0});
 
-    TSkillMgr::getInstance().cmd.reset();
+    TSkillMgr::getInstance().training.forget();
     tap(TabCell::nameOf(PopKey::UI_SKILL_LEAD));
     tap(reroll);
     pass(100);
@@ -176,7 +176,7 @@ TEST_F(Skills, ARefusedRerollCanBeTriedAgain) {
 TEST_F(Skills, TheLastFreeRerollIsNoneBeforeTheServerTellsSo) {
     open(PopKey::UI_SKILL_AOYI);
     daily::add(game.session(), "ultimateTraining", 2);
-    SkillCtrl::getInstance().reqeustSkillInfo();
+    TSkillMgr::getInstance().training.ask();
     expectText("_N_Label_zssl", "Left: 1 free");
     const int diamonds = AccountInfo::diamond;
     game.setDelay(1000);
@@ -224,7 +224,7 @@ TEST_F(Skills, LeaderRerollsAreFreeThreeTimesADay) {
     EXPECT_EQ(AccountInfo::diamond, diamonds - 20);
     EXPECT_TRUE(isShown("_N_Canvas_zs"));
 
-    const int candidate = TSkillMgr::getInstance().cmd->d_lead_id.value;
+    const int candidate = TSkillMgr::getInstance().training->d_lead_id.value;
     YLSelectManager::getInstance().setSelectArr(YLSelectInstance::MERC_SELECT_SKILL_LEAD, {bramble});
     tap(learn);
     if (!Alert::openAlerts().empty())
@@ -370,7 +370,7 @@ TEST_F(Skills, AHastyPlayerIsToldOnceToPickASkill) {
     answer(1632);
 }
 
-TEST_F(Skills, AResetIsNotPaidForOnceAnotherLevelHasMadeItDearer) {
+TEST_F(Skills, AResetThatAnotherLevelHasMadeDearerIsAskedAboutAgain) {
     open(PopKey::UI_SKILL_TALENT, Realm::veteran);
     select(halfWayHero);
     tap("_N_btn_reset");
@@ -380,8 +380,10 @@ TEST_F(Skills, AResetIsNotPaidForOnceAnotherLevelHasMadeItDearer) {
     game.session().send(1544, SCMD1544{{risen}});
     pass(100);
     answer(LanguageConfig::substitute(1636, 80, 4));
-    pass(100);
+    pass(500);
     EXPECT_EQ(sentCount(1537), 0);
+    answer(LanguageConfig::substitute(1636, 100, 5));
+    expectSent(1537);
 }
 
 TEST_F(Skills, AResetTurnsLevelsIntoPointsThatUpgradeForNothing) {

@@ -233,7 +233,7 @@ TEST_F(Stages, TheTriesThatWereBoughtAreAskedForWithTheNextPrice) {
     expectText("_N_label_yingling_1", "Tries left today: 3");
 }
 
-TEST_F(Stages, TriesThatHaveGrownDearerAreNotBoughtByAnOldQuestion) {
+TEST_F(Stages, TriesThatHaveGrownDearerAreAskedAboutAgain) {
     login();
     daily::add(game.session(), "stage13", 3);
     openCopy(13);
@@ -244,7 +244,11 @@ TEST_F(Stages, TriesThatHaveGrownDearerAreNotBoughtByAnOldQuestion) {
     game.session().send(2013, offer);
     pass(100);
     tap("YES");
+    pass(500);
     EXPECT_THAT(sent({2014}), IsEmpty());
+    EXPECT_THAT(Alert::openAlerts().at(0)->text(), testing::HasSubstr(std::to_string(offer.a_diamond)));
+    tap("YES");
+    expectSent(2014);
 }
 
 TEST_F(Stages, TheOfferOfMoreIsForTheStageThatWasSwept) {
@@ -468,7 +472,7 @@ TEST_F(Stages, AnOfferThatChangesOrEndsUnderTheQuestionIsNotBought) {
     game.session().send(1234, SCMD1234{7, 8, 2, 2001, 1, "Pack", "", 900, 999, worldClock::now() + 5});
     expectText("_N_lbl_jg_1", "900");
     tap("OK");
-    tap("_N_btn_gm");
+    EXPECT_THAT(Alert::openAlerts().at(0)->text(), testing::HasSubstr("900"));
     pass(6000);
     EXPECT_FALSE(isShown("_N_btn_gm"));
     tap("OK");
@@ -521,6 +525,8 @@ TEST_F(Stages, ABossIsRefusedInOrderAndThenItsPriceIsAsked) {
     game.session().send(2007, SCMD2007{0, 1, 0, 110, 10});
     tap("okBtn");
     EXPECT_THAT(sent({2002}), IsEmpty()) << "he has agreed to less";
+    expectText("price", "110 ?");
+    tap("cancelBtn");
     game.session().send(2007, SCMD2007{0, 1, 0, 100, 10});
     pass(50);
     tap("_L_btn__jinru");

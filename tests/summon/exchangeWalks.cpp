@@ -90,8 +90,10 @@ TEST_F(HeroExchange, ATradeIsForTheHeroWhomItsQuestionWasAbout) {
     game.session().send(1549, SCMD1549{1, 106, 0});
     pass(100);
     tap("OK");
-    pass(100);
+    pass(500);
     EXPECT_FALSE(sent(1550));
+    tap("OK"); // to the same question about the other one
+    EXPECT_EQ(expectSent(1550).as<CCMD1550>().a_merCfgId.value, 106);
 }
 
 TEST_F(HeroExchange, TheHeroReceivedTakesTheOffersPlaceASecondLater) {
@@ -177,7 +179,7 @@ TEST_F(HeroExchange, AHeroLockedMeanwhileLeavesAtTheNextRefill) {
     pass(100);
     EXPECT_NE(roster.getBaseInfoByMercId(19), nullptr); // the server has refused
 
-    exchange.toFresh(CCMD1549::ASK);
+    exchange.leftFreeTime.ask();
     pass(100);
     EXPECT_EQ(filledSlots(), 2);
     EXPECT_THAT(choices.getSelections(MERC_SELECT_YL_EXCHANGE), ElementsAre(19, 21));
@@ -199,9 +201,10 @@ TEST_F(HeroExchange, RefreshesAreFreeThenPaidThenLeadToTheRecharge) {
     tap("_N_btn_shuaxin");
     EXPECT_EQ(Alert::openAlerts().at(0)->text(), LanguageConfig::substitute(1710, 50));
     tap("YES");
-    expectSent(1549);
+    pass(100);
     EXPECT_EQ(purse::amount(game.session(), Currency::diamonds), diamonds - 50);
 
+    game.requests.clear();
     purse::add(game.session(), Currency::diamonds, 49 - (diamonds - 50));
     tap("_N_btn_shuaxin");
     tap("YES");

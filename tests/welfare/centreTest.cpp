@@ -178,8 +178,8 @@ TEST_F(WelfareCentre, CellsGoByTheirNumberAndAnotherRoleSeesNothingOfTheLast) {
     EXPECT_THAT(model().getDynamicAwards(), IsEmpty());
     EXPECT_THAT(model().getQfItems(1), IsEmpty());
     EXPECT_FALSE(model().getFixedAwardVo());
-    EXPECT_FALSE(model().getQFInfo(1) || model().getCZAwardInfo(1) || model()._xscard || model().hasStaminaGift() ||
-                 model()._is_first_charge);
+    EXPECT_FALSE(model().wishPrices.last() || model().getCZAwardInfo(1) || model()._xscard ||
+                 model().hasStaminaGift() || model()._is_first_charge);
     EXPECT_EQ(model().getHDValue(1), 1);
 }
 

@@ -100,6 +100,7 @@ TEST_F(WishingPool, TenWishesTakeTheFreeOnesThenTicketsThenDiamondsAndAreClaimed
     const EconomyInfo before = purse();
     tap("_N_btn_2");
     EXPECT_EQ(expectSent(4016).body, (Bytes{1, 10}));
+    expectSent(4015); // for the next price
     tap("_N_btn");
     tap("cell1");
     waitFor("_N_label_got_num");
@@ -149,6 +150,8 @@ TEST_F(WishingPool, ListsTotalsThenThePrizesOfTheCellsByTheirNumbers) {
 TEST_F(WishingPool, AWishWithoutAResultEndsSilentlyAndALateOneIsClaimedOnArrival) {
     wishInSilence();
     frames(210);
+    EXPECT_FALSE(shown("_N_btn")->touchable) << "what the next one costs is still to come";
+    push(4015, SCMD4015{.a_type = 1, .e_1_cost = 30, .f_10_cost = 280});
     EXPECT_TRUE(shown("_N_btn")->touchable);
     EXPECT_FALSE(isShown("_N_Select") || rewardsShow() || timesSent(4017));
     push(4016, goldOnCellTwo);
@@ -200,6 +203,7 @@ TEST_F(MagicCrystal, TheBalanceShowsThePriceAtOnceAndThePrizeAfterTheShower) {
     tap("_N_btn");
     tap("_N_btn");
     EXPECT_EQ(timesSent(4007), 1);
+    expectSent(4006); // for the next price
     const int prize = WelfareManager::getInstance()._mj_award;
     expectText("_N_txt_got", "You won: " + std::to_string(prize));
     EXPECT_EQ(shownBalance(), 1210);
@@ -233,6 +237,7 @@ TEST_F(MagicCrystal, ADrawThatBringsNoPrizeIsNeverCalledWon) {
     EXPECT_FALSE(isShown("_N_txt_got"));
     EXPECT_EQ(shownBalance(), 1260);
 
+    push(4006, SCMD4006{1, 500});
     awaitAnotherDraw();
     tap("_N_btn");
     game.session().send(9003, SCMD9003{3001});

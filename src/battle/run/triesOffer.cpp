@@ -38,10 +38,11 @@ void offerTries(const SCMD9002& refusal) {
         CustomSocket::getInstance().sendMessage(buyTriesCommand, copyId);
         CustomSocket::getInstance().sendMessage(triesCommand); // with the next price
     };
-    Alert::show(question(*offer), {.flags = Alert::YES | Alert::CANCEL,
-                                   .modal = true,
-                                   .para = {.YesLabel = LanguageConfig::Get(838)},
-                                   .agreed = ifUnchanged(&price, {nullptr, buy}),
-                                   .closeHandler = {nullptr, [] { isOpen = false; }}});
+    Alert::show(question(*offer),
+                {.flags = Alert::YES | Alert::CANCEL,
+                 .modal = true,
+                 .para = {.YesLabel = LanguageConfig::Get(838)},
+                 .agreed = ifUnchanged(&price, {nullptr, buy}, {nullptr, [refusal] { offerTries(refusal); }}),
+                 .closeHandler = {nullptr, [] { isOpen = false; }}});
     isOpen = true;
 }

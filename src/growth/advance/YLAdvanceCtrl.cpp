@@ -24,7 +24,8 @@ void showSuccess() {
 
 YLAdvanceCtrl::YLAdvanceCtrl() : page(PopKey::YINGLING_ADVANCE) {
     _Socket.addCmdListener(1555, {this, &YLAdvanceCtrl::onSlots});
-    _Socket.addCmdListener(1556, {this, &YLAdvanceCtrl::onPrices});
+    _Socket.addCmdListener(1556,
+                           {this, [](const SCMD1556& prices) { YLAdvanceMgr::getInstance().prices.tell(prices); }});
     _Socket.addCmdListener(1557, {this, &YLAdvanceCtrl::onReport});
 }
 
@@ -33,13 +34,8 @@ bool YLAdvanceCtrl::runAdvance(int mercId, int times) {
         return false;
     if (!successTip.running())
         YLAdvanceMgr::getInstance().lastReport.reset();
-    YLAdvanceMgr::getInstance().hasPrices = false; // this may have been the last free one
-    reqCost();
+    YLAdvanceMgr::getInstance().prices.askAnew(); // this may have been the last free one
     return true;
-}
-
-void YLAdvanceCtrl::reqCost() {
-    _Socket.sendMessage(1556);
 }
 
 void YLAdvanceCtrl::announceSuccess() {
@@ -52,15 +48,6 @@ void YLAdvanceCtrl::onSlots(const SCMD1555& record) {
     for (const SCMD1555Info& slot : record.a_list)
         slots.push_back(slot.a_id.value);
     GameDispatcher::sendNotify(YLCommonEvent::MERC_SHOW_ADVANCE_RUN);
-}
-
-void YLAdvanceCtrl::onPrices(const SCMD1556& record) {
-    YLAdvanceMgr& model = YLAdvanceMgr::getInstance();
-    model._freeTimes = record.a_free.unsignedValue();
-    model._cost = record.b_cost.value;
-    model._cost10 = record.c_cost.value;
-    model.hasPrices = true;
-    GameDispatcher::sendNotify(YLCommonEvent::MERC_ADVANCE_COST_CHANGE);
 }
 
 void YLAdvanceCtrl::onReport(const SCMD1557& record) {

@@ -14,13 +14,11 @@ public:
     YLAdvanceCtrl();
 
     bool runAdvance(int mercId, int times); // whether it has begun
-    void reqCost();
 
     void announceSuccess(); // a second later, with the runs and diamonds of the last report
 
 private:
     void onSlots(const SCMD1555& record);
-    void onPrices(const SCMD1556& record);
     void onReport(const SCMD1557& record);
 
     PageSlot<YLAdvanceView> page;

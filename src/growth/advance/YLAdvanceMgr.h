@@ -3,13 +3,13 @@
 
 #include "core/tables/Table.h"
 #include "growth/advance/advanceRows.h"
+#include "heroes/roster/YLCommonEvent.h"
 #include "net/records/advance.h"
 #include "net/records/heroes.h"
-#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
+#include "ui/mvc/Told.h"
 
 #include <map>
-#include <optional>
 
 class YLAdvanceMgr : public Model<YLAdvanceMgr> {
 public:
@@ -24,9 +24,7 @@ public:
                                const YLAdvanceFixCfg* fixCfg, int career);
 
     ForRole<int> _curNeedType; // of the hero on show
-    ForRole<int> _freeTimes;
-    ForRole<int> _cost, _cost10;                 // diamonds
-    ForRole<bool> hasPrices;                     // and the free times, from the server
+    Told<SCMD1556> prices{YLCommonEvent::MERC_ADVANCE_COST_CHANGE, 1556};
     ForRole<std::vector<int>> _runArr;           // the slots after the last run
     ForRole<std::optional<SCMD1557>> lastReport; // none until the last run has been reported
 

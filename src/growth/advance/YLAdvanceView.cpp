@@ -12,6 +12,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemEvent.h"
 #include "pages/rechargeQuestion.h"
+#include "tips/ifUnchanged.h"
 #include "tips/priceQuestion.h"
 #include "tips/warn.h"
 #include "ui/widgets/usable.h"
@@ -34,6 +35,10 @@ const MercBaseInfo* chosenHero() {
 
 const YLAdvanceCfg* levelOf(const MercBaseInfo* hero) {
     return hero ? model().getCfg(hero->advanLv) : nullptr;
+}
+
+int priceOf(int times) {
+    return (times == 1 ? model().prices->b_cost : model().prices->c_cost).value;
 }
 
 std::vector<TextSegment> priceLine(int diamonds) {
@@ -66,8 +71,8 @@ void YLAdvanceView::onInitView() {
     onePrice = CentredLine(*t("_N_label_mfcs"));
     tenPrice = CentredLine(*t("_N_label_mfcs2"));
 
-    bindTouchEvent("_N_btn_ts", {this, [this] { press(1, model()._cost); }});
-    bindTouchEvent("_N_btn_ts10", {this, [this] { press(10, model()._cost10); }});
+    bindTouchEvent("_N_btn_ts", {this, [this] { press(1); }});
+    bindTouchEvent("_N_btn_ts10", {this, [this] { press(10); }});
     q("_N_label_question")->touchable = true;
     bindTouchEvent({"_N_label_question", "_N_bitmap_infobg"}, {&help, &WindowSlotBase::open});
 }
@@ -87,7 +92,7 @@ void YLAdvanceView::onActive() {
 }
 
 void YLAdvanceView::askServer() {
-    YLAdvanceCtrl::getInstance().reqCost();
+    model().prices.ask();
 }
 
 void YLAdvanceView::onDeactive() {
@@ -121,36 +126,33 @@ void YLAdvanceView::showHero() {
 
 void YLAdvanceView::showPrices() {
     updateButtons();
-    if (!model().hasPrices) {
-        onePrice.show({});
-        return tenPrice.show({});
-    }
-    if (const int free = model()._freeTimes; free > 0)
+    const std::optional<SCMD1556>& prices = model().prices.last();
+    if (!prices)
+        return;
+    if (const int free = prices->a_free.unsignedValue(); free > 0)
         onePrice.show({{"免费次数:", Color::COLOR_WHITE}, {std::to_string(free), Color::COLOR_GREEN}});
     else
-        onePrice.show(priceLine(model()._cost));
-    tenPrice.show(priceLine(model()._cost10));
+        onePrice.show(priceLine(prices->b_cost.value));
+    tenPrice.show(priceLine(prices->c_cost.value));
 }
 
 void YLAdvanceView::updateButtons() {
     for (const char* buttonName : {"_N_btn_ts", "_N_btn_ts10"})
-        setUsable(*b(buttonName), !run && model().hasPrices && levelOf(chosenHero()));
+        setUsable(*b(buttonName), !run && model().prices.isKnown() && levelOf(chosenHero()));
 }
 
-void YLAdvanceView::press(int times, int price) {
+void YLAdvanceView::press(int times) {
     const YLAdvanceCfg* level = levelOf(chosenHero());
-    if (!level)
+    if (!level) // any more, under the question
         return;
     if (level->isTop())
         return warn(std::string(AdvancePreview::AT_THE_TOP));
-    if (model()._freeTimes > 0)
+    if (model().prices->a_free.unsignedValue() > 0)
         return send(times);
-    const auto agreed = [this, times, asked = chosenHero()->mercId] {
-        if (chosenHero() && chosenHero()->mercId == asked)
-            send(times);
-    };
-    if (hasDiamondsOrAsks(price))
-        askDiamondPrice(price, {this, agreed});
+    const auto offer = [times] { return std::pair(chosenHero() ? chosenHero()->mercId : 0, priceOf(times)); };
+    if (hasDiamondsOrAsks(priceOf(times)))
+        askDiamondPrice(priceOf(times), ifUnchanged(offer, {this, [this, times] { send(times); }},
+                                                    {this, [this, times] { press(times); }}));
 }
 
 void YLAdvanceView::send(int times) {

@@ -34,7 +34,7 @@ private:
     void showPrices();
     void updateButtons();
 
-    void press(int times, int price);
+    void press(int times);
     void send(int times);
     void spinReels();
     void onReelStopped();

@@ -4,11 +4,16 @@
 #include "core/tables/Table.h"
 #include "heroes/skills/skillRows.h"
 #include "net/records/skills.h"
-#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
+#include "ui/mvc/Told.h"
 
 #include <map>
-#include <optional>
+
+namespace SkillEvent {
+
+constexpr std::string_view SKILL_INFO_CHANGE = "SKILL_INFO_CHANGE"; // `TSkillMgr::training`
+
+} // namespace SkillEvent
 
 struct SkillInfo {
     int id = 0, level = 0;
@@ -44,7 +49,7 @@ public:
     std::map<int, TalentSkillVo> getSkillsBySkillId(int skillId) const;    // by level
     std::optional<ExtraSkillVo> getExtraSkillVo(int id, int level) const;  // nothing for an unknown skill or level
 
-    ForRole<std::optional<SCMD1530>> cmd; // the last one received
+    Told<SCMD1530> training{SkillEvent::SKILL_INFO_CHANGE, 1530};
 
 private:
     Table<std::vector<TalentSkill>> rows;

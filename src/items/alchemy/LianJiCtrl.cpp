@@ -31,37 +31,22 @@ FlutterWord wordFor(const SCMD2701BaoJiInfo& crit) {
 
 LianJiCtrl::LianJiCtrl() : page(PopKey::LIANJI) {
     GameDispatcher::addNotify(EVENT_SHOW_UI_LIANJIN_TIP, {&rules, &WindowSlotBase::open});
-    _Socket.addCmdListener(2700, {this, &LianJiCtrl::onState});
+    _Socket.addCmdListener(2700,
+                           {this, [](const SCMD2700& state) { LianJiMgr::getInstance().lianJiInfo.tell(state); }});
     _Socket.addCmdListener(2701, {this, &LianJiCtrl::onResult});
 }
 
-void LianJiCtrl::requestLianJiInfo() {
-    _Socket.sendMessage(2700, Int8(0));
-}
-
 void LianJiCtrl::requestLianJi(int kind) {
-    std::optional<SCMD2700>& state = LianJiMgr::getInstance().lianJiInfo;
-    if (!state || !_Socket.sendMessage(2701, Int8(kind)))
-        return;
-    state.reset(); // the next one may cost more
-    requestLianJiInfo();
-}
-
-void LianJiCtrl::refreshPage() const {
-    if (LianjiView* open = page.get())
-        open->updateView();
-}
-
-void LianJiCtrl::onState(const SCMD2700& state) {
-    LianJiMgr::getInstance().lianJiInfo = state;
-    refreshPage();
+    if (_Socket.sendMessage(2701, Int8(kind)))
+        LianJiMgr::getInstance().lianJiInfo.askAnew();
 }
 
 void LianJiCtrl::onResult(const SCMD2701& result) {
     LianJiMgr::getInstance().getInfo = result;
     crits.insert(crits.end(), result.c_baoji.begin(), result.c_baoji.end());
     floatNextCrit();
-    refreshPage();
+    if (LianjiView* open = page.get())
+        open->updateView();
 }
 
 void LianJiCtrl::floatNextCrit() {

@@ -17,12 +17,9 @@ public:
 
     LianJiCtrl();
 
-    void requestLianJiInfo();
-    void requestLianJi(int kind); // once or ten times, as in `LianJiDefine`; not before its price is known
+    void requestLianJi(int kind); // once or ten times, as in `LianJiDefine`
 
 private:
-    void refreshPage() const;
-    void onState(const SCMD2700& state);
     void onResult(const SCMD2701& result);
     void floatNextCrit();
 

@@ -8,6 +8,7 @@
 #include "items/alchemy/LianJiDefine.h"
 #include "items/alchemy/LianJiMgr.h"
 #include "items/alchemy/alchemyRules.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -59,10 +60,12 @@ void LianjiView::updateView() {
     if (!skin())
         return;
     const LianJiMgr& alchemy = LianJiMgr::getInstance();
-    if (alchemy.lianJiInfo) {
-        showPrices(*alchemy.lianJiInfo);
-        showProgress(*alchemy.lianJiInfo);
-    }
+    for (const char* button : {"_N_btn_1", "_N_btn_10"})
+        setUsable(*b(button), alchemy.lianJiInfo.isKnown());
+    if (!alchemy.lianJiInfo.isKnown())
+        return;
+    showPrices(*alchemy.lianJiInfo);
+    showProgress(*alchemy.lianJiInfo);
     setResultShown(false);
     if (alchemy.getInfo) {
         fillResult(*alchemy.getInfo);
@@ -109,11 +112,12 @@ void LianjiView::playEffect() {
 }
 
 void LianjiView::listen(Listening& on) {
+    on.notification(LianJiMgr::STATE_CHANGE, {this, &LianjiView::updateView});
     on.frame({this, &LianjiView::onFrame});
 }
 
 void LianjiView::askServer() {
-    LianJiCtrl::getInstance().requestLianJiInfo();
+    LianJiMgr::getInstance().lianJiInfo.ask();
 }
 
 void LianjiView::onFrame(double seconds) {
@@ -121,5 +125,5 @@ void LianjiView::onFrame(double seconds) {
     if (secondsSinceRequest <= refreshSeconds)
         return;
     secondsSinceRequest = 0;
-    LianJiCtrl::getInstance().requestLianJiInfo();
+    askServer();
 }

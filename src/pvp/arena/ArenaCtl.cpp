@@ -107,7 +107,8 @@ void ArenaCtl::offerChallenge(int rank) {
               .money = std::to_string(price()) + LanguageConfig::Get(toChallengeText),
               .content = LanguageConfig::Get(payText),
               .okLabel = LanguageConfig::Get(challengeText)},
-             ifUnchanged(price, {this, [this, rank] { reqChallenge(rank, true); }}));
+             ifUnchanged(price, {this, [this, rank] { reqChallenge(rank, true); }},
+                         {this, [this, rank] { offerChallenge(rank); }}));
 }
 
 void ArenaCtl::openPersonRanking() {

@@ -29,16 +29,12 @@ SignTowerController::SignTowerController()
     GameDispatcher::addNotify(SHOW_TIPS_VIEW, {this, [this] { rules->toggle(); }});
     _Socket.addCmdListener(5300, {this, &SignTowerController::onFloors});
     _Socket.addCmdListener(
-        5301, {this, [](const SCMD5301& entries) { tower().setHasEnterTimes(entries.a_todayHasPassTimes.value); }});
+        5301, {this, [](const SCMD5301& entries) { tower().hasEnterTimes.tell(entries.a_todayHasPassTimes.value); }});
 }
 
 void SignTowerController::toSignTowerList() {
     if (_Socket.sendMessage(5300, CCMD5300{}))
         allFloors.await();
-}
-
-void SignTowerController::toGetTodayHasPassTimes() {
-    _Socket.sendMessage(5301, CCMD5301{});
 }
 
 void SignTowerController::toFight(int floorId) {

@@ -19,7 +19,6 @@ public:
     SignTowerController();
 
     void toSignTowerList();
-    void toGetTodayHasPassTimes();
     void toFight(int floorId);
 
 private:

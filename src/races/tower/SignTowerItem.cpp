@@ -6,6 +6,7 @@
 #include "races/tower/SignTowerManager.h"
 #include "races/tower/floorStars.h"
 #include "races/tower/towerEntry.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -30,6 +31,7 @@ void SignTowerItem::showItem(const SCMD5300Info& record) {
     bitmap("_L_icon_bossicon")->load(battlePictures::monsterHead(floor->bossIcon));
     showFloorStars(*this, towerRules::starsOf(record, *floor));
     b("_L_btn__jinru")->setStyle(record.b_hasPassTimes.value > 0 ? "ButtonSea" : "Button1");
+    setUsable(*b("_L_btn__jinru"), SignTowerManager::getInstance().hasEnterTimes.isKnown());
 }
 
 void SignTowerItem::openWindow(std::string_view notification) {

@@ -31,6 +31,7 @@ SignTowerManager::SignTowerManager()
       }) {
     // A level or a stage opens it.
     GameDispatcher::addNotify(LoginMessage::userDataUpdate, {this, &SignTowerManager::tellBadge});
+    GameDispatcher::addNotify(SignTowerEventDefine::SHOW_HASENTERTIMES_CHANGE, {this, &SignTowerManager::tellBadge});
     MinorDispatcher::getInstance().addEventListener(SceneEvent::COPY_INFO_CHANGE, {this, &SignTowerManager::tellBadge});
 }
 
@@ -50,17 +51,6 @@ void SignTowerManager::mergeFloors(const List<SCMD5300Info>& changed) {
     setSignTowerList(std::move(all));
 }
 
-void SignTowerManager::setHasEnterTimes(int used) {
-    hasEnterTimes = used;
-    GameDispatcher::sendNotify(SignTowerEventDefine::SHOW_HASENTERTIMES_CHANGE);
-    tellBadge();
-}
-
-void SignTowerManager::forgetEntries() {
-    hasEnterTimes = std::nullopt;
-    GameDispatcher::sendNotify(SignTowerEventDefine::SHOW_HASENTERTIMES_CHANGE);
-}
-
 void SignTowerManager::tellBadge() {
     GameDispatcher::sendNotify(MainStatusEvent::MAIN_TAB_MSG_CHANGE,
                                TabCount{ContentType::TYPE_2, PopKey::COPY_SIGN_TOWER, badge()});
@@ -72,11 +62,13 @@ int SignTowerManager::badge() const {
 }
 
 int SignTowerManager::freeEntriesLeft() const {
-    return hasEnterTimes ? std::max(0, EntryMgr::getInstance().getSysInt(freeEntriesADay) - *hasEnterTimes) : 0;
+    const std::optional<int>& used = hasEnterTimes.last();
+    return used ? std::max(0, EntryMgr::getInstance().getSysInt(freeEntriesADay) - *used) : 0;
 }
 
 std::optional<int> SignTowerManager::priceOfNextEntry() const {
-    return hasEnterTimes ? std::optional(getPayBuyTime(*hasEnterTimes + 1)) : std::nullopt;
+    const std::optional<int>& used = hasEnterTimes.last();
+    return used ? std::optional(getPayBuyTime(*used + 1)) : std::nullopt;
 }
 
 const SignTowerVo* SignTowerManager::getSignTowerById(int id) const {

@@ -4,11 +4,10 @@
 #include "core/tables/Table.h"
 #include "net/records/bossTower.h"
 #include "races/tower/SignTowerVo.h"
-#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
+#include "ui/mvc/Told.h"
 
 #include <map>
-#include <optional>
 
 namespace SignTowerEventDefine {
 
@@ -34,8 +33,7 @@ public:
     void setSignTowerList(List<SCMD5300Info> all);
     void mergeFloors(const List<SCMD5300Info>& changed);
 
-    void setHasEnterTimes(int used);
-    void forgetEntries();                        // until the server has told them anew
+    Told<int> hasEnterTimes{SignTowerEventDefine::SHOW_HASENTERTIMES_CHANGE, 5301, CCMD5301{}}; // today's entries
     int freeEntriesLeft() const;                 // 0 until the server has told today's entries
     int badge() const;                           // the free entries, once the tower is open
     std::optional<int> priceOfNextEntry() const; // likewise none
@@ -49,7 +47,6 @@ private:
     void tellBadge();
 
     ForRole<List<SCMD5300Info>> floors;
-    ForRole<std::optional<int>> hasEnterTimes;
     Table<std::map<int, SignTowerVo>> floorTable;
     Table<std::map<int, SignTowerPayVo>> priceTable;
 };

@@ -30,7 +30,8 @@ void SignTowerView::onInitView() {
 }
 
 void SignTowerView::listen(Listening& on) {
-    on.notification(SIGNTOWER_LIST_CHANGE, {this, &SignTowerView::showFloors});
+    for (const std::string_view change : {SIGNTOWER_LIST_CHANGE, SHOW_HASENTERTIMES_CHANGE})
+        on.notification(change, {this, &SignTowerView::showFloors});
     on.notification(SHOW_HASENTERTIMES_CHANGE, {this, &SignTowerView::showEntries});
     on.notification(EconomyEvent::ECONOMY_CHANGE, {this, &SignTowerView::showStars});
 }
@@ -44,8 +45,7 @@ void SignTowerView::onActive() {
 
 void SignTowerView::askServer() {
     SignTowerController::getInstance().toSignTowerList();
-    SignTowerManager::getInstance().forgetEntries(); // a fight may have used one
-    SignTowerController::getInstance().toGetTodayHasPassTimes();
+    SignTowerManager::getInstance().hasEnterTimes.askAnew(); // a fight may have used one
 }
 
 void SignTowerView::showFloors() {

@@ -25,10 +25,11 @@ void fight(int floorId) {
 } // namespace
 
 void enterTowerFloor(int floorId) {
-    if (!price() || !MinorController::getInstance().isFreeOrWarns())
+    if (!MinorController::getInstance().isFreeOrWarns())
         return;
     if (*price() <= 0)
         return fight(floorId);
     askYesOrNo(LanguageConfig::substitute(priceQuestionText, *price()),
-               ifUnchanged(&price, {nullptr, [floorId] { fight(floorId); }}));
+               ifUnchanged(&price, {nullptr, [floorId] { fight(floorId); }},
+                           {nullptr, [floorId] { enterTowerFloor(floorId); }}));
 }

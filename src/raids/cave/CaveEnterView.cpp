@@ -23,7 +23,8 @@ int resetsLeft() {
 
 void offerReset() {
     if (EntryMgr::getInstance().checkOpenAndShowTip(caveGate))
-        askInTheCave("确定重置到第一层？", ifUnchanged(&resetsLeft, {&CaveCtrl::getInstance(), &CaveCtrl::reset}));
+        askInTheCave("确定重置到第一层？",
+                     ifUnchanged(&resetsLeft, {&CaveCtrl::getInstance(), &CaveCtrl::reset}, &offerReset));
 }
 
 } // namespace

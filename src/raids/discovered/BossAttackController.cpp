@@ -60,8 +60,9 @@ void BossAttackController::sendCdInfoRequest() {
 
 void BossAttackController::clearCD() {
     if (model().cdCost() > 0 && model().inCD())
-        askDiamondPrice(model().cdCost(), ifUnchanged([] { return model().cdCost(); },
-                                                      {this, &BossAttackController::sendClearCDRequest}));
+        askDiamondPrice(model().cdCost(),
+                        ifUnchanged([] { return model().cdCost(); }, {this, &BossAttackController::sendClearCDRequest},
+                                    {this, &BossAttackController::clearCD}));
 }
 
 void BossAttackController::sendClearCDRequest() {

@@ -58,5 +58,7 @@ void VipController::offerPack(int level) {
         return warn(notReachedText);
     const Handler<> buy{this, [level] { VipManager::getInstance().buyPack(level); }};
     Alert::show(LanguageConfig::Get(buyQuestionStart) + *price() + LanguageConfig::Get(buyQuestionEnd),
-                {.flags = Alert::YES | Alert::CANCEL, .modal = true, .agreed = ifUnchanged(price, buy)});
+                {.flags = Alert::YES | Alert::CANCEL,
+                 .modal = true,
+                 .agreed = ifUnchanged(price, buy, {this, [this, level] { offerPack(level); }})});
 }

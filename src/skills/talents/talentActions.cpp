@@ -67,7 +67,7 @@ void talentActions::reset(int mercId) {
                 {.flags = Alert::OK | Alert::CANCEL,
                  .modal = true,
                  .para = {.OKLabel = LanguageConfig::Get(agreeText), .CancelLabel = LanguageConfig::Get(declineText)},
-                 .agreed = ifUnchanged(levels, {nullptr, pay})});
+                 .agreed = ifUnchanged(levels, {nullptr, pay}, {nullptr, [mercId] { reset(mercId); }})});
 }
 
 bool talentActions::hasPickedSkillOrSays() {

@@ -8,17 +8,9 @@
 
 class SkillTrainingView;
 
-namespace SkillEvent {
-
-constexpr std::string_view SKILL_INFO_CHANGE = "SKILL_INFO_CHANGE"; // `TSkillMgr` has a new `cmd`
-
-} // namespace SkillEvent
-
 class SkillCtrl : public Controller<SkillCtrl> {
 public:
     SkillCtrl();
-
-    void reqeustSkillInfo();
 
     // The flag is 1 when the player has agreed to give up a rare candidate.
     void refreshAoyi(int flag);
@@ -30,7 +22,5 @@ public:
     void disposeViewResource() override { page.dispose(); }
 
 private:
-    void onState(const SCMD1530& state);
-
     PageSlot<SkillTrainingView> page;
 };

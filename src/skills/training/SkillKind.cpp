@@ -37,7 +37,6 @@ constexpr SkillKind ultimates{.find = findUltimate,
                               .beforeFreeText = 349,
                               .afterFreeText = 350,
                               .afterPriceText = 351,
-                              .disabledColor = 0x888888,
                               .ownTitle = "Skill_wz_dqay",
                               .candidateTitle = "Skill_wz_kxay",
                               .showsCaptainNote = false};
@@ -60,7 +59,6 @@ constexpr SkillKind leaderSkills{.find = findLeaderSkill,
                                  .beforeFreeText = 336,
                                  .afterFreeText = 337,
                                  .afterPriceText = 338,
-                                 .disabledColor = 0x999999,
                                  .ownTitle = "Skill_wz_dqdzjn",
                                  .candidateTitle = "Skill_wz_kxxdzjn",
                                  .showsCaptainNote = true};
@@ -82,11 +80,11 @@ int SkillKind::ownSkillId() const {
 }
 
 int SkillKind::candidateId() const {
-    const std::optional<SCMD1530>& state = TSkillMgr::getInstance().cmd;
+    const std::optional<SCMD1530>& state = TSkillMgr::getInstance().training.last();
     return state ? (*state.*candidateField).value : 0;
 }
 
 int SkillKind::freeRerolls() const {
-    const std::optional<SCMD1530>& state = TSkillMgr::getInstance().cmd;
+    const std::optional<SCMD1530>& state = TSkillMgr::getInstance().training.last();
     return state ? (*state.*freeField).value : 0;
 }

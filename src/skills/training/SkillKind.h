@@ -39,7 +39,6 @@ struct SkillKind {
     Question giveUpRare, replaceBetter;
     int noHeroText, heroGoneText, noCandidateText;
     int beforeFreeText, afterFreeText, afterPriceText;
-    std::uint32_t disabledColor;
     std::string_view ownTitle, candidateTitle; // pictures of the atlas "main"
     bool showsCaptainNote;
 };

@@ -12,6 +12,7 @@
 #include "skills/training/SkillCtrl.h"
 #include "skills/training/SkillKind.h"
 #include "skills/training/trainingActions.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -40,7 +41,7 @@ void SkillTrainingView::onInitView() {
     card->name = "card";
     card->setTips(true);
     bindTouchEvent(card->name, {this, [this] { YLSelectCtrl::openPicker(kind().pickerMode); }});
-    bindTouchEvent(rerollButton, {this, &SkillTrainingView::reroll});
+    bindTouchEvent(rerollButton, {this, [this] { trainingActions::reroll(kind()); }});
     bindTouchEvent(learnButton, {this, [this] { trainingActions::learn(kind()); }});
 }
 
@@ -62,8 +63,8 @@ void SkillTrainingView::onActive() {
 }
 
 void SkillTrainingView::askServer() {
-    if (!TSkillMgr::getInstance().cmd)
-        SkillCtrl::getInstance().reqeustSkillInfo();
+    if (!TSkillMgr::getInstance().training.isKnown())
+        TSkillMgr::getInstance().training.ask();
 }
 
 const SkillKind& SkillTrainingView::kind() const {
@@ -80,7 +81,8 @@ void SkillTrainingView::showCandidate() {
     showSkill(kind().candidateId(), "_N_Label_czmc", "_N_Label_czxq");
     setText("_N_Label_zssl", costLine(kind()));
     setShown("_N_Canvas_zs", kind().freeRerolls() <= 0);
-    allowReroll(true);
+    for (const std::string_view button : {rerollButton, learnButton})
+        setUsable(*b(button), TSkillMgr::getInstance().training.isKnown());
 }
 
 void SkillTrainingView::showSkill(int skillId, std::string_view nameLabel, std::string_view textLabel) {
@@ -88,18 +90,4 @@ void SkillTrainingView::showSkill(int skillId, std::string_view nameLabel, std::
     setText(nameLabel, skill.name);
     t(nameLabel)->setColor(Color::StarColor(skill.quality));
     setText(textLabel, skill.des);
-}
-
-void SkillTrainingView::allowReroll(bool allowed) {
-    b(rerollButton)->touchable = allowed;
-    b(rerollButton)->setFontColor(allowed ? Color::COLOR_WHITE : kind().disabledColor);
-}
-
-// The answer to the last one tells how many free ones are left.
-void SkillTrainingView::reroll() {
-    if (!candidate.isComing())
-        trainingActions::reroll(kind(), {this, [this] {
-                                             allowReroll(false);
-                                             candidate.await(1530);
-                                         }});
 }

@@ -2,7 +2,6 @@
 // `SkillCtrl` holds it; its `key` says which of the two it is.
 #pragma once
 
-#include "net/AwaitedAnswer.h"
 #include "pages/ContentView.h"
 
 class YLMercView;
@@ -23,9 +22,6 @@ private:
     void showHero();
     void showCandidate();
     void showSkill(int skillId, std::string_view nameLabel, std::string_view textLabel);
-    void allowReroll(bool allowed);
-    void reroll();
 
     Ref<YLMercView> card;
-    AwaitedAnswer candidate{{this, [this] { allowReroll(true); }}};
 };

@@ -3,7 +3,6 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
-#include "heroes/skills/TSkillMgr.h"
 #include "pages/rechargeQuestion.h"
 #include "skills/training/SkillCtrl.h"
 #include "skills/training/SkillKind.h"
@@ -26,18 +25,15 @@ void ask(const SkillKind::Question& question, const Handler<>& agreed) {
 }
 
 // `givenUp` is the candidate that the player has agreed to lose.
-void tryReroll(const SkillKind& kind, const Handler<>& sent, std::optional<int> givenUp) {
+void tryReroll(const SkillKind& kind, std::optional<int> givenUp) {
     if (kind.freeRerolls() <= 0 && !hasDiamondsOrAsks(EntryMgr::getInstance().getSysInt(kind.priceValue)))
-        return;
-    if (!TSkillMgr::getInstance().cmd)
         return;
     const int candidateId = kind.candidateId();
     const std::optional<TrainedSkill> candidate = kind.find(candidateId);
     const bool isRare = candidate && candidate->quality >= rareQuality;
     if (isRare && givenUp != candidateId)
-        return ask(kind.giveUpRare, {nullptr, [&kind, sent, candidateId] { tryReroll(kind, sent, candidateId); }});
+        return ask(kind.giveUpRare, {nullptr, [&kind, candidateId] { tryReroll(kind, candidateId); }});
     (SkillCtrl::getInstance().*kind.reroll)(isRare ? 1 : 0);
-    sent();
 }
 
 void tryLearn(const SkillKind& kind, std::optional<Lesson> agreedTo) {
@@ -56,8 +52,8 @@ void tryLearn(const SkillKind& kind, std::optional<Lesson> agreedTo) {
 
 } // namespace
 
-void trainingActions::reroll(const SkillKind& kind, const Handler<>& sent) {
-    tryReroll(kind, sent, std::nullopt);
+void trainingActions::reroll(const SkillKind& kind) {
+    tryReroll(kind, std::nullopt);
 }
 
 void trainingActions::learn(const SkillKind& kind) {

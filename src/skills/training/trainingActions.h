@@ -2,13 +2,11 @@
 // meanwhile, its OK begins the press anew.
 #pragma once
 
-#include "engine/base/Handler.h"
-
 struct SkillKind;
 
 namespace trainingActions {
 
-void reroll(const SkillKind& kind, const Handler<>& sent); // `sent` runs if and when the request goes out
+void reroll(const SkillKind& kind);
 void learn(const SkillKind& kind);
 
 } // namespace trainingActions

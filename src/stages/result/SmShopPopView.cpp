@@ -46,14 +46,15 @@ void SmShopPopView::askToBuy() {
         SmShopCtrl::getInstance().toBuyGoods(vo->sid);
         returnHandle();
     };
-    offerQuestions::askToBuy(*vo, ifUnchanged([this] { return vo; }, {this, buy}));
+    offerQuestions::askToBuy(*vo, ifUnchanged([this] { return vo; }, {this, buy}, {this, &SmShopPopView::askToBuy}));
 }
 
 void SmShopPopView::askToReplace() {
     if (!vo)
         return;
     const auto replace = [this] { SmShopCtrl::getInstance().toRefreshGoods(vo->sid, SmShopCtrl::Origin::stageResult); };
-    offerQuestions::askToReplace(ifUnchanged([this] { return vo; }, {this, replace}));
+    offerQuestions::askToReplace(
+        ifUnchanged([this] { return vo; }, {this, replace}, {this, &SmShopPopView::askToReplace}));
 }
 
 void SmShopPopView::returnHandle() {

@@ -49,7 +49,7 @@ void bossEntry::enter(int copyId) {
         fight();
     else
         askPrice({.type = purse().crystal > 0 ? SaleTip::CRYSTAL : SaleTip::DIAMOND, .money = std::to_string(price())},
-                 ifUnchanged(&price, fight));
+                 ifUnchanged(&price, fight, {nullptr, [copyId] { enter(copyId); }}));
 }
 
 void bossEntry::sweep(int copyId) {
@@ -65,5 +65,8 @@ void bossEntry::sweep(int copyId) {
                         }};
     Alert::show("是否花费" + std::to_string(fee) + "钻石进行BOSS扫荡？\n(另加进入花费" + std::to_string(price()) +
                     "水晶/钻石)",
-                {.flags = Alert::YES | Alert::NO, .modal = true, .width = 440, .agreed = ifUnchanged(&price, pay)});
+                {.flags = Alert::YES | Alert::NO,
+                 .modal = true,
+                 .width = 440,
+                 .agreed = ifUnchanged(&price, pay, {nullptr, [copyId] { sweep(copyId); }})});
 }

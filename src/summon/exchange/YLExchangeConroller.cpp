@@ -24,11 +24,11 @@ YLExchangeConroller::YLExchangeConroller() : page(PopKey::YL_EXCHANGE, {.answers
     _Socket.addCmdListener(1550, {this, &YLExchangeConroller::onTraded});
 }
 
-void YLExchangeConroller::toFresh(int type) {
-    if (!_Socket.sendMessage(1549, CCMD1549{type}) || type != CCMD1549::REFRESH)
+void YLExchangeConroller::refresh() {
+    if (!_Socket.sendMessage(1549, CCMD1549{CCMD1549::REFRESH}))
         return;
     _isNowFresh = true;
-    refresh.await(1549);
+    leftFreeTime.askAnew();
 }
 
 void YLExchangeConroller::toExchange(const std::vector<int>& mercIds) {
@@ -41,8 +41,7 @@ void YLExchangeConroller::toExchange(const std::vector<int>& mercIds) {
 
 void YLExchangeConroller::dispose() {
     _currentFreshId = _getMerId = 0;
-    leftFreeTime.reset();
-    refresh.end();
+    leftFreeTime.forget();
 }
 
 void YLExchangeConroller::openPage() {
@@ -54,7 +53,7 @@ void YLExchangeConroller::onOffer(const SCMD1549& offer) {
     if (offer.a_type.value != done)
         return;
     _currentFreshId = offer.b_merId.value;
-    leftFreeTime = offer.c_freeTime.value;
+    leftFreeTime.tell(offer.c_freeTime.value);
     if (YLExchangeView* open = page.get())
         open->updateViewInfo(std::exchange<bool>(_isNowFresh, false) ? YLExchangeView::News::refreshed
                                                                      : YLExchangeView::News::none);

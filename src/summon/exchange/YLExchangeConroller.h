@@ -2,29 +2,27 @@
 // The start-up makes it; it lasts for the run.
 #pragma once
 
-#include "net/AwaitedAnswer.h"
 #include "net/records/heroExchange.h"
 #include "pages/PageSlot.h"
-#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGController.h"
-
-#include <optional>
+#include "ui/mvc/Told.h"
 
 class YLExchangeView;
 
 class YLExchangeConroller : public Controller<YLExchangeConroller> {
 public:
+    static constexpr std::string_view REFRESHES_CHANGE = "YL_EXCHANGE_REFRESHES_CHANGE";
+
     YLExchangeConroller();
 
-    void toFresh(int type); // `CCMD1549::ASK` or `REFRESH`; the server takes the price
+    void refresh(); // the server takes the price
     void toExchange(const std::vector<int>& mercIds);
     void dispose() override;
 
-    AwaitedAnswer refresh; // it tells how many free ones are left
+    int _currentFreshId = 0; // the template on offer; none from a trade until the next offer comes
+    int _getMerId = 0;       // the template that the last trade brought
 
-    int _currentFreshId = 0;         // the template on offer; none from a trade until the next offer comes
-    int _getMerId = 0;               // the template that the last trade brought
-    std::optional<int> leftFreeTime; // the refreshes used, whatever the name says; nothing until the server has told
+    Told<int> leftFreeTime{REFRESHES_CHANGE, 1549, CCMD1549{CCMD1549::ASK}}; // those used, whatever the name says
 
 private:
     void openPage();

@@ -11,6 +11,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/cards/CardFrame.h"
 #include "summon/exchange/YLExchangeConroller.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -53,6 +54,7 @@ void YLExchangeView::onInitView() {
 }
 
 void YLExchangeView::listen(Listening& on) {
+    on.notification(YLExchangeConroller::REFRESHES_CHANGE, {this, &YLExchangeView::showRefreshPrice});
     on.resumption({this, [this] { tradeMayBeLost = true; }});
     on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, [this] {
                                                           if (tradeMayBeLost)
@@ -61,8 +63,8 @@ void YLExchangeView::listen(Listening& on) {
 }
 
 void YLExchangeView::askServer() {
-    if (!exchange().leftFreeTime)
-        YLExchangeConroller::getInstance().toFresh(CCMD1549::ASK);
+    if (!exchange().leftFreeTime.isKnown())
+        exchange().leftFreeTime.ask();
 }
 
 void YLExchangeView::OnPutIntoPool() {
@@ -125,6 +127,7 @@ void YLExchangeView::showRefreshPrice() {
     setShown("_N_label_shengyu", left > 0);
     setShown("_N_canvas_diamond", free && left <= 0);
     setShown("_N_label_value", free && left <= 0);
+    setUsable(*b("_N_btn_shuaxin"), exchange().leftFreeTime.isKnown());
 }
 
 // The old offer stays until the new hero has arrived.

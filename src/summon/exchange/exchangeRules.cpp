@@ -25,20 +25,16 @@ bool fits(const MercBaseInfo& hero) {
     return kind && kind->star == tradedGrade && hero.isLock == 0 && hero.isChuZhan == MercBaseInfo::BENCH;
 }
 
-void refresh() {
-    YLExchangeConroller::getInstance().toFresh(CCMD1549::REFRESH);
-}
-
 void buyRefresh() {
     if (hasDiamondsOrAsks(exchangeRules::refreshPrice()))
-        refresh();
+        YLExchangeConroller::getInstance().refresh();
 }
 
 } // namespace
 
 std::optional<int> exchangeRules::freeRefreshes() {
     VipManager& vip = VipManager::getInstance();
-    const std::optional<int> used = YLExchangeConroller::getInstance().leftFreeTime;
+    const std::optional<int> used = YLExchangeConroller::getInstance().leftFreeTime.last();
     return used ? std::optional(vip.getYLExchangeNumById(vip.vipLev()) - *used) : std::nullopt;
 }
 
@@ -58,11 +54,8 @@ std::vector<MercBaseInfo> exchangeRules::keepFittingHeroes() {
 }
 
 void exchangeRules::askAndRefresh() {
-    const std::optional<int> free = freeRefreshes();
-    if (!free || YLExchangeConroller::getInstance().refresh.isComing())
-        return;
-    if (*free > 0)
-        return refresh();
+    if (freeRefreshes() > 0)
+        return YLExchangeConroller::getInstance().refresh();
     askYesOrNo(LanguageConfig::substitute(refreshText, refreshPrice()), &buyRefresh);
 }
 
@@ -71,6 +64,7 @@ void exchangeRules::askAndTrade() {
     if (std::ssize(mercIds) < heroesPerTrade)
         return warn(tooFewText);
     YLExchangeConroller& exchange = YLExchangeConroller::getInstance();
-    ask(LanguageConfig::Get(tradeText), ifUnchanged([&exchange] { return exchange._currentFreshId; },
-                                                    {nullptr, [&exchange, mercIds] { exchange.toExchange(mercIds); }}));
+    ask(LanguageConfig::Get(tradeText),
+        ifUnchanged([&exchange] { return exchange._currentFreshId; },
+                    {nullptr, [&exchange, mercIds] { exchange.toExchange(mercIds); }}, &askAndTrade));
 }

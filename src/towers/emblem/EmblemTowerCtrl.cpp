@@ -28,10 +28,6 @@ EmblemTowerCtrl::EmblemTowerCtrl() : page(PopKey::HZ_COPY), shop(PopKey::HZ_COPY
     _Socket.addCmdListener(2806, {&emblemTower(), &HZCopyMgr::setLeiZhuArr});
 }
 
-void EmblemTowerCtrl::requestCurrentHZCopy() {
-    _Socket.sendMessage(2800, Int8(0));
-}
-
 void EmblemTowerCtrl::toGetLeiZhuArr() {
     _Socket.sendMessage(2806);
 }
@@ -44,13 +40,11 @@ void EmblemTowerCtrl::requestFight() {
 }
 
 void EmblemTowerCtrl::requestReset() {
-    const HZCopyVo* floor = emblemTower().freshCopyVo();
-    if (!floor || !emblemTower().freeRestTimes)
-        return;
-    if (floor->id == firstFloor)
+    const HZCopyVo& floor = *emblemTower().freshCopyVo();
+    if (floor.id == firstFloor)
         return warn(firstFloorText);
     if (*emblemTower().freeRestTimes == 0)
-        return askForPaidReset(floor->resetCost, {this, &EmblemTowerCtrl::sendReset});
+        return askForPaidReset(floor.resetCost, {this, &EmblemTowerCtrl::sendReset});
     sendReset();
     warn(freeResetText);
 }
@@ -66,16 +60,12 @@ void EmblemTowerCtrl::toFightWithLeiZhu() {
 }
 
 void EmblemTowerCtrl::sendReset() {
-    if (!_Socket.sendMessage(2803, Int8(0)))
-        return;
-    emblemTower().freeRestTimes.reset();
-    requestCurrentHZCopy();
+    if (_Socket.sendMessage(2803, Int8(0)))
+        emblemTower().freeRestTimes.askAnew();
 }
 
 void EmblemTowerCtrl::onState(const SCMD2800& state) {
     emblemTower().setCurTowerId(state.a_towerId);
-    emblemTower().freeRestTimes = state.b_freeRest.value;
     emblemTower().vipRestTimes = state.c_vipRest.value;
-    if (HZCopyView* open = page.get())
-        open->updateView();
+    emblemTower().freeRestTimes.tell(state.b_freeRest.value);
 }

@@ -15,7 +15,6 @@ class EmblemTowerCtrl : public Controller<EmblemTowerCtrl> {
 public:
     EmblemTowerCtrl();
 
-    void requestCurrentHZCopy();
     void toGetLeiZhuArr();
 
     // Each tells the player when it may not be; a paid reset asks first.

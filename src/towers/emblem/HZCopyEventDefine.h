@@ -9,7 +9,8 @@ namespace HZCopyEventDefine {
 constexpr std::string_view HZTOWER_CHANGE = "HZTOWER_CHANGE";
 constexpr std::string_view HZTOWER_INTEGRAL_CHANGE = "HZTOWER_INTEGRAL_CHANGE";
 
-// A notification: the champions' slots have come, or one has a new holder.
-constexpr std::string_view HZLEIZHU_CHANGE = "HZLEIZHU_CHANGE";
+// Notifications.
+constexpr std::string_view HZLEIZHU_CHANGE = "HZLEIZHU_CHANGE"; // the champions have come, or a slot has another holder
+constexpr std::string_view HZRESETS_CHANGE = "HZRESETS_CHANGE"; // the free resets
 
 } // namespace HZCopyEventDefine

@@ -3,9 +3,10 @@
 
 #include "core/tables/Table.h"
 #include "net/records/towers.h"
+#include "towers/emblem/HZCopyEventDefine.h"
 #include "towers/emblem/HZCopyVo.h"
-#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
+#include "ui/mvc/Told.h"
 
 #include <map>
 #include <optional>
@@ -33,7 +34,7 @@ public:
     void setLeiZhuArr(const SCMD2806& all);
     void updateLeiZhu(const SCMD2804& changed); // not before the list has come
 
-    ForRole<std::optional<int>> freeRestTimes; // none until the server has told how many the last reset leaves
+    Told<int> freeRestTimes{HZCopyEventDefine::HZRESETS_CHANGE, 2800, Int8(0)};
     ForRole<int> vipRestTimes;
 
 private:

@@ -12,6 +12,7 @@
 #include "towers/explore/ExplorePanels.h"
 #include "towers/gem/GemCopyMgr.h"
 #include "ui/virtual/CycleScrollPanel.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -60,6 +61,7 @@ void HZCopyView::bindButtons() {
 
 void HZCopyView::listen(Listening& on) {
     on.notification(XMLEventDefine::AUTO_BATTLE_INFO_CHANGE, {this, &HZCopyView::updateView});
+    on.notification(HZCopyEventDefine::HZRESETS_CHANGE, {this, &HZCopyView::updateView});
     on.notification(HZCopyEventDefine::HZLEIZHU_CHANGE, {this, &HZCopyView::showChampion});
     explore->listen(on);
 }
@@ -71,7 +73,7 @@ void HZCopyView::onActive() {
 
 void HZCopyView::askServer() {
     EmblemTowerCtrl::getInstance().toGetLeiZhuArr();
-    EmblemTowerCtrl::getInstance().requestCurrentHZCopy();
+    emblemTower().freeRestTimes.ask();
 }
 
 void HZCopyView::OnPutIntoPool() {
@@ -90,6 +92,7 @@ void HZCopyView::updateView() {
         return;
     showChampion();
     const HZCopyVo* floor = emblemTower().freshCopyVo();
+    setUsable(*b("_N_btn_chongzhi"), floor && emblemTower().freeRestTimes.isKnown());
     if (!floor)
         return;
     setText("_N_label_lv", floor->name);
@@ -105,7 +108,7 @@ void HZCopyView::showReset(const HZCopyVo& floor) {
     const HZCopyVo* target = emblemTower().getHzCopyVo(floor.resetId);
     setText("_N_label_cost_4", target ? LanguageConfig::Get(resetTargetText) + target->name : "");
 
-    const bool isFree = emblemTower().freeRestTimes.value_or(0) != 0;
+    const bool isFree = emblemTower().freeRestTimes.last().value_or(0) != 0;
     setText("_N_label_cost_3", isFree ? LanguageConfig::Get(freeText) : std::to_string(floor.resetCost));
     for (const std::string_view part : {"_N_label_cost_1", "_N_canvas_sj", "_N_label_cost_2", "_N_canvas_zs"})
         setShown(part, !isFree);

@@ -29,22 +29,18 @@ namespace {
 constexpr int countdownValue = 202;
 constexpr int roomGoneText = 1887, removedText = 1888;
 
-void announceCounts() {
-    GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
-    GameDispatcher::sendNotify(YLD_TIME_CHANGE);
-}
-
 void onSingleRuns(const SCMD4900& runs) {
     heroHall().zeroLevel = static_cast<std::uint8_t>(runs.c_zeroLevel.value);
     heroHall().leftTime = runs.a_leftTime.value;
-    heroHall().cdTime = runs.b_cd;
-    announceCounts();
+    GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
+    heroHall().cdTime.tell(runs.b_cd);
 }
 
 void onTeamRuns(const SCMD4915& today) {
     heroHall().twoHasPassTimes = today.a_time;
     heroHall().hasBuildTimes = today.b_hasBuildTimes;
-    announceCounts();
+    GameDispatcher::sendNotify(MGEvents::MAINPAGE_NEW_CHANGE);
+    GameDispatcher::sendNotify(YLD_TIME_CHANGE);
 }
 
 void onRoomEnemy(const SCMD4905& enemy) {
@@ -130,10 +126,6 @@ HZCopyCtrl::HZCopyCtrl()
 void HZCopyCtrl::setSceneID(int id) {
     sceneId = id;
     MinorController::getInstance().enterPushedScene(id);
-}
-
-void HZCopyCtrl::toGetTimeAndCD() {
-    _Socket.sendMessage(4900);
 }
 
 void HZCopyCtrl::toGetYingLingDianInfo() {

@@ -26,7 +26,6 @@ public:
     int SceneID() const { return sceneId; }
     void setSceneID(int id); // starts it, also when it is the same again
 
-    void toGetTimeAndCD();
     void toGetYingLingDianInfo();
     void toGetTwoGoodsList();
     void toGetHasTime();

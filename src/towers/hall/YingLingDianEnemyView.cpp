@@ -21,6 +21,7 @@
 #include "towers/hall/YingLingDianMgr.h"
 #include "towers/hall/enemyCard.h"
 #include "towers/hall/hallRules.h"
+#include "ui/widgets/usable.h"
 
 namespace {
 
@@ -31,7 +32,7 @@ constexpr int fightText = 1705, fightAtOnceText = 1706;
 constexpr std::string_view sparkleFile = "Assets/Ui/emblem/effect/cg.atf";
 
 bool isCoolingDown() {
-    return heroHall().cdTime && *heroHall().cdTime > TimeMgr::getInstance().serverTimeSec();
+    return heroHall().cdTime.last() > TimeMgr::getInstance().serverTimeSec();
 }
 
 void enter() {
@@ -71,8 +72,7 @@ void YingLingDianEnemyView::onActive() {
 }
 
 void YingLingDianEnemyView::askServer() {
-    heroHall().cdTime.reset(); // a fight may have begun another
-    HZCopyCtrl::getInstance().toGetTimeAndCD();
+    heroHall().cdTime.askAnew(); // a fight may have begun another
 }
 
 void YingLingDianEnemyView::showTeam() {
@@ -113,6 +113,7 @@ void YingLingDianEnemyView::showCoolDown() {
     coolDown.stop();
     setText("_N_label_time", "");
     setText("_N_btn_fight", LanguageConfig::Get(isCoolingDown() ? fightAtOnceText : fightText));
+    setUsable(*b("_N_btn_fight"), heroHall().cdTime.isKnown());
     if (isCoolingDown())
         coolDown.start(t("_N_label_time"), *heroHall().cdTime,
                        {.format = TimeUtil::Format::AllUnits,
@@ -121,8 +122,8 @@ void YingLingDianEnemyView::showCoolDown() {
 }
 
 void YingLingDianEnemyView::fight() {
-    if (!heroHall().cdTime || !holdsOrWarns(heroHall().leftTime > 0, noRunsText) ||
-        !MinorController::getInstance().isFreeOrWarns() || !hasTeamOrWarns())
+    if (!holdsOrWarns(heroHall().leftTime > 0, noRunsText) || !MinorController::getInstance().isFreeOrWarns() ||
+        !hasTeamOrWarns())
         return;
     if (!isCoolingDown()) {
         refreshWasSent = false;

@@ -40,7 +40,7 @@ void YingLingDianEntranceView::listen(Listening& on) {
 }
 
 void YingLingDianEntranceView::askServer() {
-    HZCopyCtrl::getInstance().toGetTimeAndCD();
+    heroHall().cdTime.ask();
     HZCopyCtrl::getInstance().toGetHasTime();
 }
 

@@ -3,9 +3,10 @@
 #pragma once
 
 #include "net/records/heroHall.h"
+#include "towers/hall/HallEvent.h"
 #include "towers/hall/HallTables.h"
-#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
+#include "ui/mvc/Told.h"
 
 class YingLingDianMgr : public Model<YingLingDianMgr>, public HallTables {
 public:
@@ -34,8 +35,8 @@ public:
     bool isInFight() const;        // and before his eyes
 
     ForRole<int> leftTime, zeroLevel;
-    ForRole<std::optional<int>> cdTime; // the end of the cool-down, in server seconds; none until the server tells it
-    ForRole<SCMD4901> difficulties;     // of the single runs, each with its enemy and its prizes
+    Told<int> cdTime{HallEvent::YLD_TIME_CHANGE, 4900}; // the end of the cool-down, in server seconds
+    ForRole<SCMD4901> difficulties;                     // of the single runs, each with its enemy and its prizes
 
     ForRole<int> twoHasPassTimes, hasBuildTimes; // team runs done and rooms built today
     ForRole<SCMD4917> teamPrizes;

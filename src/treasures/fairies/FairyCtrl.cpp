@@ -12,7 +12,7 @@
 namespace {
 
 void onBoard(const SCMD4500& board) {
-    FairyMgr::getInstance().setEndPos(board.a_pos.value);
+    FairyMgr::getInstance()._endPos.tell(board.a_pos.value);
 }
 
 void onHunts(const SCMD4501& hunts) {
@@ -28,15 +28,10 @@ FairyCtrl::FairyCtrl()
     _Socket.addCmdListener(4501, &onHunts);
 }
 
-void FairyCtrl::get_fairy_info() {
-    _Socket.sendMessage(4500);
-}
-
 bool FairyCtrl::run(int type, int times) {
     if (!_Socket.sendMessage(4501, CCMD4501{type, times}))
         return false;
-    FairyMgr::getInstance()._endPos = 0; // and with it the price of the next
-    get_fairy_info();
+    FairyMgr::getInstance()._endPos.askAnew();
     return true;
 }
 

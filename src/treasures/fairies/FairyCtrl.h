@@ -15,7 +15,6 @@ class FairyCtrl : public Controller<FairyCtrl> {
 public:
     FairyCtrl();
 
-    void get_fairy_info();                         // asks for the position on the board
     bool run(int type, int times);                 // whether the hunt has begun
     void eat(int id, const std::vector<int>& arr); // world ids
 

@@ -63,7 +63,7 @@ void FairyGetView::onActive() {
 }
 
 void FairyGetView::askServer() {
-    FairyCtrl::getInstance().get_fairy_info();
+    FairyMgr::getInstance()._endPos.ask();
 }
 
 void FairyGetView::onDeactive() {
@@ -78,7 +78,7 @@ void FairyGetView::chooseMode(int value) {
         setShown(part, mode == CCMD4501::GOLD);
     for (const char* part : {"_N_canvas_diamond", "_N_canvas_choose_diamond"})
         setShown(part, mode == CCMD4501::DIAMONDS);
-    showPrice(FairyMgr::getInstance()._endPos);
+    showPrice(FairyMgr::getInstance()._endPos.last().value_or(0));
 }
 
 void FairyGetView::showPrice(int position) {
@@ -96,17 +96,18 @@ void FairyGetView::showDoubleMark() {
 }
 
 void FairyGetView::showEndPosition() {
-    if (nextResult.running())
+    const Told<int>& position = FairyMgr::getInstance()._endPos;
+    const bool isReady = position.isKnown() && !nextResult.running();
+    for (const char* button : {"_N_btn_qd", "_N_btn_12"})
+        setUsable(*b(button), isReady);
+    if (!isReady)
         return;
-    const int position = FairyMgr::getInstance()._endPos;
-    markers.circleAt(*skin(), position);
-    showPrice(position);
+    markers.circleAt(*skin(), *position);
+    showPrice(*position);
 }
 
 // Only the first hunt's price is known here: the server ends a dozen when the money does.
 void FairyGetView::hunt(int times) {
-    if (FairyMgr::getInstance()._endPos == 0)
-        return;
     if (fairyRules::isBagFull())
         return warn("精灵数量达上限, 请先去融合");
     if (mode == CCMD4501::DIAMONDS && AccountInfo::diamond < price)
@@ -130,11 +131,10 @@ void FairyGetView::showNextResult() {
         markers.strikeAt(*skin(), result.b_pos.value);
         showPrice(result.b_pos.value);
     }
-    for (const char* button : {"_N_btn_qd", "_N_btn_12"})
-        setUsable(*b(button), pending.empty());
-    if (!pending.empty())
-        return nextResult.start(resultInterval, {this, &FairyGetView::showNextResult});
-    nextResult.stop();
+    if (pending.empty())
+        nextResult.stop();
+    else
+        nextResult.start(resultInterval, {this, &FairyGetView::showNextResult});
     showEndPosition();
 }
 

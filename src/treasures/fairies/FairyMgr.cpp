@@ -58,11 +58,6 @@ void FairyMgr::setResultArr(const List<SCMD4501Info>& results) {
     GameDispatcher::sendNotify(FAIRY_GET_ITEM_CHANGE);
 }
 
-void FairyMgr::setEndPos(int position) {
-    _endPos = position;
-    GameDispatcher::sendNotify(FAIRY_GET_POS_CHANGE);
-}
-
 int FairyMgr::getBuyNum(int id) const {
     const int* count = findIn(buyNums, id);
     return count && *count != 0 ? *count : 1;

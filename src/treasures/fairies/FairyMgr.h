@@ -6,8 +6,8 @@
 #include "net/records/fairies.h"
 #include "treasures/fairies/FairyInstance.h"
 #include "treasures/fairies/fairyRows.h"
-#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
+#include "ui/mvc/Told.h"
 
 #include <deque>
 #include <map>
@@ -23,17 +23,15 @@ public:
     std::vector<FairyAttriVo> getAttriVos(int id) const;  // by level
     int getMaxLv(int id) const;                           // 0 without rows
 
-    // Both announce the change.
-    void setResultArr(const List<SCMD4501Info>& results);
-    void setEndPos(int position);
+    void setResultArr(const List<SCMD4501Info>& results); // announces the change
 
     // How many of an offer the shop is set to; 1 unless told otherwise.
     int getBuyNum(int id) const;
     void setBuyNum(int id, int num) { buyNums[id] = num; }
     void clearBuyNumDic() { buyNums.clear(); }
 
-    ForRole<std::deque<SCMD4501Info>> resultArr; // those that the board has not shown yet
-    ForRole<int> _endPos;                        // of the next hunt; 0 until the server tells
+    ForRole<std::deque<SCMD4501Info>> resultArr;                  // those that the board has not shown yet
+    Told<int> _endPos{FairyInstance::FAIRY_GET_POS_CHANGE, 4500}; // of the next hunt, and with it its price
     ForRole<ItemRef> _previewItem;
     ForRole<std::vector<int>> _eatItems; // the world ids of the chosen food, some of which may have left the bag
 

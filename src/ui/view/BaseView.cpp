@@ -234,6 +234,7 @@ void BaseView::onTouchTargetHandler(TouchEvent& event) {
     const auto& [byName, byPattern] = found->second;
     if (touch->phase == TouchPhase::moved)
         (byPattern ? byPattern->onMove : byName.onMove)(event);
-    else if (touch->phase == TouchPhase::ended && TouchEventCheck::isEffectTouch(*touch, *event.currentTarget))
+    else if (touch->phase == TouchPhase::ended && event.currentTarget->touchable &&
+             TouchEventCheck::isEffectTouch(*touch, *event.currentTarget))
         (byPattern && !byName.onTap ? byPattern->onTap : byName.onTap)(event);
 }

@@ -79,7 +79,7 @@ void onTargetClaimed(const SCMD4005& record) {
 }
 
 void onCrystal(const SCMD4006& record) {
-    model().setMjInfo(record.a_times.value, record.b_num);
+    model()._mj_diamond.tell(record.b_num);
     recount();
 }
 
@@ -126,7 +126,9 @@ void onWishingCells(const SCMD4014& record) {
 }
 
 void onWishingPrices(const SCMD4015& record) {
-    model().setQfTimes(record.a_type.value, record);
+    if (record.a_type.value != wishingRules::poolType)
+        return;
+    model().wishPrices.tell(record);
     recount();
 }
 

@@ -2,13 +2,14 @@
 
 #include "net/CustomSocket.h"
 #include "net/records/welfare.h"
+#include "welfare/WelfareManager.h"
 #include "welfare/box/WelfareBoxManager.h"
 
 void WelfareRequest::init() {
     requestWelfareInfo();
-    requestMjInfo();
+    WelfareManager::getInstance()._mj_diamond.ask();
     requestZFInfo();
-    getQFInfo(1);
+    WelfareManager::getInstance().wishPrices.ask();
     requestSWInfo();
     requestJLInfo();
     requestHDGGInfo();
@@ -51,20 +52,12 @@ void WelfareRequest::runZF(int id) {
     _Socket.sendMessage(4003, Int8(id));
 }
 
-void WelfareRequest::requestMjInfo() {
-    _Socket.sendMessage(4006, Int8(0));
-}
-
 bool WelfareRequest::runMj() {
     return _Socket.sendMessage(4007, Int8(0));
 }
 
 void WelfareRequest::getQFItems(int type) {
     _Socket.sendMessage(4014, Int8(type));
-}
-
-void WelfareRequest::getQFInfo(int type) {
-    _Socket.sendMessage(4015, Int8(type));
 }
 
 bool WelfareRequest::runNewQF(int type, int times) {

@@ -21,12 +21,10 @@ public:
     // The magic circle and the magic crystal.
     void requestZFInfo();
     void runZF(int id);
-    void requestMjInfo();
     bool runMj(); // whether it has been sent
 
     // The wishing pool.
     void getQFItems(int type);
-    void getQFInfo(int type);
     bool runNewQF(int type, int times); // likewise
     void takeQFAward(int type);
     void runQF(int type);

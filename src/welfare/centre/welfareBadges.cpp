@@ -30,7 +30,7 @@ enum Activity {
     alchemy = 44,
 };
 
-constexpr int welfareBoard = 1, wishingPoolType = 1;
+constexpr int welfareBoard = 1;
 
 int claimableTargets(const WelfareAwards& awards) {
     return static_cast<int>(std::ranges::count(awards.getSWCfgs(), AwardState::claimable, &WelfareCfg::state));
@@ -41,7 +41,7 @@ bool isClaimable(const WelfareAwardVo* award) {
 }
 
 int freeAlchemyTries() {
-    const auto& state = LianJiMgr::getInstance().lianJiInfo;
+    const auto& state = LianJiMgr::getInstance().lianJiInfo.last();
     return state ? state->c_freeTimes.value : 0;
 }
 
@@ -69,7 +69,7 @@ int WelfareManager::getHDNum(int id) const {
     switch (id) {
     case cardDraw: return ContinueLoginRewardManager::getInstance().getLeftTime();
     case upgradeTargets: return claimableTargets(*this);
-    case wishingPool: return getQFInfo(wishingPoolType) ? getQFInfo(wishingPoolType)->c_run.value : 0;
+    case wishingPool: return wishPrices.last() ? wishPrices.last()->c_run.value : 0;
     case signIn: return LoginAwardDataMgr::getInstance().claimableDays();
     case staminaGift: return hasStaminaGift();
     case levelAwardAndTargets: return isClaimable(getFixedAwardVo()) + claimableTargets(*this);

@@ -5,7 +5,6 @@
 #include "login/RadomNameMgr.h"
 #include "ui/widgets/usable.h"
 #include "welfare/WelfareManager.h"
-#include "welfare/centre/WelfareRequest.h"
 #include "welfare/crystal/DropEffect.h"
 #include "welfare/crystal/MagicCrystalCtrl.h"
 
@@ -59,13 +58,16 @@ void MJView::onActive() {
 }
 
 void MJView::askServer() {
-    if (!WelfareManager::getInstance()._mj_diamond)
-        WelfareRequest::getInstance().requestMjInfo();
+    if (!WelfareManager::getInstance()._mj_diamond.isKnown())
+        WelfareManager::getInstance()._mj_diamond.ask();
 }
 
+// Another one shows after the last diamond.
 void MJView::showPrice() {
-    const std::optional<int> shown = isRunning() ? std::optional(price) : WelfareManager::getInstance()._mj_diamond;
+    const Told<int>& next = WelfareManager::getInstance()._mj_diamond;
+    const std::optional<int> shown = isRunning() ? price : next.last();
     setText("_N_txt_need", shown ? LanguageConfig::Get(priceText) + std::to_string(*shown) : "");
+    setUsable(*b("_N_btn"), next.isKnown() && next.last() == shown && !glow.isPlaying());
 }
 
 void MJView::showWon(int text, int amount) {
@@ -81,14 +83,12 @@ void MJView::showWinner() {
 
 void MJView::draw() {
     endShow();
-    const std::optional<int>& nextPrice = WelfareManager::getInstance()._mj_diamond;
-    if (!nextPrice || !MagicCrystalCtrl::getInstance().draw(*nextPrice))
+    price = *WelfareManager::getInstance()._mj_diamond;
+    if (!MagicCrystalCtrl::getInstance().draw(price))
         return;
-    price = *nextPrice;
     shownAmount = 0;
     showWon(wonNothingYetText, 0);
     glow.play(*container("glow"), glowFile, {.place = {}, .seconds = 30, .frameRate = 21});
-    setUsable(*b("_N_btn"), false);
     for (int drop = 0; drop < showerSize; ++drop)
         shower.push_back(container("shower")->add<DropEffect>());
 }
@@ -107,8 +107,7 @@ void MJView::onFrame() {
     }
     if (hasArrived)
         glow.stop();
-    const std::optional<int>& nextPrice = WelfareManager::getInstance()._mj_diamond;
-    setUsable(*b("_N_btn"), !glow.isPlaying() && nextPrice == price); // another one shows after the last diamond
+    showPrice();
     if (hasArrived && std::ranges::all_of(shower, &DropEffect::isOver))
         endShow();
 }
@@ -118,6 +117,5 @@ void MJView::endShow() {
         drop->removeFromParent(true);
     hide("won");
     showPrice();
-    setUsable(*b("_N_btn"), true);
     MagicCrystalCtrl::getInstance().showTrueBalance();
 }

@@ -9,7 +9,7 @@
 #include "net/records/economy.h"
 #include "net/records/notices.h"
 #include "pages/rechargeQuestion.h"
-#include "welfare/WelfareEvent.h"
+#include "welfare/WelfareManager.h"
 #include "welfare/centre/WelfareRequest.h"
 #include "welfare/crystal/MJView.h"
 
@@ -39,6 +39,7 @@ bool MagicCrystalCtrl::draw(int price) {
     showTrueBalance();
     if (!hasDiamondsOrAsks(price) || !WelfareRequest::getInstance().runMj())
         return false;
+    WelfareManager::getInstance()._mj_diamond.askAnew();
     addDiamonds(-std::int64_t{price});
     advanced = price;
     awaitsPrize = true;

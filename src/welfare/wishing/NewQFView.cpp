@@ -79,7 +79,7 @@ void NewQFView::onActive() {
 }
 
 void NewQFView::askServer() {
-    WelfareRequest::getInstance().getQFInfo(poolType);
+    WelfareManager::getInstance().wishPrices.ask();
     if (WelfareManager::getInstance().getQfItems(poolType).empty())
         WelfareRequest::getInstance().getQFItems(poolType);
 }
@@ -95,7 +95,8 @@ void NewQFView::setInfo() {
     if (const ItemCfg* item = ItemManager::getInstance().get_cfg(ticketItem()))
         ticket.showItem(*item);
     ticket.showBadge(std::to_string(ticketCount()));
-    if (const SCMD4015* pool = WelfareManager::getInstance().getQFInfo(poolType)) {
+    showButtons();
+    if (const std::optional<SCMD4015>& pool = WelfareManager::getInstance().wishPrices.last()) {
         onePrice->setTxt(priceLine(oneDraw, *pool, ticketCount()));
         tenPrice->setTxt(priceLine(tenDraws, *pool, ticketCount()));
     }
@@ -107,10 +108,7 @@ void NewQFView::setItems() {
 }
 
 void NewQFView::wish(int times, int tooDearText) {
-    const SCMD4015* pool = WelfareManager::getInstance().getQFInfo(poolType);
-    if (isWishing() || !pool)
-        return;
-    if (AccountInfo::diamond < priceOf(times, *pool, ticketCount()))
+    if (AccountInfo::diamond < priceOf(times, *WelfareManager::getInstance().wishPrices, ticketCount()))
         return warn(tooDearText);
     if (!WishingPoolCtrl::getInstance().beginWish(times))
         return;
@@ -134,6 +132,10 @@ void NewQFView::showLight() {
         cells[number - 1]->setIsSelect(light->isLit(number));
         cells[number - 1]->setGotNum(light->wonCount(number));
     }
+    showButtons();
+}
+
+void NewQFView::showButtons() {
     for (const char* button : {"_N_btn", "_N_btn_2"})
-        setUsable(*b(button), !isWishing());
+        setUsable(*b(button), !isWishing() && WelfareManager::getInstance().wishPrices.isKnown());
 }

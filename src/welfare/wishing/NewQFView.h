@@ -26,6 +26,7 @@ private:
     void wish(int times, int tooDearText);
     void onFrame();
     void showLight();
+    void showButtons();
     bool isWishing() const { return light && light->isMoving(); }
 
     std::vector<Ref<NewQFItem>> cells;

@@ -40,6 +40,7 @@ bool WishingPoolCtrl::beginWish(int times) {
         claim();
     if (!WelfareRequest::getInstance().runNewQF(poolType, times))
         return false;
+    WelfareManager::getInstance().wishPrices.askAnew();
     isShowing = awaitsResult = true;
     drawingFlagTimer.stop();
     WelfareManager::getInstance()._isQFing = true;

@@ -16,6 +16,7 @@ struct Offer {
     std::string_view button;
     int paidCommand;
     std::string_view row{}; // of the button, in a list
+    int requests = 1;       // of a tap, with the question for the next price if that is the same command
 };
 
 struct HastyBuyer {
@@ -63,8 +64,8 @@ protected:
         return page.value();
     }
 
-    // How many paid requests a tap sends before the price is known, and how many after its answer has come late, or has
-    // been lost and the page opened again.
+    // How the button looks, and how many paid requests a tap sends, before the price is known, and after its answer has
+    // come late, or has been lost and the page opened again.
     std::string sales(const Offer& offer, bool isLost) {
         const auto counts = inACopy([&] {
             std::vector<Request> unanswered;
@@ -77,8 +78,11 @@ protected:
             open(offer.page);
             const auto salesOfATap = [&] {
                 const int before = timesSent(offer.paidCommand);
-                tap(offer.row.empty() ? *shown(offer.button) : *view(offer.row).q(offer.button));
-                return std::to_string(timesSent(offer.paidCommand) - before);
+                const DisplayObject& button =
+                    offer.row.empty() ? *shown(offer.button) : *view(offer.row).q(offer.button);
+                const bool isGrey = dynamic_cast<const Scale9Button&>(button).greyedOut();
+                tap(button);
+                return (isGrey ? "grey " : "") + std::to_string(timesSent(offer.paidCommand) - before);
             };
             const std::string early = salesOfATap();
             game.intercept = {};
@@ -177,17 +181,21 @@ TEST_F(SlowStart, LetsAnOpenPageShowWhatComesAfterIt) {
 TEST_F(SlowStart, SellsNothingAtAPriceThatNobodyKnowsYet) {
     constexpr Offer offers[] = {
         {5301, PopKey::COPY_SIGN_TOWER, "_L_btn__jinru", 5302, "floor8"},
+        {2800, PopKey::HZ_COPY, "_N_btn_chongzhi", 2803},
+        {4900, PopKey::YLD_COPY_ENEMY, "_N_btn_fight", 4903},
+        {1556, PopKey::YINGLING_ADVANCE, "_N_btn_ts", 1555},
         {4006, PopKey::UI_WELFARE_MJ, "_N_btn", 4007},
         {4015, PopKey::UI_WELFARE_QF, "_N_btn", 4016},
         {2700, PopKey::LIANJI, "_N_btn_1", 2701},
-        {1549, PopKey::YL_EXCHANGE, "_N_btn_shuaxin", 1549},
+        {1549, PopKey::YL_EXCHANGE, "_N_btn_shuaxin", 1549, "", 2},
         {4500, PopKey::UI_FAIRY_GET, "_N_btn_qd", 4501},
         {1530, PopKey::UI_SKILL_LEAD, "_N_Button_aycz", 1532},
     };
     chooseRealm(Realm::veteran);
     for (const Offer& offer : offers)
         for (const bool isLost : {false, true})
-            EXPECT_EQ(sales(offer, isLost), "0, then 1") << offer.paidCommand << (isLost ? " after a lost answer" : "");
+            EXPECT_EQ(sales(offer, isLost), "grey 0, then " + std::to_string(offer.requests))
+                << offer.paidCommand << (isLost ? " after a lost answer" : "");
 }
 
 // Each order may raise the price of the next, and the server may tell that only when it is asked.

@@ -166,6 +166,16 @@ TEST_F(Views, CountATapBesideAThumbThatStirsOnTheSameControl) {
     EXPECT_EQ(heard, "tap:slot_1 ");
 }
 
+// Two fingers may lie on two buttons, the first of which spends what the second needs.
+TEST_F(Views, CountNoTapOnWhatIsSwitchedOffUnderTheFinger) {
+    const auto view = open();
+    view->bindTouchEvent("slot_1", note("tap"));
+    press(*view->q("slot_1"));
+    view->q("slot_1")->touchable = false;
+    release();
+    EXPECT_EQ(heard, "");
+}
+
 TEST_F(Views, ANameWinsTheTapAndAPatternTheMoves) {
     const auto view = open();
     view->bindTouchEvent("slot_1", note("name"), note("nameMove"));
