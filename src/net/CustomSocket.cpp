@@ -35,32 +35,18 @@ CustomSocket::CustomSocket()
     echoes_.heard.add({this, [this] { unanswered.forgetAnswered(); }});
 }
 
-bool CustomSocket::sendMessage(int cmd, const Message& value) {
-    const Tap* tap = Engine::getInstance().currentTap();
-    if (!tap) {
-        send({{cmd, value}});
-        return true;
-    }
-    if (!mainSocket().connected())
-        unanswered.onLinkLost();
-    const std::vector<Command> wanted = unanswered.admit(*tap, {cmd, value});
-    for (const Command& command : wanted)
-        send({command, tap->number});
-    if (wanted.empty())
-        Engine::getInstance().noteInVain();
-    return !wanted.empty();
+void CustomSocket::sendMessage(int cmd, const Message& value) {
+    const int tap = Engine::getInstance().currentTap();
+    Engine::getInstance().awaitAnswer([this, tap] { return unanswered.isAwaited(tap); });
+    send({{cmd, value}, tap});
 }
 
 void CustomSocket::sendAnyway(int cmd, const Message& value) {
-    const Tap* tap = Engine::getInstance().currentTap();
-    send({{cmd, value}, tap ? tap->number : 0});
+    send({{cmd, value}});
 }
 
 void CustomSocket::send(const Unanswered::Request& request) {
     const auto& [cmd, value] = request.command;
-    const int tap = request.tap;
-    if (tap != 0)
-        Engine::getInstance().noteAsking([this, tap] { return unanswered.isAwaited(tap); });
     if (isResuming && unanswered.contains(request.command))
         return;
     link.send(cmd, value);

@@ -41,8 +41,9 @@ void LianJiCtrl::requestLianJiInfo() {
 
 void LianJiCtrl::requestLianJi(int kind) {
     std::optional<SCMD2700>& state = LianJiMgr::getInstance().lianJiInfo;
-    if (!state || !_Socket.sendMessage(2701, Int8(kind)))
+    if (!state)
         return;
+    _Socket.sendMessage(2701, Int8(kind));
     state.reset(); // the next one may cost more
     requestLianJiInfo();
 }

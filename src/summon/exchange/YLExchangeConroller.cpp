@@ -25,7 +25,8 @@ YLExchangeConroller::YLExchangeConroller() : page(PopKey::YL_EXCHANGE, {.answers
 }
 
 void YLExchangeConroller::toFresh(int type) {
-    if (!_Socket.sendMessage(1549, CCMD1549{type}) || type != CCMD1549::REFRESH)
+    _Socket.sendMessage(1549, CCMD1549{type});
+    if (type != CCMD1549::REFRESH)
         return;
     _isNowFresh = true;
     refresh.await(1549);

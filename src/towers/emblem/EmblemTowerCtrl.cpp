@@ -66,8 +66,7 @@ void EmblemTowerCtrl::toFightWithLeiZhu() {
 }
 
 void EmblemTowerCtrl::sendReset() {
-    if (!_Socket.sendMessage(2803, Int8(0)))
-        return;
+    _Socket.sendMessage(2803, Int8(0));
     emblemTower().freeRestTimes.reset();
     requestCurrentHZCopy();
 }

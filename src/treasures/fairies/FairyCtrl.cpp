@@ -32,12 +32,10 @@ void FairyCtrl::get_fairy_info() {
     _Socket.sendMessage(4500);
 }
 
-bool FairyCtrl::run(int type, int times) {
-    if (!_Socket.sendMessage(4501, CCMD4501{type, times}))
-        return false;
+void FairyCtrl::run(int type, int times) {
+    _Socket.sendMessage(4501, CCMD4501{type, times});
     FairyMgr::getInstance()._endPos = 0; // and with it the price of the next
     get_fairy_info();
-    return true;
 }
 
 void FairyCtrl::eat(int id, const std::vector<int>& arr) {

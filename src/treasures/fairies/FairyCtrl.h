@@ -16,7 +16,7 @@ public:
     FairyCtrl();
 
     void get_fairy_info();                         // asks for the position on the board
-    bool run(int type, int times);                 // whether the hunt has begun
+    void run(int type, int times);
     void eat(int id, const std::vector<int>& arr); // world ids
 
     void showPreview(ItemRef item);    // nothing happens without one

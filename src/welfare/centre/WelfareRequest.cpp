@@ -55,8 +55,8 @@ void WelfareRequest::requestMjInfo() {
     _Socket.sendMessage(4006, Int8(0));
 }
 
-bool WelfareRequest::runMj() {
-    return _Socket.sendMessage(4007, Int8(0));
+void WelfareRequest::runMj() {
+    _Socket.sendMessage(4007, Int8(0));
 }
 
 void WelfareRequest::getQFItems(int type) {
@@ -67,8 +67,8 @@ void WelfareRequest::getQFInfo(int type) {
     _Socket.sendMessage(4015, Int8(type));
 }
 
-bool WelfareRequest::runNewQF(int type, int times) {
-    return _Socket.sendMessage(4016, CCMD4016{type, times});
+void WelfareRequest::runNewQF(int type, int times) {
+    _Socket.sendMessage(4016, CCMD4016{type, times});
 }
 
 void WelfareRequest::takeQFAward(int type) {

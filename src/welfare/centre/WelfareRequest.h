@@ -22,12 +22,12 @@ public:
     void requestZFInfo();
     void runZF(int id);
     void requestMjInfo();
-    bool runMj(); // whether it has been sent
+    void runMj();
 
     // The wishing pool.
     void getQFItems(int type);
     void getQFInfo(int type);
-    bool runNewQF(int type, int times); // likewise
+    void runNewQF(int type, int times);
     void takeQFAward(int type);
     void runQF(int type);
 
