@@ -29,6 +29,7 @@ CustomSocket::CustomSocket()
     mainSocket().arrived.add(
         {this, [this](int cmd) { cmd == keepAliveCommand ? echoes_.onEcho() : unanswered.onArrival(cmd); }});
     link.closed.add({&echoes_, &Echoes::onLinkClosed});
+    link.closed.add({this, [this] { unanswered.onLinkLost(); }});
     link.hungry.add({this, [this] { dispatchEventWith(DATA_HUNGRY); }});
     link.gone.add({this, [this] { dispatchEventWith(SOCKET_ERROR, 1); }});
     echoes_.linkDied.add({&link, &ServerLink::giveUp});

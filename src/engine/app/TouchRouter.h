@@ -40,7 +40,7 @@ private:
     void followEngineState();
     void processRound(std::span<const Input> round);
     void apply(const Input& input);
-    void followSecondTap(const Input& input);
+    void followUnheard(const Input& input);
     bool reaches(const PressedControl& control, Point place, double time);
     bool showsAnother(const Touch& touch);
     void noteTap(const Touch& touch, Point place);

@@ -42,8 +42,8 @@ void YLDeliverCtrl::inherit(InheritedParts ticked, bool autoBuy) {
 void YLDeliverCtrl::req_deliver(int heirId, int giverId, InheritedParts parts, bool autoBuy) {
     const auto flag = [&](std::size_t part) { return Int8(parts.test(part)); };
     using namespace InheritedPart;
-    _Socket.sendMessage(1541, CCMD1541{heirId, giverId, flag(ultimate), flag(leaderSkill), flag(talents),
-                                              flag(advance), flag(awakening), flag(level), Int8(autoBuy)});
+    _Socket.sendMessage(1541, CCMD1541{heirId, giverId, flag(ultimate), flag(leaderSkill), flag(talents), flag(advance),
+                                       flag(awakening), flag(level), Int8(autoBuy)});
 }
 
 void YLDeliverCtrl::send(int heirId, int giverId, InheritedParts parts, bool autoBuy) {

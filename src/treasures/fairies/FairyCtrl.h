@@ -15,7 +15,7 @@ class FairyCtrl : public Controller<FairyCtrl> {
 public:
     FairyCtrl();
 
-    void get_fairy_info();                         // asks for the position on the board
+    void get_fairy_info(); // asks for the position on the board
     void run(int type, int times);
     void eat(int id, const std::vector<int>& arr); // world ids
 
