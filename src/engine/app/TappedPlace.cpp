@@ -3,7 +3,7 @@
 #include <cmath>
 
 TappedPlace::TappedPlace(int tap, Point place, const PressedControl& tapped, double now)
-    : tap(tap), place(place), time(now), tapped(tapped), lying(tapped) {}
+    : tap(tap), place(place), time(now), tapped(tapped), lying(tapped), since(now - glance) {}
 
 bool TappedPlace::isNear(Point at) const {
     return std::hypot(at.x - place.x, at.y - place.y) < fingertip;

@@ -32,7 +32,7 @@ public:
 
 private:
     PressedControl tapped, lying;
-    double since = 0; // it lies there, untapped
+    double since; // it lies there, untapped
     std::function<bool()> isAnswerDue;
     bool isShown = false, isImpatient = false;
     double deafUntil = 0; // after the answer
