@@ -29,38 +29,25 @@ CustomSocket::CustomSocket()
     mainSocket().arrived.add(
         {this, [this](int cmd) { cmd == keepAliveCommand ? echoes_.onEcho() : unanswered.onArrival(cmd); }});
     link.closed.add({&echoes_, &Echoes::onLinkClosed});
+    link.closed.add({this, [this] { unanswered.onLinkLost(); }});
     link.hungry.add({this, [this] { dispatchEventWith(DATA_HUNGRY); }});
     link.gone.add({this, [this] { dispatchEventWith(SOCKET_ERROR, 1); }});
     echoes_.linkDied.add({&link, &ServerLink::giveUp});
     echoes_.heard.add({this, [this] { unanswered.forgetAnswered(); }});
 }
 
-bool CustomSocket::sendMessage(int cmd, const Message& value) {
-    const Tap* tap = Engine::getInstance().currentTap();
-    if (!tap) {
-        send({{cmd, value}});
-        return true;
-    }
-    if (!mainSocket().connected())
-        unanswered.onLinkLost();
-    const std::vector<Command> wanted = unanswered.admit(*tap, {cmd, value});
-    for (const Command& command : wanted)
-        send({command, tap->number});
-    if (wanted.empty())
-        Engine::getInstance().noteInVain();
-    return !wanted.empty();
+void CustomSocket::sendMessage(int cmd, const Message& value) {
+    const int tap = Engine::getInstance().currentTap();
+    Engine::getInstance().awaitAnswer([this, tap] { return unanswered.isAwaited(tap); });
+    send({{cmd, value}, tap});
 }
 
 void CustomSocket::sendAnyway(int cmd, const Message& value) {
-    const Tap* tap = Engine::getInstance().currentTap();
-    send({{cmd, value}, tap ? tap->number : 0});
+    send({{cmd, value}});
 }
 
 void CustomSocket::send(const Unanswered::Request& request) {
     const auto& [cmd, value] = request.command;
-    const int tap = request.tap;
-    if (tap != 0)
-        Engine::getInstance().noteAsking([this, tap] { return unanswered.isAwaited(tap); });
     if (isResuming && unanswered.contains(request.command))
         return;
     link.send(cmd, value);

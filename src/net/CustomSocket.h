@@ -18,12 +18,11 @@ public:
     static CustomSocket& getInstance();
 
     // `sendMessage(1203, CCMD1203{5, 300, 0})`, `sendMessage(4100, Int8(0))`, `sendMessage(4200)`. Without a link the
-    // command waits for the next. False when it is held back, since the last tap on the same control has asked for just
-    // that and has no answer yet: whoever notes something as begun does so only when it has been sent.
+    // command waits for the next. When a tap has led to it, another tap in the same place waits for its answer.
     // Throws, and changes nothing, when the value cannot be encoded.
-    bool sendMessage(int cmd, const Message& value = {});
+    void sendMessage(int cmd, const Message& value = {});
 
-    // For a request that guards itself: the same tap may rightly ask for the same again.
+    // The next tap doesn't wait: for what only reads, as a list's arrows do, and for what may rightly be done twice.
     void sendAnyway(int cmd, const Message& value = {});
 
     // `addCmdListener(1200, {this, &ItemController::onBag})`. Throws when the handler takes another record.

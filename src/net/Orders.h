@@ -1,6 +1,7 @@
 // Orders of one kind, whose outcome doesn't say which it is about: it is about the oldest that hasn't had one.
 //
-//     if (_Socket.sendMessage(1222, CCMD1222{emblem})) orders.add(emblem);
+//     _Socket.sendMessage(1222, CCMD1222{emblem});
+//     orders.add(emblem);
 //     ... orders.ended() // when an outcome has come
 //
 // One that was refused, or has no outcome, ends with its echo.

@@ -1,5 +1,6 @@
 #include "net/ShownFirst.h"
 
+#include "engine/app/Engine.h"
 #include "engine/base/findIn.h"
 #include "net/CustomSocket.h"
 
@@ -12,6 +13,7 @@ ShownFirst::ShownFirst(Handler<> ask) : ask(std::move(ask)), echoes(CustomSocket
 }
 
 void ShownFirst::note(int id) {
+    Engine::getInstance().noteShown();
     isUnsure = true;
     const bool isOfList = id == 0 || !echoes.doesServerEcho(); // an order's answer tells of single things
     const Echoes::Mark before = isOfList ? asked : echoes.newestMark();

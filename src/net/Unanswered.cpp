@@ -1,46 +1,9 @@
 #include "net/Unanswered.h"
 
-#include "engine/app/LastTap.h"
-#include "engine/loop/EventLoop.h"
+#include "engine/app/Engine.h"
 #include "net/CommandMap.h"
 
 #include <algorithm>
-
-namespace {
-
-constexpr Millis slowness = Millis(1000 * LastTap::quickSeconds), glance = Millis(1000 * LastTap::glanceSeconds);
-
-} // namespace
-
-std::vector<Command> Unanswered::admit(const Tap& tap, Command command) {
-    if (std::exchange(newest, tap.number) != tap.number)
-        heldBack.clear();
-    const Bytes frame = frameOf(command.cmd, command.value);
-    heldBack.push_back(std::move(command));
-    if (mayRepeat(tap) && wasAwaited(frame, tap.press.time))
-        return {};
-    if (tap.number != asking.number)
-        asking = tap;
-    return std::exchange(heldBack, {});
-}
-
-bool Unanswered::mayRepeat(const Tap& tap) const {
-    if (tap.number == asking.number || asking.number == 0)
-        return false;
-    const Ref<DisplayObject> window = asking.press.control.screen();
-    return !window || !window->stage() || tap.press.isLike(asking.press);
-}
-
-bool Unanswered::wasAwaited(const Bytes& frame, Millis time) const {
-    bool isAsked = false, wasOpen = false;
-    for (const Entry& entry : entries)
-        if (entry.request.tap == asking.number) {
-            const bool isSame = entry.frame == frame;
-            isAsked |= isSame;
-            wasOpen |= (isOpen(entry) || entry.seen > time) && (isSame || entry.answer != 0);
-        }
-    return isAsked && wasOpen;
-}
 
 void Unanswered::add(const Request& request, bool isOut) {
     const auto& [command, tap] = request;
@@ -48,8 +11,7 @@ void Unanswered::add(const Request& request, bool isOut) {
                 .frame = frameOf(command.cmd, command.value),
                 .answer = CommandMap::getInstance().answerTo(command.cmd),
                 .patience = Patience(tap != 0 ? echoes.markHere() : echoes.next()),
-                .isOut = isOut,
-                .asked = EventLoop::getInstance().now()};
+                .isOut = isOut};
     if (entry.answer == 0)
         entry.patience.noteNotice(); // nothing but the echo will tell
     if (tap == 0)                    // a page may ask every second
@@ -71,9 +33,7 @@ bool Unanswered::contains(const Command& command) const {
 }
 
 bool Unanswered::isAwaited(int tap) const {
-    const Millis slow = EventLoop::getInstance().now() - slowness;
-    return std::ranges::any_of(
-        entries, [&](const Entry& entry) { return entry.request.tap == tap && entry.asked < slow && isOpen(entry); });
+    return std::ranges::any_of(entries, [&](const Entry& entry) { return entry.request.tap == tap && isOpen(entry); });
 }
 
 void Unanswered::takeBack(int cmd) {
@@ -103,22 +63,13 @@ void Unanswered::onArrival(int cmd) {
     forgetAnswered();
 }
 
-// Whoever waits for a slow answer may be tapping on as it comes.
-void Unanswered::noteTheEndOfWaits() {
-    const Millis now = EventLoop::getInstance().now();
-    for (Entry& entry : entries)
-        if (!entry.seen && !isOpen(entry)) {
-            const bool hasAnswer = entry.isAnswered || entry.patience.isNoticed();
-            entry.seen = hasAnswer && now - entry.asked > slowness ? now + glance : entry.asked;
-        }
-}
-
 void Unanswered::forgetAnswered() {
-    noteTheEndOfWaits();
     if (!isReturning)
         std::erase_if(entries, [this](const Entry& entry) {
-            const bool isOfLastTap = entry.request.tap != 0 && entry.request.tap == asking.number;
-            return !entry.mayBeLost && !isOpen(entry) && !isOfLastTap;
+            const bool isOver = !entry.mayBeLost && !isOpen(entry);
+            if (isOver)
+                Engine::getInstance().noteAnswer(entry.request.tap);
+            return isOver;
         });
 }
 

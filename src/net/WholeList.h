@@ -2,7 +2,8 @@
 // tells which one is here. One that was refused, or hasn't come in six seconds, isn't awaited any more: or else the
 // next change would stand for all.
 //
-//     if (_Socket.sendMessage(5300, CCMD5300{})) allFloors.await();
+//     _Socket.sendMessage(5300, CCMD5300{});
+//     allFloors.await();
 //     ... allFloors.hasCome() ? setAll(list) : merge(list)
 #pragma once
 

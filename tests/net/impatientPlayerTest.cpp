@@ -2,6 +2,7 @@
 #include "engine/app/Engine.h"
 #include "engine/display/Quad.h"
 #include "engine/display/TouchEvent.h"
+#include "net/ShownFirst.h"
 #include "net/records/login.h"
 #include "net/records/notices.h"
 #include "support/PracticeTest.h"
@@ -28,13 +29,14 @@ protected:
         socket.addEventListener("connect", {this, [this] {
                                                 ++connects;
                                                 socket.sendMessage(100, CCMD100{});
+                                                socket.beginAnew();
                                             }});
         socket.addEventListener("DATA_HUNGRY", {this, [this] { socket.setCheckMessage(); }});
         for (const Ref<Quad>& each : {button, another})
             each->addTouchListener({this, [this](TouchEvent& event) {
                                         if (event.touch(TouchPhase::ended))
                                             for (const int command : commands)
-                                                hasSent = socket.sendMessage(command);
+                                                socket.sendMessage(command);
                                     }});
         another->setX(100);
         connect();
@@ -64,7 +66,6 @@ protected:
     Engine& engine = Engine::getInstance();
     const Ref<Quad> button = engine.nativeStage().add<Quad>(50, 50), another = engine.nativeStage().add<Quad>(50, 50);
     std::vector<int> commands;
-    bool hasSent = false;
     int connects = 0;
 };
 
@@ -83,10 +84,10 @@ TEST_F(ImpatientPlayer, AsksOnceUntilTheServerHasAnswered) {
     pass(800);
     tap();
     EXPECT_EQ(summons(), 2) << "a push is no answer";
-    pass(500);
+    pass(300);
     tap();
     EXPECT_EQ(summons(), 2) << "this tap was under way";
-    pass(500);
+    pass(300);
     tap();
     EXPECT_EQ(summons(), 3);
 }
@@ -107,19 +108,13 @@ TEST_F(ImpatientPlayer, IsHeardEachTimeByAPromptServer) {
     EXPECT_EQ(summons(), 10);
 }
 
-TEST_F(ImpatientPlayer, MayTakeAThingBackAndDoItAgain) {
+TEST_F(ImpatientPlayer, MayTakeAThingBackAndDoItAgainWhereHeSeesItAtOnce) {
+    ShownFirst shownFirst{{}};
+    button->addTouchListener({this, [&] { shownFirst.note(); }});
     game.setDelay(1000);
-    for (const int cmd : {summon, callBack, summon, summon})
+    for (const int cmd : {summon, callBack, summon})
         tap({cmd});
-    EXPECT_EQ(summons(), 2);
-}
-
-TEST_F(ImpatientPlayer, GetsAllThatGoesWithAnotherThing) {
-    constexpr int news = 2500;
-    game.setDelay(1000);
-    for (const int wanted : {summon, callBack, callBack, summon})
-        tap({news, wanted, news});
-    EXPECT_THAT(game.commands(), ElementsAre(news, summon, news, news, callBack, news, news, summon, news));
+    EXPECT_THAT(game.commands(), ElementsAre(summon, callBack, summon));
 }
 
 TEST_F(ImpatientPlayer, PaysOnceThoughWhatGoesWithItIsAnsweredSooner) {
@@ -180,12 +175,13 @@ TEST_F(ImpatientPlayer, LosesNoPressWithALinkThatHadNewsMeanwhile) {
         tap();
         game.session().send(105, SCMD105{1}); // so the next link won't begin with the command
         game.settle();
-        isAway ? socket.mainSocket().close() : drop();
+        isAway ? socket.close() : drop();
         game.requests.clear();
         tap();
-        EXPECT_EQ(summons(), 1);
         game.setSilent(false);
+        socket.socketMonitor();
         pass(2000);
+        EXPECT_EQ(summons(), 1);
     }
 }
 
@@ -226,17 +222,15 @@ TEST_P(AtAnyServer, IsHeardOnceHeHasHisAnswer) {
         }
 }
 
-TEST_P(AtAnyServer, AsksOnceUntilThenAndIsToldSo) {
+TEST_P(AtAnyServer, AsksOnceUntilThen) {
     // Each costs something every time.
     constexpr int advance = 1222, exchange = 1549, learn = 1560, refresh = 4905, support = 5106;
     game.setDelay(1000);
     for (const int wish : {details, sweep, enhance, useTool, advance, exchange, learn, refresh, support}) {
         tap({wish});
-        EXPECT_TRUE(hasSent);
         for (const Millis pause : {0, 100, 800}) {
             pass(pause);
             tap({wish});
-            EXPECT_FALSE(hasSent);
         }
         EXPECT_EQ(timesSent(wish), 1);
         pass(800);

@@ -36,8 +36,7 @@ void StageRequests::requestSaoDang(int copyId, int times) {
     if (copy && copy->type == SceneType::COPY && !hasEnergyOrAsks(std::int64_t(copy->power) * times))
         return;
     const CCMD2009 sweep{.a_sceneId = copyId, .b_groupId = 0, .c_times = times};
-    if (!CustomSocket::getInstance().sendMessage(2009, sweep))
-        return;
+    CustomSocket::getInstance().sendMessage(2009, sweep);
     lastSweep().copyId = copyId;
     askedSweeps::note(copyId, times);
     lastSweep().result.await(2003);

@@ -31,8 +31,8 @@ void EmblemCtrl::do_qh(int id) {
 }
 
 void EmblemCtrl::do_advance(int id, bool is_protect, bool is_autoBuy) {
-    if (_Socket.sendMessage(1222, CCMD1222{id, is_protect ? 1 : 0, is_autoBuy ? 1 : 0}))
-        EmblemMgr::getInstance().orders.add(id);
+    _Socket.sendMessage(1222, CCMD1222{id, is_protect ? 1 : 0, is_autoBuy ? 1 : 0});
+    EmblemMgr::getInstance().orders.add(id);
 }
 
 void EmblemCtrl::do_upstar(int id, bool isAutoBuy) {

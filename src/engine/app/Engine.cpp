@@ -140,16 +140,23 @@ void Engine::loseTouches() {
     parts->touches.loseAll();
 }
 
-const Tap* Engine::currentTap() const {
+int Engine::currentTap() const {
     return parts->touches.currentTap();
 }
 
-void Engine::noteAsking(std::function<bool()> isAwaited) {
-    parts->touches.noteAsking(std::move(isAwaited));
+void Engine::awaitAnswer(std::function<bool()> isDue) {
+    if (TappedPlace* place = parts->touches.placeOf(currentTap()))
+        place->await(std::move(isDue));
 }
 
-void Engine::noteInVain() {
-    parts->touches.noteInVain();
+void Engine::noteAnswer(int tap) {
+    if (TappedPlace* place = parts->touches.placeOf(tap))
+        place->noteAnswer(static_cast<double>(EventLoop::getInstance().now()) / 1000);
+}
+
+void Engine::noteShown() {
+    if (TappedPlace* place = parts->touches.placeOf(currentTap()))
+        place->noteShown();
 }
 
 void Engine::runUntapped(const Handler<>& work) {

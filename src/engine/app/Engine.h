@@ -10,7 +10,6 @@
 class Gpu;
 class Juggler;
 struct Picture;
-struct Tap;
 
 class Engine : public Owner {
 public:
@@ -56,10 +55,13 @@ public:
     void injectTouch(int id, TouchPhase phase, Point place);
     void loseTouches(); // every finger that is down ends
     bool wantsHandAt(Point place) const;
-    const Tap* currentTap() const;                    // while it is being handled
-    void runUntapped(const Handler<>& work);          // as if no tap had led to it
-    void noteAsking(std::function<bool()> isAwaited); // that tap asks the server for something, and its answer is slow
-    void noteInVain();                                // it asks only for what an earlier one has asked for
+
+    // What a tap asks the server for. Until its answer could be seen, another in the same place counts for nothing.
+    int currentTap() const;                        // while it is being handled, its number; else 0
+    void awaitAnswer(std::function<bool()> isDue); // to what that tap has asked
+    void noteAnswer(int tap);                      // one has come, just now
+    void noteShown();                              // the player sees at once what that tap has done
+    void runUntapped(const Handler<>& work);       // as if no tap had led to it
 
     // Touches, frame event, juggler, drawing, native frame event. A screen that has not changed is not drawn again.
     void frame();

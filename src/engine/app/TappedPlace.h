@@ -1,33 +1,39 @@
-// Where the last tap was: what lies there now, and since when the player can see it.
+// A place that the player has tapped, of which he may not have seen yet what his tap has done. Another tap there counts
+// only on what has lain there untapped for a glance. What was there at the first tap hears none until he can have seen
+// the server's answer.
 #pragma once
 
-#include "engine/app/Press.h"
+#include "engine/app/PressedControl.h"
 
-#include <limits>
-#include <optional>
-
-class TouchRouter;
+#include <functional>
 
 class TappedPlace {
 public:
-    static constexpr double fingertip = 40; // logical pixels
+    static constexpr double fingertip = 40;   // logical pixels
+    static constexpr double glance = 0.25;    // seconds; nobody sees something new and taps it in less
+    static constexpr double reflex = 0.1;     // nor stops a tap that is under way
+    static constexpr double noticeable = 0.3; // a wait for an answer
 
-    explicit TappedPlace(const TouchRouter& router) : router(router) {}
+    TappedPlace(int tap, Point place, const PressedControl& tapped, double now);
 
-    void set(Point place, const PressedControl& tapped);
-    void watch(double now); // in each frame
+    bool isNear(Point at) const;
+    bool takes(const PressedControl& control, double now); // whether a tap counts that begins now
 
-    bool contains(Point at) const;
-    double cameUp() const { return cameUp_; }
-    bool wasAway() const { return wasAway_; } // what was tapped has come back, such as a grey button
+    void await(std::function<bool()> isDue) { isAnswerDue = std::move(isDue); }
+    void noteAnswer(double now);
+    void noteShown() { isShown = true; } // what the tap has done, so there is nothing to wait for
+    bool isAwaiting(double now) const;
+
+    void watch(const PressedControl& lies, double now); // in each frame
+
+    const int tap;
+    const Point place;
+    const double time;
 
 private:
-    PressedControl controlThere() const;
-
-    const TouchRouter& router;
-    Point place;
     PressedControl tapped, lying;
-    double cameUp_ = -std::numeric_limits<double>::infinity();
-    std::optional<double> left; // when the tapped control did
-    bool wasAway_ = false;
+    double since; // it lies there, untapped
+    std::function<bool()> isAnswerDue;
+    bool isShown = false, isImpatient = false;
+    double deafUntil = 0; // after the answer
 };

@@ -105,7 +105,7 @@ Point TouchRouter::onStage(const DisplayObject& stage, Point place) const {
 
 void TouchRouter::process() {
     followEngineState();
-    lastTap.watch(secondsNow());
+    watchPlaces();
     const std::vector<Input> waiting = std::exchange(inputs, {});
     // A round ends where a finger acts for the second time.
     for (auto first = waiting.begin(), next = first; first != waiting.end(); first = next) {
@@ -120,7 +120,8 @@ void TouchRouter::clear() {
     inputs.clear();
     fingersDown.clear();
     touches.clear();
-    secondTaps.clear();
+    unheard.clear();
+    places.clear();
     swipes.clear();
     interrupted.clear();
 }
@@ -144,14 +145,11 @@ void TouchRouter::processRound(std::span<const Input> round) {
         touch.phase = TouchPhase::stationary;
         touch.previousPosition = touch.position;
     }
-    for (const Input& input : round) {
-        ++acts;
+    for (const Input& input : round)
         apply(input);
-        acting[input.id] = {acts, lastTap.pressOf(input.id)};
-    }
     send(engine.stage());
     send(engine.nativeStage());
-    acting.clear();
+    tapping.clear();
     std::erase_if(touches, [](const Touch& touch) { return touch.phase == TouchPhase::ended; });
 }
 
@@ -162,13 +160,15 @@ void TouchRouter::apply(const Input& input) {
         if (Route route = routeFrom(objectAt(input.place)); !route.empty()) {
             const Point position = onStage(*route.back(), input.place);
             Touch touch{input.id, input.phase, position, position, input.time, false, nullptr, std::move(route)};
-            (lastTap.takesAlong(touch, place) ? secondTaps : touches).push_back(std::move(touch));
+            const PressedControl control(touch.target());
+            pressed.insert_or_assign(input.id, control);
+            (reaches(control, place, input.time) ? touches : unheard).push_back(std::move(touch));
         }
         return;
     }
     const auto touch = std::ranges::find(touches, input.id, &Touch::id);
     if (touch == touches.end())
-        return followSecondTap(input);
+        return followUnheard(input);
     if (Route route = routeFrom(touch->target()); route.back() == touch->route.back())
         touch->route = std::move(route);
     touch->phase = input.phase;
@@ -177,18 +177,45 @@ void TouchRouter::apply(const Input& input) {
     touch->lost =
         input.lost || (input.phase == TouchPhase::ended && (swipes.contains(input.id) || showsAnother(*touch)));
     if (input.phase == TouchPhase::ended && !touch->lost && !touch->dragged)
-        lastTap.set(*touch, place);
+        noteTap(*touch, place);
+}
+
+bool TouchRouter::reaches(const PressedControl& control, Point place, double time) {
+    bool isTaken = true;
+    for (TappedPlace& tapped : places)
+        if (tapped.isNear(place))
+            isTaken &= tapped.takes(control, time);
+    return isTaken;
+}
+
+void TouchRouter::noteTap(const Touch& touch, Point place) {
+    std::erase_if(places, [&](const TappedPlace& earlier) { return !earlier.isAwaiting(touch.timestamp); });
+    places.emplace_back(++taps, place, pressed[touch.id], touch.timestamp);
+    tapping[touch.id] = taps;
+}
+
+void TouchRouter::watchPlaces() {
+    constexpr double longestWait = 10; // for an answer
+    const double now = secondsNow();
+    std::erase_if(places, [now](const TappedPlace& tapped) { return now - tapped.time > longestWait; });
+    for (TappedPlace& tapped : places)
+        tapped.watch(PressedControl(objectAt(engine.toScreen(tapped.place))), now);
+}
+
+TappedPlace* TouchRouter::placeOf(int tap) {
+    const auto found = std::ranges::find(places, tap, &TappedPlace::tap);
+    return found == places.end() ? nullptr : &*found;
 }
 
 // As a row of a list that has got shorter since the press.
 bool TouchRouter::showsAnother(const Touch& touch) {
-    return touch.target()->stage() && !(PressedControl(touch.target()) == lastTap.pressOf(touch.id).control);
+    return touch.target()->stage() && !(PressedControl(touch.target()) == pressed[touch.id]);
 }
 
-void TouchRouter::followSecondTap(const Input& input) {
+void TouchRouter::followUnheard(const Input& input) {
     constexpr double wobble = 10; // of a finger that taps
-    const auto touch = std::ranges::find(secondTaps, input.id, &Touch::id);
-    if (touch == secondTaps.end())
+    const auto touch = std::ranges::find(unheard, input.id, &Touch::id);
+    if (touch == unheard.end())
         return;
     const Point now = onStage(*touch->route.back(), input.place);
     if (input.phase == TouchPhase::moved) {
@@ -197,7 +224,7 @@ void TouchRouter::followSecondTap(const Input& input) {
         swipes.insert(input.id);
         touches.push_back(std::move(*touch));
     }
-    secondTaps.erase(touch);
+    unheard.erase(touch);
 }
 
 void TouchRouter::send(const Stage& stage) {
@@ -215,13 +242,8 @@ void TouchRouter::keepDrags(const TouchEvent& event) {
     }
 }
 
-void TouchRouter::noteAsking(std::function<bool()> isAwaited) {
-    if (current)
-        lastTap.noteAsking(std::move(isAwaited));
-}
-
 void TouchRouter::runUntapped(const Handler<>& work) {
-    const Tap* tap = std::exchange(current, nullptr);
+    const int tap = std::exchange(current, 0);
     work();
     current = tap;
 }
@@ -231,12 +253,12 @@ void TouchRouter::dispatch(TouchEvent& event) {
         const Touch* touch = deciding(event, stop.get());
         if (!touch || !acted(*touch))
             continue;
-        current = findIn(acting, touch->id);
+        current = valueIn(tapping, touch->id);
         event.target = touch->target();
         event.currentTarget = stop.get();
         const std::vector<Touch*> withheld = withholdTaps(event);
         EventLoop::getInstance().runEvent([&] { stop->touched.sendUntil(event.stoppedAtOnce, event); });
-        current = nullptr;
+        current = 0;
         for (Touch* release : withheld)
             release->lost = false;
         keepDrags(event);

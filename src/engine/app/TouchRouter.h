@@ -2,9 +2,10 @@
 // The engine owns it.
 #pragma once
 
-#include "engine/app/LastTap.h"
+#include "engine/app/TappedPlace.h"
 #include "engine/display/TouchEvent.h"
 
+#include <list>
 #include <map>
 #include <set>
 #include <span>
@@ -21,10 +22,9 @@ public:
     DisplayObject* objectAt(Point place) const;
 
     void process();
-    const Tap* currentTap() const { return current; }
-    void noteAsking(std::function<bool()> isAwaited);
-    void noteInVain() { lastTap.noteInVain(); }
     void runUntapped(const Handler<>& work);
+    TappedPlace* placeOf(int tap); // null if it has been forgotten
+    int currentTap() const { return current; }
     void clear();
 
 private:
@@ -40,8 +40,11 @@ private:
     void followEngineState();
     void processRound(std::span<const Input> round);
     void apply(const Input& input);
-    void followSecondTap(const Input& input);
+    void followUnheard(const Input& input);
+    bool reaches(const PressedControl& control, Point place, double time);
     bool showsAnother(const Touch& touch);
+    void noteTap(const Touch& touch, Point place);
+    void watchPlaces();
     Point onStage(const DisplayObject& stage, Point place) const;
     void send(const Stage& stage);
     void dispatch(TouchEvent& event);
@@ -51,11 +54,11 @@ private:
     std::vector<Input> inputs;
     std::map<int, Point> fingersDown; // as of the newest input
     std::vector<Touch> touches;
-    LastTap lastTap{*this};
-    std::vector<Touch> secondTaps; // which the last tap has taken along, so that nobody hears them
-    std::set<int> swipes;          // fingers that have made a swipe of theirs
-    std::map<int, Tap> acting;     // by finger, while their round is handled
-    const Tap* current = nullptr;
-    int acts = 0;
+    std::map<int, PressedControl> pressed; // by finger
+    std::list<TappedPlace> places;         // the last one, and each whose answer is awaited
+    std::vector<Touch> unheard;            // taps that don't count
+    std::set<int> swipes;                  // fingers that have made a swipe of theirs
+    std::map<int, int> tapping;            // by finger, its tap's number while that is handled
+    int taps = 0, current = 0;
     std::vector<Touch> interrupted; // on the stopped stage; they end when it starts again
 };

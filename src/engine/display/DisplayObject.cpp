@@ -153,6 +153,10 @@ bool DisplayObject::isWithin(const DisplayObject* other) const {
     return object != nullptr;
 }
 
+std::int64_t DisplayObject::shown() const {
+    return parent_ ? std::max(arrival, parent_->shown()) : arrival;
+}
+
 void DisplayObject::removeFromParent(bool andDispose) {
     const auto held = share(this);
     if (parent_)

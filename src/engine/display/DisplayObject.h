@@ -82,6 +82,7 @@ public:
     Sprite* parent() const { return parent_; }
     Stage* stage() const;                            // null while not displayed
     bool isWithin(const DisplayObject* other) const; // true for the object itself and for its ancestors
+    std::int64_t shown() const;                      // the higher, the later it came on its stage
     void removeFromParent(bool andDispose = false);  // may free the object
     virtual void dispose();                          // drops the listeners; the object stays where it is
 
@@ -146,6 +147,7 @@ private:
     Sprite* parent_ = nullptr;
     double x_ = 0, y_ = 0, pivotX_ = 0, pivotY_ = 0, scaleX_ = 1, scaleY_ = 1, rotation_ = 0, alpha_ = 1;
     bool visible_ = true, grey_ = false;
+    std::int64_t arrival = 0; // at its parent
     bool changed = true, invalid = false, leaving = false, listensToFrames = false;
     int frameListenersWithin = 0;
     Signal<TouchEvent&> touched;

@@ -40,6 +40,8 @@ void Sprite::addChildAt(Ref<DisplayObject> child, int index) {
 
     children_.insert(children_.begin() + std::min(index, numChildren()), child);
     child->parent_ = this;
+    static std::int64_t arrivals = 0;
+    child->arrival = ++arrivals;
     countFrameListeners(child->frameListenersWithin);
     redraw();
 

@@ -29,13 +29,11 @@ YLAdvanceCtrl::YLAdvanceCtrl() : page(PopKey::YINGLING_ADVANCE) {
     _Socket.addCmdListener(1557, {this, &YLAdvanceCtrl::onReport});
 }
 
-bool YLAdvanceCtrl::runAdvance(int mercId, int times) {
-    if (!_Socket.sendMessage(1555, CCMD1555{static_cast<unsigned>(mercId), times}))
-        return false;
+void YLAdvanceCtrl::runAdvance(int mercId, int times) {
+    _Socket.sendMessage(1555, CCMD1555{static_cast<unsigned>(mercId), times});
     if (!successTip.running())
         YLAdvanceMgr::getInstance().lastReport.reset();
     YLAdvanceMgr::getInstance().prices.askAnew(); // this may have been the last free one
-    return true;
 }
 
 void YLAdvanceCtrl::announceSuccess() {

@@ -13,7 +13,7 @@ class YLAdvanceCtrl : public Controller<YLAdvanceCtrl> {
 public:
     YLAdvanceCtrl();
 
-    bool runAdvance(int mercId, int times); // whether it has begun
+    void runAdvance(int mercId, int times);
 
     void announceSuccess(); // a second later, with the runs and diamonds of the last report
 

@@ -157,8 +157,9 @@ void YLAdvanceView::press(int times) {
 
 void YLAdvanceView::send(int times) {
     const MercBaseInfo& hero = *chosenHero();
-    if (run || !YLAdvanceCtrl::getInstance().runAdvance(hero.mercId, times))
+    if (run)
         return;
+    YLAdvanceCtrl::getInstance().runAdvance(hero.mercId, times);
     run = Run{hero.mercId, hero.advanLv};
     targets.await(1555);
     updateButtons();

@@ -39,16 +39,15 @@ void YLDeliverCtrl::inherit(InheritedParts ticked, bool autoBuy) {
                 }});
 }
 
-bool YLDeliverCtrl::req_deliver(int heirId, int giverId, InheritedParts parts, bool autoBuy) {
+void YLDeliverCtrl::req_deliver(int heirId, int giverId, InheritedParts parts, bool autoBuy) {
     const auto flag = [&](std::size_t part) { return Int8(parts.test(part)); };
     using namespace InheritedPart;
-    return _Socket.sendMessage(1541, CCMD1541{heirId, giverId, flag(ultimate), flag(leaderSkill), flag(talents),
-                                              flag(advance), flag(awakening), flag(level), Int8(autoBuy)});
+    _Socket.sendMessage(1541, CCMD1541{heirId, giverId, flag(ultimate), flag(leaderSkill), flag(talents), flag(advance),
+                                       flag(awakening), flag(level), Int8(autoBuy)});
 }
 
 void YLDeliverCtrl::send(int heirId, int giverId, InheritedParts parts, bool autoBuy) {
-    if (!req_deliver(heirId, giverId, parts, autoBuy))
-        return;
+    req_deliver(heirId, giverId, parts, autoBuy);
     progress = Progress::asked;
     outcome.await();
     earliestTip.start(ringTime, {this, &YLDeliverCtrl::tellSuccessWhenDue});

@@ -15,7 +15,7 @@ public:
     YLDeliverCtrl();
 
     void inherit(InheritedParts ticked, bool autoBuy); // between the chosen heroes, after the checks and questions
-    bool req_deliver(int heirId, int giverId, InheritedParts parts, bool autoBuy); // whether it has been sent
+    void req_deliver(int heirId, int giverId, InheritedParts parts, bool autoBuy);
     void disposeViewResource() override { page.dispose(); }
 
 private:

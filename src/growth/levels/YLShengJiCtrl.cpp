@@ -64,8 +64,7 @@ void YLShengJiCtrl::disposeViewResource() {
 }
 
 void YLShengJiCtrl::sendLevelUp(const GrowthOrder& order) {
-    if (!YLStartController::getInstance().levelUp(order.heroes.front().mercId, foodOf(order)))
-        return;
+    YLStartController::getInstance().levelUp(order.heroes.front().mercId, foodOf(order));
     YLShengJiMrg::getInstance().SJ_RESULT = 0;
     owesLevelOutcome = true;
     if (FeedingPage* page = levelPage.get())
@@ -73,16 +72,15 @@ void YLShengJiCtrl::sendLevelUp(const GrowthOrder& order) {
 }
 
 void YLShengJiCtrl::sendPlainLevelUp(const GrowthOrder& order) {
-    if (!YLStartController::getInstance().levelUp(order.heroes.front().mercId, foodOf(order)))
-        return;
+    YLStartController::getInstance().levelUp(order.heroes.front().mercId, foodOf(order));
     owesLevelOutcome = false;
     if (FeedingPage* page = breakthroughPage.get())
         page->busy.showAfter(0);
 }
 
 void YLShengJiCtrl::sendBreakthrough(const GrowthOrder& order) {
-    const bool isSent = YLStartController::getInstance().breakThrough(order.heroes.front().mercId, foodOf(order));
-    if (FeedingPage* page = breakthroughPage.get(); page && isSent)
+    YLStartController::getInstance().breakThrough(order.heroes.front().mercId, foodOf(order));
+    if (FeedingPage* page = breakthroughPage.get())
         page->awaitBreakthrough();
 }
 

@@ -22,8 +22,8 @@ void YLCPCtrl::starUp() {
 }
 
 void YLCPCtrl::send(const GrowthOrder& order) {
-    const bool isSent = YLStartController::getInstance().starUp(order.heroes.front().mercId);
-    if (YLCPView* open = page.get(); open && isSent)
+    YLStartController::getInstance().starUp(order.heroes.front().mercId);
+    if (YLCPView* open = page.get())
         open->awaitReply();
 }
 

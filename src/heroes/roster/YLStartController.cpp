@@ -129,24 +129,22 @@ void YLStartController::swapPlaces(int id1, int id2) {
     _Socket.sendAnyway(1535, CCMD1535{id1, id2});
 }
 
-bool YLStartController::levelUp(int mercId, const std::vector<MercBaseInfo>& food) {
-    const bool isSent = _Socket.sendMessage(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)});
-    if (isSent)
-        feedings.add(idsOf(food));
-    return isSent;
+void YLStartController::levelUp(int mercId, const std::vector<MercBaseInfo>& food) {
+    _Socket.sendMessage(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)});
+    feedings.add(idsOf(food));
 }
 
-bool YLStartController::breakThrough(int mercId, const std::vector<MercBaseInfo>& materials) {
-    return _Socket.sendMessage(1517, CCMD1517{static_cast<unsigned>(mercId), idsOf(materials)});
+void YLStartController::breakThrough(int mercId, const std::vector<MercBaseInfo>& materials) {
+    _Socket.sendMessage(1517, CCMD1517{static_cast<unsigned>(mercId), idsOf(materials)});
 }
 
-bool YLStartController::starUp(int mercId) {
-    return _Socket.sendMessage(1520, CCMD1520{mercId});
+void YLStartController::starUp(int mercId) {
+    _Socket.sendMessage(1520, CCMD1520{mercId});
 }
 
 void YLStartController::do_cp(int cfgId, int count, int productId) {
-    if (_Socket.sendMessage(1215, CCMD1215{cfgId, count}))
-        composings.add({productId, count});
+    _Socket.sendMessage(1215, CCMD1215{cfgId, count});
+    composings.add({productId, count});
 }
 
 void YLStartController::onComposed(const SCMD1215& record) {

@@ -35,10 +35,9 @@ public:
     void changeMercLock(int mercId);
     void swapPlaces(int id1, int id2);
 
-    // Whether it has been sent.
-    bool levelUp(int mercId, const std::vector<MercBaseInfo>& food);
-    bool breakThrough(int mercId, const std::vector<MercBaseInfo>& materials);
-    bool starUp(int mercId);
+    void levelUp(int mercId, const std::vector<MercBaseInfo>& food);
+    void breakThrough(int mercId, const std::vector<MercBaseInfo>& materials);
+    void starUp(int mercId);
 
     void do_cp(int cfgId, int count, int productId = 0); // composes from pieces; `_cp_id` then names the product
     void do_decompose(const std::vector<int>& mercIds);

@@ -37,8 +37,8 @@ LianJiCtrl::LianJiCtrl() : page(PopKey::LIANJI) {
 }
 
 void LianJiCtrl::requestLianJi(int kind) {
-    if (_Socket.sendMessage(2701, Int8(kind)))
-        LianJiMgr::getInstance().lianJiInfo.askAnew();
+    _Socket.sendMessage(2701, Int8(kind));
+    LianJiMgr::getInstance().lianJiInfo.askAnew();
 }
 
 void LianJiCtrl::onResult(const SCMD2701& result) {

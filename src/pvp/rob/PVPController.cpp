@@ -45,8 +45,7 @@ void PVPController::request(int opType) {
 }
 
 void PVPController::buyAttempts() {
-    if (!_Socket.sendMessage(1901))
-        return;
+    _Socket.sendMessage(1901);
     purchase.await(1900);
     request(OVERVIEW);
 }

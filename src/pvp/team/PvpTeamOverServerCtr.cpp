@@ -123,8 +123,8 @@ void PvpTeamOverServerCtr::openHall() {
 }
 
 void PvpTeamOverServerCtr::toGetTeamList() {
-    if (_Socket.sendMessage(5506))
-        allRooms.await();
+    _Socket.sendMessage(5506);
+    allRooms.await();
 }
 
 void PvpTeamOverServerCtr::toGetHasTimes() {

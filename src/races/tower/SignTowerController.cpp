@@ -33,8 +33,8 @@ SignTowerController::SignTowerController()
 }
 
 void SignTowerController::toSignTowerList() {
-    if (_Socket.sendMessage(5300, CCMD5300{}))
-        allFloors.await();
+    _Socket.sendMessage(5300, CCMD5300{});
+    allFloors.await();
 }
 
 void SignTowerController::toFight(int floorId) {

@@ -98,8 +98,8 @@ void TalentController::toGetTalentList() {
 }
 
 void TalentController::toUpgrade(int merId, int isAutoBuy, int isMustSucess, int upgradeId) {
-    if (_Socket.sendMessage(1536, CCMD1536{merId, isAutoBuy, isMustSucess, upgradeId}))
-        upgrades.add({merId, skillIndex});
+    _Socket.sendMessage(1536, CCMD1536{merId, isAutoBuy, isMustSucess, upgradeId});
+    upgrades.add({merId, skillIndex});
 }
 
 void TalentController::toReset(int merId) {

@@ -10,13 +10,13 @@ SkillCtrl::SkillCtrl() : page({PopKey::UI_SKILL_AOYI, PopKey::UI_SKILL_LEAD}) {
 }
 
 void SkillCtrl::refreshAoyi(int flag) {
-    if (_Socket.sendMessage(1531, Int8(flag)))
-        TSkillMgr::getInstance().training.askAnew();
+    _Socket.sendMessage(1531, Int8(flag));
+    TSkillMgr::getInstance().training.askAnew();
 }
 
 void SkillCtrl::refreshLead(int flag) {
-    if (_Socket.sendMessage(1532, Int8(flag)))
-        TSkillMgr::getInstance().training.askAnew();
+    _Socket.sendMessage(1532, Int8(flag));
+    TSkillMgr::getInstance().training.askAnew();
 }
 
 void SkillCtrl::learnAoyi(int role_id) {

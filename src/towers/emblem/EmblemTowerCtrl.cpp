@@ -60,8 +60,8 @@ void EmblemTowerCtrl::toFightWithLeiZhu() {
 }
 
 void EmblemTowerCtrl::sendReset() {
-    if (_Socket.sendMessage(2803, Int8(0)))
-        emblemTower().freeRestTimes.askAnew();
+    _Socket.sendMessage(2803, Int8(0));
+    emblemTower().freeRestTimes.askAnew();
 }
 
 void EmblemTowerCtrl::onState(const SCMD2800& state) {

@@ -87,8 +87,7 @@ void GemcopyCtrl::disposeViewResource() {
 }
 
 void GemcopyCtrl::sendReset() {
-    if (!_Socket.sendMessage(2302))
-        return;
+    _Socket.sendMessage(2302);
     gemTower().awaitsReset = true;
     gemTower().clearCurSelectes();
     requestState();

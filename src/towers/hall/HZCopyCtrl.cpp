@@ -140,8 +140,8 @@ void HZCopyCtrl::toGetHasTime() {
     _Socket.sendMessage(4915);
 }
 
-bool HZCopyCtrl::toRefreshEnemy(int difficulty) {
-    return _Socket.sendMessage(4902, CCMD4902{difficulty});
+void HZCopyCtrl::toRefreshEnemy(int difficulty) {
+    _Socket.sendMessage(4902, CCMD4902{difficulty});
 }
 
 void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
@@ -150,8 +150,8 @@ void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
 }
 
 void HZCopyCtrl::toGetRoomList() {
-    if (_Socket.sendMessage(4910))
-        allRooms.await();
+    _Socket.sendMessage(4910);
+    allRooms.await();
 }
 
 void HZCopyCtrl::toBuildRoom(int difficulty) {

@@ -30,7 +30,7 @@ public:
     void toGetTwoGoodsList();
     void toGetHasTime();
 
-    bool toRefreshEnemy(int difficulty); // whether it has been sent
+    void toRefreshEnemy(int difficulty);
     void toEnterYingLingCopy(int difficulty);
 
     void toGetRoomList(); // its answer replaces the list

@@ -147,6 +147,8 @@ void YingLingDianEnemyView::askToRefresh() {
 
 void YingLingDianEnemyView::refreshEnemy() {
     asksBeforeRefresh = false;
-    if (hasDiamondsOrAsks(hallRules::refreshPrice()))
-        refreshWasSent |= HZCopyCtrl::getInstance().toRefreshEnemy(heroHall().difficuleType);
+    if (!hasDiamondsOrAsks(hallRules::refreshPrice()))
+        return;
+    refreshWasSent = true;
+    HZCopyCtrl::getInstance().toRefreshEnemy(heroHall().difficuleType);
 }

@@ -28,11 +28,9 @@ FairyCtrl::FairyCtrl()
     _Socket.addCmdListener(4501, &onHunts);
 }
 
-bool FairyCtrl::run(int type, int times) {
-    if (!_Socket.sendMessage(4501, CCMD4501{type, times}))
-        return false;
+void FairyCtrl::run(int type, int times) {
+    _Socket.sendMessage(4501, CCMD4501{type, times});
     FairyMgr::getInstance()._endPos.askAnew();
-    return true;
 }
 
 void FairyCtrl::eat(int id, const std::vector<int>& arr) {

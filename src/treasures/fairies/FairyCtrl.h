@@ -15,7 +15,7 @@ class FairyCtrl : public Controller<FairyCtrl> {
 public:
     FairyCtrl();
 
-    bool run(int type, int times);                 // whether the hunt has begun
+    void run(int type, int times);
     void eat(int id, const std::vector<int>& arr); // world ids
 
     void showPreview(ItemRef item);    // nothing happens without one

@@ -114,8 +114,7 @@ void FairyGetView::hunt(int times) {
         return warn(tooFewDiamondsText);
     if (mode == CCMD4501::GOLD && AccountInfo::money < price)
         return times == 1 ? warn(tooLittleGoldText) : offerAlchemy();
-    if (!FairyCtrl::getInstance().run(mode, times))
-        return;
+    FairyCtrl::getInstance().run(mode, times);
     if (times == 1)
         strip.clear();
     else

@@ -16,8 +16,7 @@ void TreasureCtrl::request_qianghua(int id, const std::vector<int>& ids) {
     CCMD1241 request{.a_id = id};
     for (const int worldId : ids)
         request.b_list.push_back({static_cast<unsigned>(worldId)});
-    if (!_Socket.sendMessage(1241, request))
-        return;
+    _Socket.sendMessage(1241, request);
     EmblemMgr::getInstance().orders.add(id);
     meal.await(1200);
 }
@@ -26,8 +25,8 @@ void TreasureCtrl::request_wash(int id, int type, const std::vector<SCMDItemAttr
     CCMD1242 request{.a_id = id, .b_type = type, .c_isComfit = isComfit ? 1 : 0};
     for (const SCMDItemAttri& line : locked)
         request.d_list.push_back({line.type, line.value});
-    if (_Socket.sendMessage(1242, request))
-        EmblemMgr::getInstance().orders.add(id);
+    _Socket.sendMessage(1242, request);
+    EmblemMgr::getInstance().orders.add(id);
 }
 
 void TreasureCtrl::disposeViewResource() {

@@ -52,16 +52,16 @@ void WelfareRequest::runZF(int id) {
     _Socket.sendMessage(4003, Int8(id));
 }
 
-bool WelfareRequest::runMj() {
-    return _Socket.sendMessage(4007, Int8(0));
+void WelfareRequest::runMj() {
+    _Socket.sendMessage(4007, Int8(0));
 }
 
 void WelfareRequest::getQFItems(int type) {
     _Socket.sendMessage(4014, Int8(type));
 }
 
-bool WelfareRequest::runNewQF(int type, int times) {
-    return _Socket.sendMessage(4016, CCMD4016{type, times});
+void WelfareRequest::runNewQF(int type, int times) {
+    _Socket.sendMessage(4016, CCMD4016{type, times});
 }
 
 void WelfareRequest::takeQFAward(int type) {

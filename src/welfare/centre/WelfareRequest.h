@@ -21,11 +21,11 @@ public:
     // The magic circle and the magic crystal.
     void requestZFInfo();
     void runZF(int id);
-    bool runMj(); // whether it has been sent
+    void runMj();
 
     // The wishing pool.
     void getQFItems(int type);
-    bool runNewQF(int type, int times); // likewise
+    void runNewQF(int type, int times);
     void takeQFAward(int type);
     void runQF(int type);
 

@@ -37,8 +37,9 @@ MagicCrystalCtrl::MagicCrystalCtrl() : page(PopKey::UI_WELFARE_MJ) {
 
 bool MagicCrystalCtrl::draw(int price) {
     showTrueBalance();
-    if (!hasDiamondsOrAsks(price) || !WelfareRequest::getInstance().runMj())
+    if (!hasDiamondsOrAsks(price))
         return false;
+    WelfareRequest::getInstance().runMj();
     WelfareManager::getInstance()._mj_diamond.askAnew();
     addDiamonds(-std::int64_t{price});
     advanced = price;

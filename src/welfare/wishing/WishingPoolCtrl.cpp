@@ -38,8 +38,7 @@ bool WishingPoolCtrl::beginWish(int times) {
     forgetResult();
     if (claimTimer.running())
         claim();
-    if (!WelfareRequest::getInstance().runNewQF(poolType, times))
-        return false;
+    WelfareRequest::getInstance().runNewQF(poolType, times);
     WelfareManager::getInstance().wishPrices.askAnew();
     isShowing = awaitsResult = true;
     drawingFlagTimer.stop();

@@ -341,23 +341,6 @@ TEST_F(Touches, CountForNothingOnWhatHasJustComeUp) {
     EXPECT_THAT(heard, ElementsAre("close began", "close ended"));
 }
 
-TEST_F(Touches, CountForNothingOnAButtonThatHasJustComeBack) {
-    const auto page = named(*named(stage, "layer"), "page");
-    named<Quad>(*page, "background", 640, 960);
-    const auto wish = named<Quad>(*page, "wish", 200, 200);
-    hearTouches(*wish);
-    hastyTap({100, 100});
-    for (const Millis away : {100, 1000}) {
-        heard.clear();
-        wish->touchable = false;
-        pass(away);
-        wish->touchable = true;
-        pass(100);
-        hastyTap({100, 100});
-        EXPECT_EQ(heard.size(), away > 300 ? 0 : 2);
-    }
-}
-
 TEST_F(Touches, CountOnAWindowAsSoonAsItHasFadedIn) {
     const auto layer = named(stage, "layer"), top = named(stage, "top");
     named<Quad>(*named(*layer, "page"), "fight", 200, 200)->addTouchListener({this, [] {}});
@@ -392,154 +375,104 @@ TEST_F(Touches, ThatFollowAtOnceCanStillSwipeWhatHasComeUp) {
     EXPECT_EQ(heard.back(), "list ended");
 }
 
-TEST_F(Touches, ThatGoOnAndOnAreHeardAfterASecond) {
+TEST_F(Touches, ThatHammerOnWhatHasComeUpCountAfterAPause) {
     const auto layer = named(stage, "layer");
-    const auto page = named(*layer, "page");
-    named<Quad>(*page, "claim", 200, 200)->addTouchListener({this, [] {}});
+    named<Quad>(*named(*layer, "page"), "claim", 200, 200)->addTouchListener({this, [] {}});
     hastyTap({100, 100});
-    const auto prize = named(*layer, "prize");
-    named<Quad>(*prize, "close", 200, 200)->addTouchListener({prize.get(), [&] { prize->removeFromParent(); }});
-    int taps = 0;
-    for (; prize->parent() && taps < 20; ++taps) {
+    hearTouches(*named<Quad>(*named(*layer, "prize"), "close", 200, 200));
+    for (int tap = 0; tap < 10; ++tap) {
         pass(100);
         hastyTap({100, 100});
     }
-    EXPECT_GT(taps, 5);
-    EXPECT_LT(taps, 10);
+    EXPECT_THAT(heard, ElementsAre());
+    pass(300);
+    hastyTap({100, 100});
+    EXPECT_THAT(heard, ElementsAre("close began", "close ended"));
 }
 
-// A row of a page lies there, and a question, whose "OK" asks the server.
-class TouchesBelowAQuestion : public Touches {
+// A row of a page lies there, and a question, whose "OK" asks the server and closes it.
+class TouchesOfOneWhoWaits : public Touches {
 protected:
     void SetUp() override {
         Touches::SetUp();
         hearTouches(*named<Quad>(*named(*layer, "page"), "row", 200, 200));
         named<Quad>(*question, "ok", 200, 200)->addTouchListener({this, [this](TouchEvent& event) {
-                                                                      if (!event.touch(TouchPhase::ended))
-                                                                          return;
-                                                                      engine.noteAsking([this] { return isAwaited; });
-                                                                      question->removeFromParent();
+                                                                      if (event.touch(TouchPhase::ended))
+                                                                          ask();
                                                                   }});
         layer->addChild(question);
-        tapAgain();
     }
 
-    void tapAgain() {
-        hastyTap({100, 100});
-        pass(500);
+    void ask() {
+        isAwaited = true;
+        asking = engine.currentTap();
+        engine.awaitAnswer([this] { return isAwaited; });
+        question->removeFromParent();
+    }
+
+    void answer() {
+        isAwaited = false;
+        engine.noteAnswer(asking);
     }
 
     const Ref<Sprite> layer = named(stage, "layer"), question = make<Sprite>();
-    bool isAwaited = true;
+    bool isAwaited = false;
+    int asking = 0;
 };
 
-TEST_F(TouchesBelowAQuestion, CountForNothingUntilItsAnswerIsHere) {
-    for (int tap = 0; tap < 3; ++tap)
-        tapAgain();
-    EXPECT_THAT(heard, ElementsAre());
+TEST_F(TouchesOfOneWhoWaits, CountOnceHeCanHaveSeenTheAnswer) {
+    constexpr int never = 0;
+    struct {
+        const char* player;
+        Millis wait, meanwhile, later; // until the answer, until a tap before it, and from the answer to the next
+        bool isHeard;
+    } cases[] = {
+        {"a prompt server's", 200, never, 10, true},
+        {"who taps in an even rhythm", 320, never, 180, true},
+        {"whose tap was under way", 500, never, 50, false},
+        {"who has tapped in vain", 700, 500, 150, false},
+        {"who has, and taps on though he can see the answer", 700, 500, 300, true},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.player);
+        layer->addChild(question);
+        pass(1000);
+        hastyTap({100, 100});
+        heard.clear();
+        pass(c.meanwhile);
+        if (c.meanwhile != never)
+            hastyTap({100, 100});
+        pass(c.wait - c.meanwhile);
+        EXPECT_THAT(heard, ElementsAre());
+        answer();
+        pass(c.later);
+        hastyTap({100, 100});
+        EXPECT_EQ(!heard.empty(), c.isHeard);
+    }
+}
+
+TEST_F(TouchesOfOneWhoWaits, CountOnWhatComesUpMeanwhileAndWhereTheFirstShowsAtOnceWhatItHasDone) {
+    hastyTap({100, 100});
+    pass(500);
     const auto retry = named<Quad>(*named(*layer, "alert"), "retry", 200, 200);
     hearTouches(*retry);
     pass(300);
-    tapAgain();
+    hastyTap({100, 100});
     EXPECT_THAT(heard, ElementsAre("retry began", "retry ended"));
-
     retry->parent()->removeFromParent();
-    isAwaited = false;
     pass(300);
-    tapAgain();
-    EXPECT_EQ(heard.back(), "row ended");
-}
-
-TEST_F(TouchesBelowAQuestion, CountForNothingWhenTheyWereUnderWayAsItCame) {
-    tapAgain();
-    const auto busy = named(*layer, "busy indicator");
-    named<Quad>(*busy, "veil", 200, 200);
-    tapAgain();
-    busy->removeFromParent();
-    isAwaited = false;
-    tapAgain();
-    EXPECT_THAT(heard, ElementsAre());
-    tapAgain();
-    EXPECT_THAT(heard, ElementsAre("row began", "row ended"));
-}
-
-TEST_F(TouchesBelowAQuestion, CountAGlanceAfterItsAnswerForWhoeverHasWaited) {
-    isAwaited = false;
-    pass(200);
     hastyTap({100, 100});
-    EXPECT_THAT(heard, ElementsAre());
-    pass(350);
+    EXPECT_THAT(heard, ElementsAre("retry began", "retry ended")) << "the row below still waits";
+
+    answer();
+    pass(1000);
+    question->addTouchListener({this, [this] { engine.noteShown(); }});
+    layer->addChild(question);
+    pass(1000);
+    hastyTap({100, 100});
+    heard.clear();
     hastyTap({100, 100});
     EXPECT_THAT(heard, ElementsAre("row began", "row ended"));
-}
-
-TEST_F(Touches, OfAPlayerWhoTapsOnAndOnCountAgainOnceHeCanHaveSeenTheAnswer) {
-    int asked = 0;
-    bool isAwaited = false;
-    const TouchHandler ask(this, [&](TouchEvent& event) {
-        if (!event.touch(TouchPhase::ended) || isAwaited)
-            return;
-        ++asked;
-        isAwaited = true;
-        engine.noteAsking([&] { return isAwaited; });
-    });
-    const auto layer = named(stage, "layer");
-    named<Quad>(*named(*layer, "page"), "accept", 200, 200)->addTouchListener(ask);
-    for (const bool comesUp : {false, true})
-        for (const bool isPatient : {false, true}) {
-            SCOPED_TRACE(comesUp ? "a window has come up" : "the same button, now for another thing");
-            asked = 0;
-            hastyTap({100, 100});
-            pass(450);
-            if (!isPatient)
-                hastyTap({100, 100});
-            pass(100);
-            isAwaited = false;
-            const auto window = named(*layer, "window");
-            if (comesUp)
-                named<Quad>(*window, "fight", 200, 200)->addTouchListener(ask);
-            pass(350);
-            hastyTap({100, 100});
-            EXPECT_EQ(asked, isPatient ? 2 : 1);
-            isAwaited = false;
-            pass(450);
-            hastyTap({100, 100});
-            EXPECT_EQ(asked, isPatient ? 3 : 2);
-            isAwaited = false;
-            window->removeFromParent();
-            pass(1000);
-        }
-}
-
-// A notice comes up at once, and is tapped away before the answer is here.
-TEST_F(Touches, CountForNothingOnAButtonAsItsAnswerComesThoughANoticeLayOnIt) {
-    int resets = 0;
-    bool isAwaited = false;
-    const auto layer = named(stage, "layer"), notice = make<Sprite>();
-    named<Quad>(*notice, "close", 200, 200)->addTouchListener({this, [&](TouchEvent& event) {
-                                                                   if (event.touch(TouchPhase::ended))
-                                                                       notice->removeFromParent();
-                                                               }});
-    named<Quad>(*named(*layer, "page"), "reset", 200, 200)->addTouchListener({this, [&](TouchEvent& event) {
-                                                                                  if (!event.touch(TouchPhase::ended))
-                                                                                      return;
-                                                                                  ++resets;
-                                                                                  isAwaited = true;
-                                                                                  engine.noteAsking(
-                                                                                      [&] { return isAwaited; });
-                                                                                  layer->addChild(notice);
-                                                                              }});
-    hastyTap({100, 100});
-    pass(500);
-    hastyTap({100, 100});
-    EXPECT_EQ(notice->parent(), nullptr);
-    pass(200);
-    isAwaited = false;
-    for (const int expected : {1, 2}) {
-        pass(300);
-        hastyTap({100, 100});
-        EXPECT_EQ(resets, expected);
-    }
 }
 
 TEST_F(Touches, CountForNothingOnARowThatShowsAnotherThingSinceThePress) {
