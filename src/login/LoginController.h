@@ -3,6 +3,7 @@
 #pragma once
 
 #include "boot/game/LoginSource.h"
+#include "engine/loop/Timer.h"
 #include "login/session/LinkWatch.h"
 #include "login/session/SessionPushes.h"
 #include "ui/mvc/MGController.h"
@@ -49,6 +50,7 @@ private:
     void dismissOverlays() const;
     void acceptAccount(int id);
     void abandonAttempt();
+    void leaveUnanswered();
     void endRefusedSession();
 
     void onChannelLogin(Event& event);
@@ -65,6 +67,7 @@ private:
     SessionPushes pushes;
     bool listening = false;
     bool hasConnected = false;                   // a further connection is a reconnection
+    Timer answer;                                // a notice has come, which may have been it
     std::optional<std::string> refusal;          // why the server has not accepted what the channel gave
     int reached = 0;                             // the progress
     bool isAccepted = false;                     // the server has named the account: it has a role

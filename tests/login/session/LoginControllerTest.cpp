@@ -165,6 +165,17 @@ TEST_F(Login, TheSameAccountOnAnotherServerIsAnotherRole) {
     EXPECT_EQ(AccountInfo::isLogout, 1) << "the battle's speed was the other's choice";
 }
 
+TEST_F(Login, ANoticeAheadOfItsAnswersThrowsNobodyOut) {
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd <= 102)
+            session.send(9002, SCMD9002{1, "Welcome!"});
+        return false;
+    };
+    play();
+    pass(10'000);
+    EXPECT_EQ(LoginController::LoginProgress(), LoginController::LOGIN_STAT_MAIN_UI);
+}
+
 TEST_F(Login, OnlyANewRoleWithTheBattleFlagPlaysTheIntroduction) {
     listenFor("evt_logined_in");
     static int registryRuns = 0;
