@@ -138,7 +138,7 @@ void LoginController::clearLoginRuntime() {
     hasConnected = false;
     refusal.reset();
     reached = 0;
-    isAccepted = isFirstLoginFinished = false;
+    isAccepted = false;
     Loading::Hide();
 }
 
@@ -161,7 +161,6 @@ void LoginController::setListening(bool on) {
     listening = on;
     setSocketListener(on, CustomSocket::CONNECT, {this, &LoginController::onConnect});
     setSocketListener(on, CustomSocket::SOCKET_ERROR, {this, &LoginController::onLinkLost});
-    setCommandListener(on, LOGIN_FINISHED_CMD, {this, &LoginController::onLoginFinished});
     setCommandListener(on, 100, {this, &LoginController::onLoginReply});
     setCommandListener(on, 101, {this, &LoginController::onRole});
     setCommandListener(on, 102, {this, &LoginController::onRoleCreated});

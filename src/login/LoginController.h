@@ -18,7 +18,6 @@ struct SCMD9002;
 
 class LoginController : public Controller<LoginController>, private LoginSource {
 public:
-    static constexpr int LOGIN_FINISHED_CMD = 1544;
     static constexpr int LOGIN_STAT_LOGIN_UI = 1; // the server has answered the login
     static constexpr int LOGIN_STAT_MAIN_UI = 2;  // the role has arrived
 
@@ -38,8 +37,7 @@ public:
     static void getServerList();
     static void saveServerList();
 
-    bool isFirstLogin = false;         // a role made in this run has yet to play the introduction battles
-    bool isFirstLoginFinished = false; // the data of this login has once been complete
+    bool isFirstLogin = false; // a role made in this run has yet to play the introduction battles
 
 private:
     int loginProgress() const override { return reached; }
@@ -59,7 +57,6 @@ private:
     void onLoginReply(const SCMD100& reply);
     void onRoleCreated(const SCMD102& reply);
     void onRole(const SCMD101& role);
-    void onLoginFinished() { isFirstLoginFinished = true; }
     void onError(const SCMD9002& error);
 
     ILoginView* loginView = nullptr;
