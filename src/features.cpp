@@ -269,12 +269,19 @@ Steps resets() {
     };
 }
 
-// A batch goes out in a frame, so that the replies don't all come at once.
+// For a table that doesn't change: a new link asks for it only if the last one died before it came.
+template <int answer, auto request>
+void askUnlessHeard() {
+    if (!MainEssentialProxy::getInstance().hasHeard(answer))
+        ask<request>();
+}
+
+// What a login asks for, a batch a frame, and each new link at once.
 std::vector<Steps> batches() {
     return {
         {
             [] { MinorController::getInstance().requestAllCopyInfo(); },
-            ask<&VipManager::requstVipInfo>,
+            ask<&VipManager::renewVipInfo>,
             ask<&ItemController::initItem>,
             ask<&Tujian2Ctrl::req_info>,
             ask<&CaveCtrl::reqCaveInfo>,
@@ -283,10 +290,10 @@ std::vector<Steps> batches() {
         {
             create<VillageCtrl>,
             ask<&GemcopyCtrl::reqAutoInfo>,
-            ask<&InvestPlanCtr::getInvestCfgInfo>,
+            askUnlessHeard<4703, &InvestPlanCtr::getInvestCfgInfo>,
             create<WelfareController>, // hears the answer to the next request
-            ask<&WelfareRequest::reqCZAwardInfo>,
-            ask<&HappyChargeCtrl::requestAwardItem>,
+            askUnlessHeard<4105, &WelfareRequest::reqCZAwardInfo>,
+            askUnlessHeard<4104, &HappyChargeCtrl::requestAwardItem>,
         },
         {
             ask<&GuildController::init>,
@@ -304,7 +311,8 @@ std::vector<Steps> batches() {
             ask<&MailSocketCtrl::init>,
         },
         {
-            ask<&BossAttackController::init>,
+            ask<&BossAttackController::sendBossStatusRequest>,
+            askUnlessHeard<2202, &BossAttackController::sendCdInfoRequest>,
             ask<&BossControler::isOpenNewRequest>,
             InviteRequest::getInviteDataReq,
             ask<&ChengJiuControl::requestInitData>,
@@ -343,7 +351,7 @@ std::vector<Steps> batches() {
             ask<&TalentController::toGetTalentList>,
             ask<&YingLingDianMgr::cdTime>,
             ask<&HZCopyCtrl::toGetYingLingDianInfo>,
-            ask<&HZCopyCtrl::toGetTwoGoodsList>,
+            askUnlessHeard<4917, &HZCopyCtrl::toGetTwoGoodsList>,
             ask<&VocationAwakeCtr::toGetVocationAwakeList>,
             ask<&HZCopyCtrl::toGetHasTime>,
             ask<&MainpageCtrl::toGetZhengRong>,
@@ -352,70 +360,14 @@ std::vector<Steps> batches() {
     };
 }
 
-// For a table that doesn't change and that no page asks for: only if the last link died before it came.
-template <int answer, auto request>
-void askUnlessHeard() {
-    if (!MainEssentialProxy::getInstance().hasHeard(answer))
-        ask<request>();
-}
-
+// What only a new link asks for.
 Steps reconnection() {
     return {
         [] { LoginRequest::getInstance().tellDevice(deviceRecord()); }, // his name and level
-        ask<&EconomyControal::initEconomy>,
-        ask<&WelfareRequest::requestHDGGInfo>,
-        ask<&WelfareRequest::getBoxInfo>,
-        ask<&DailyAwardCtr::requestAwardInfo>,
-        ask<&WelfareRequest::init>,
-        ask<&MysCtrl::reqInfo>,
-        InviteRequest::getInviteDataReq,
-        FriendRequest::requestFriendList,
-        ask<&ChengJiuControl::requestInitData>,
-        ask<&ActiveRewardCtr::toGetRewardBagList>,
-        ask<&GuildController::init>,
         FriendRequest::requestGiftStates,
-        ask<&ArenaCtl::init>,
-        ask<&YLExchangeConroller::leftFreeTime>,
-        ask<&ChongBangCtrl::getServerChongbangCfg>,
         ask<&HZCopyCtrl::toGetRoomList>,
-        ask<&MarketCtrl::toGetNewMarketList>,
         [] { PlatformSDK::getInstance().spicialCall("reconnect"); },
         ask<&PvpTeamOverServerCtr::toGetTeamList>,
-        ask<&MailSocketCtrl::init>,
-        ask<&TSkillMgr::training>,
-        ask<&TaskController::init>,
-        ask<&ItemController::askForBag>,
-        ask<&YLStartController::initMercInfo>,
-        [] { MinorController::getInstance().requestAllCopyInfo(); },
-        [] {
-            if (LoginController::getInstance().isFirstLoginFinished) // which the answer would set
-                TalentController::getInstance().toGetTalentList();
-        },
-        ask<&YLZhaoHuanController::InitServerData>,
-        [] { SysController::getInstance().reqTypeValue(SysController::summonOffer); },
-        ask<&Tujian2Ctrl::req_info>,
-        ask<&PVPController::requestReports>, // who came while the link was lost, and which bosses friends have found
-        ask<&BossAttackController::sendBossStatusRequest>,
-        ask<&VipManager::renewVipInfo>,
-        ask<&ActiveRewardCtr::toGetActiveList>,
-        ask<&InvestPlanCtr::toGetInvestPlanInfoList>,
-        ask<&MainpageCtrl::toGetZhengRong>,
-        ask<&VocationAwakeCtr::toGetVocationAwakeList>,
-        ask<&GemcopyCtrl::reqAutoInfo>,
-        ask<&CaveCtrl::reqCaveInfo>,
-        ask<&LianJiMgr::lianJiInfo>,
-        ask<&HZCopyCtrl::toGetYingLingDianInfo>,
-        ask<&MarketCtrl::toGetMarketCfgList>,
-        ask<&YingLingDianMgr::cdTime>, // from here on, what is left of the day and of the promotions
-        ask<&HZCopyCtrl::toGetHasTime>,
-        ask<&SignTowerManager::hasEnterTimes>,
-        ask<&BossControler::updateBossList>,
-        ask<&ContinueLoginRewardController::toGetRewardInfos>,
-        ask<&HappyChargeCtrl::initHappyCharge>,
-        askUnlessHeard<4703, &InvestPlanCtr::getInvestCfgInfo>,
-        askUnlessHeard<4105, &WelfareRequest::reqCZAwardInfo>,
-        askUnlessHeard<4104, &HappyChargeCtrl::requestAwardItem>,
-        askUnlessHeard<4917, &HZCopyCtrl::toGetTwoGoodsList>,
     };
 }
 

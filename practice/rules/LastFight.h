@@ -20,8 +20,8 @@ struct LastFight {
     enum Phase {
         none = 0,    // the account has not fought yet
         waiting = 1, // for his orders, in its hand battle
-        decided = 2, // all that it changes is changed, and what it pays is complete
-        paid = 4,    // what it pays is his, or offered in the result that is on its way to him
+        decided = 2, // all that it changes is changed, and what it pays is his
+        asked = 4,   // its result is on its way to him
         read = 6,    // he has seen the result, and sees it again whenever his client asks
         known = 5,   // he has a letter, or needs none
     };
@@ -44,9 +44,11 @@ struct LastFight {
     fight::RunPlan plan;
     List<fight::Orders> orders; // a round each
     bool isPlayed = false;      // the client has asked for its battles
+    int minutesUntold = 0;      // since it was decided, while he plays
     Result result;              // complete once it is decided
-    SCMD2003 told;              // the same for the client, once it is paid
+    SCMD2003 told;              // the same for the client
 
     int granted = 0; // a scene to which its feature has led: the next fight may begin there, and takes this one's place
 };
-BOOST_DESCRIBE_STRUCT(LastFight, (), (phase, scene, number, plan, orders, isPlayed, result, told, granted))
+BOOST_DESCRIBE_STRUCT(LastFight, (),
+                      (phase, scene, number, plan, orders, isPlayed, minutesUntold, result, told, granted))

@@ -118,7 +118,7 @@ const runs::Kind trial(SceneType::BOSS_TEST, {.plan = plan, .admit = admit, .dec
 const OnAreaCleared begin([](Session& session) { openBoss(session, 1); });
 const OnNewDay renew(tellTries);
 
-const OnAwardTaken tellOfTheNext([](Session& session, const Result& result) {
+const OnAwardPaid tellOfTheNext([](Session& session, const Result& result) {
     if (!result.won || !bossWith(&BossConstVo::mapId, result.copyId))
         return;
     const int beaten = Kept<Ladder>(session, "bossTrial").beaten;

@@ -77,7 +77,7 @@ void climbOn(Session& session, const fight::Run&, Result& result) {
 
 const runs::Kind floorFight(SceneType::HZCOPY, {.admit = admitToFloor, .decided = climbOn, .fightType = towerFight});
 
-const OnAwardTaken tellTheFloor([](Session& session, const Result& result) {
+const OnAwardPaid tellTheFloor([](Session& session, const Result& result) {
     if (result.fightType == towerFight)
         towers::tellEmblemTower(session, climbOf(session));
 });

@@ -105,7 +105,7 @@ void moveOn(Session& session, const fight::Run&, Result& result) {
 const runs::Kind floorFight(SceneType::GEMCOPY,
                             {.plan = plan, .admit = admit, .decided = moveOn, .fightType = gemFight});
 
-const OnAwardTaken tellTheFloor([](Session& session, const Result& result) {
+const OnAwardPaid tellTheFloor([](Session& session, const Result& result) {
     if (result.fightType == gemFight)
         tellState(session, Kept<GemClimb>(session, "gemTower"));
 });

@@ -44,7 +44,7 @@ const Rule createRole(102, [](Session& session, const Request& request) {
     role.set("g_creatCfg", wish.m_role_cfg.value);
 });
 
-// Only a new login asks this, in its last requests.
+// In a login's last requests, and once more on a new link if the last one died before the answer.
 const Rule welcome(4917, [](Session& session, const Request&) { OnLoggedIn::run(session); });
 
 } // namespace

@@ -1,7 +1,6 @@
 #include "practice/rules/results.h"
 
 #include "net/records/login.h"
-#include "practice/game/Rule.h"
 #include "practice/rules/gifts.h"
 #include "practice/rules/growth.h"
 #include "practice/rules/levels.h"
@@ -27,12 +26,6 @@ int bestRateWith(Session& session, const Result& result) {
     return best.toInt();
 }
 
-const Rule takeAward(2004, [](Session& session, const Request& request) {
-    session.allowRepetition(); // the next award of that stage is asked for in the same words
-    if (session.state()["award"]["copyId"].toInt() == request.as<Int16>().value)
-        results::payWaitingAward(session);
-});
-
 } // namespace
 
 Rewards results::rewardsOf(const fight::Loot& loot) {
@@ -44,10 +37,7 @@ Rewards results::rewardsOf(const fight::Loot& loot) {
     return rewards;
 }
 
-SCMD2003 results::offer(Session& session, const Result& result) {
-    payWaitingAward(session);
-    session.state().set("award", toValue(result));
-
+SCMD2003 results::recordOf(Session& session, const Result& result) {
     SCMD2003 record;
     record.a_fightType = result.fightType;
     record.b_isWin = result.won;
@@ -70,19 +60,9 @@ SCMD2003 results::offer(Session& session, const Result& result) {
     return record;
 }
 
-void results::payWaitingAward(Session& session) {
-    const Value waiting = session.state()["award"];
-    if (waiting.isNull())
-        return;
-    session.state().set("award", Value());
-    Result result;
-    assignValue(FieldRef::of(result), waiting); // it may come from another build
-    pay(session, result);
-}
-
 void results::pay(Session& session, const Result& result) {
     rewards::give(session, result.rewards);
-    OnAwardTaken::run(session, result);
+    OnAwardPaid::run(session, result);
 }
 
 void results::sweep(Session& session, const CopyVo& copy, int times) {
@@ -94,12 +74,14 @@ void results::sweep(Session& session, const CopyVo& copy, int times) {
             loot.addMonsters(group.mgId, stageTables::termsOf(copy.id).strength);
         loot.addDrops(copy.id, dice);
     }
-    session.send(2003, offer(session, {.copyId = copy.id,
-                                       .fightType = SCMD2003::SWEEP,
-                                       .won = true,
-                                       .rate = CopyVo::FULL_RATE,
-                                       .energy = copy.power * times,
-                                       .rewards = gifts::opened(rewardsOf(loot)),
-                                       .experience = loot.experience,
-                                       .levelUps = growth::teach(session, runs::partyOf(session), loot.experience)}));
+    const Result result{.copyId = copy.id,
+                        .fightType = SCMD2003::SWEEP,
+                        .won = true,
+                        .rate = CopyVo::FULL_RATE,
+                        .energy = copy.power * times,
+                        .rewards = gifts::opened(rewardsOf(loot)),
+                        .experience = loot.experience,
+                        .levelUps = growth::teach(session, runs::partyOf(session), loot.experience)};
+    session.send(2003, recordOf(session, result));
+    pay(session, result);
 }

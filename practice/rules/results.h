@@ -1,5 +1,4 @@
-// The common result of a run or a sweep. It waits in the account's state until the client takes the award, which is
-// paid once; a newer result replaces it.
+// The common result of a run or a sweep.
 #pragma once
 
 #include "practice/fight/Loot.h"
@@ -27,13 +26,12 @@ BOOST_DESCRIBE_STRUCT(Result, (),
 namespace results {
 
 Rewards rewardsOf(const fight::Loot& loot);
-SCMD2003 offer(Session& session, const Result& result);      // gives the record for the caller to send
-void payWaitingAward(Session& session);                      // one that was never taken has been earned all the same
-void pay(Session& session, const Result& result);            // at once, for a fight that ends in no common result
-void sweep(Session& session, const CopyVo& copy, int times); // offers and sends what that many wins give
+SCMD2003 recordOf(Session& session, const Result& result); // for the client; made before it is paid
+void pay(Session& session, const Result& result);
+void sweep(Session& session, const CopyVo& copy, int times); // tells and pays what that many wins give
 
 } // namespace results
 
 using OnCopyPlayed = Hook<struct CopyPlayed, const CopyVo&, int>; // a run has begun, or so many were swept
 using OnResultOffered = Hook<struct ResultOffered, SCMD2003&>;    // a feature may add to the record
-using OnAwardTaken = Hook<struct AwardTaken, const Result&>;      // after the rewards have been paid
+using OnAwardPaid = Hook<struct AwardPaid, const Result&>;        // after the rewards have been paid

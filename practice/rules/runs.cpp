@@ -15,6 +15,7 @@ namespace {
 
 using Rules = runs::Kind::Rules;
 
+constexpr int minutesToWatch = 10; // longer than any fight
 constexpr std::string_view unknownBattle = "This battle is no longer known here. Please leave it.";
 
 std::map<int, Rules>& kinds() {
@@ -44,47 +45,29 @@ Result resultOf(const fight::Run& run, int fightType) {
     return result;
 }
 
-// All that the fight changes in the account is changed here. The client shows a level-up that it hears of while a
-// battle plays, and only of a hand battle does the server know when that is: after any other the heroes learn later.
+// All that the fight changes in the account is changed here, and all that it pays is paid.
 void decide(Session& session, LastFight& fight) {
     const Rules& rules = rulesOf(fight);
-    fight.phase = LastFight::decided;
+    fight.phase = rules.endsUnasked ? LastFight::known : LastFight::decided;
     fight.result = resultOf(fight.run(session), rules.fightType);
-    if (!fight.orders.empty())
+    if (fight.result.experience > 0)
         fight.result.levelUps = growth::teach(session, fight.plan.party, fight.result.experience);
     if (rules.decided)
         rules.decided(session, fight.run(session), fight.result);
     if (rules.rest)
         rules.rest(session);
     fight.result.rewards = gifts::opened(fight.result.rewards);
+    if (rules.fightType != 0)
+        fight.told = results::recordOf(session, fight.result);
     fight.keep(session);
-    if (!rules.endsUnasked)
-        return;
-    fight.phase = LastFight::known;
-    fight.keep(session); // first, so that nothing can pay it again
     results::pay(session, fight.result);
-}
-
-void pay(Session& session, LastFight& fight) {
-    if (fight.phase == LastFight::waiting)
-        decide(session, fight);
-    if (fight.phase != LastFight::decided)
-        return;
-    fight.phase = LastFight::paid;
-    fight.keep(session); // first, so that nothing can pay it again
-    if (fight.result.fightType == 0)
-        return results::pay(session, fight.result);
-    if (fight.orders.empty())
-        fight.result.levelUps = growth::teach(session, fight.plan.party, fight.result.experience);
-    fight.told = results::offer(session, fight.result);
-    fight.keep(session);
 }
 
 // The player sees no more of it. A hand battle is fought out by his heroes.
 void finish(Session& session, LastFight& fight) {
-    pay(session, fight);
-    results::payWaitingAward(session);
-    if (fight.phase != LastFight::paid)
+    if (fight.phase == LastFight::waiting)
+        decide(session, fight);
+    if (fight.phase != LastFight::decided && fight.phase != LastFight::asked)
         return;
     sendFightReport(session, fight);
     fight.phase = LastFight::known;
@@ -188,8 +171,9 @@ const Rule askResult(2003, [](Session& session, const Request& request) {
 
 // He has read the result, even if its link was lost before he asked for anything else.
 const Rule takeAward(2004, [](Session& session, const Request& request) {
+    session.allowRepetition(); // the next result of that stage is closed in the same words
     LastFight fight = LastFight::of(session);
-    if (fight.scene != request.as<Int16>().value || fight.phase != LastFight::paid)
+    if (fight.scene != request.as<Int16>().value || fight.phase != LastFight::asked)
         return;
     fight.phase = LastFight::read;
     fight.keep(session);
@@ -206,10 +190,19 @@ const Rule leave(2202, [](Session& session, const Request&) {
     LastFight fight = LastFight::of(session);
     if (!fight.isUnderWay() || isUnaskedHandBattle(fight) || !(fight.isPlayed || fight.run(session).outcomes.empty()))
         return;
-    if (rulesOf(fight).isAskedAtHome)
-        pay(session, fight);
-    else
+    if (!rulesOf(fight).isAskedAtHome)
         finish(session, fight);
+});
+
+// That question may be lost with its link.
+const OnNewMinute reportInTime([](Session& session) {
+    LastFight fight = LastFight::of(session);
+    if (fight.phase != LastFight::decided)
+        return;
+    if (++fight.minutesUntold == minutesToWatch)
+        finish(session, fight);
+    else
+        fight.keep(session);
 });
 
 // Nobody watches the last login's fight any more.
@@ -237,11 +230,6 @@ bool runs::isGranted(Session& session, int scene) {
     return LastFight::of(session).granted == scene;
 }
 
-bool runs::isUnderWay(Session& session, int scene) {
-    const LastFight fight = LastFight::of(session);
-    return fight.scene == scene && fight.isUnderWay();
-}
-
 fight::Party runs::partyOf(Session& session) {
     const Value& state = session.state();
     return fight::partyOf(heroes::lineUpOf(session), state["userId"].toInt(), state["role"]["a_userName"].toText());
@@ -265,13 +253,16 @@ std::optional<Result> runs::tell(Session& session, int scene) {
         return std::nullopt;
     session.allowRepetition();
     if (fight.isUnderWay()) {
-        pay(session, fight);
+        if (fight.phase == LastFight::waiting)
+            decide(session, fight);
+        fight.phase = LastFight::asked;
+        fight.keep(session);
         if (rulesOf(fight).rest)
             rulesOf(fight).rest(session);
     }
     if (fight.result.fightType != 0)
         session.send(2003, fight.told);
-    if (fight.phase == LastFight::paid)
+    if (fight.phase == LastFight::asked)
         session.onceRead(
             {nullptr, [&session] { session.state().edit("lastFight").set("phase", int{LastFight::read}); }});
     return fight.result;

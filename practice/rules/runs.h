@@ -1,9 +1,9 @@
 // An account's fights, for every feature that lets the player watch a battle. The feature says what is special about
 // its copy type. All else happens here, and nobody else ends a fight, pays for it or tells of it.
 //
-// An account has one fight at a time (LastFight.h). What it changes is changed as soon as it is decided: when it
-// begins, or with the last round of its hand battle. Only what it pays waits: until the client asks how it went, or the
-// player leaves it, begins the next or logs in again. He then finds a letter.
+// An account has one fight at a time (LastFight.h). What it changes is changed, and what it pays is paid, as soon as it
+// is decided: when it begins, or with the last round of its hand battle. If the client doesn't ask how it went, since
+// its player has left it, begins the next or logs in again, he finds a letter.
 #pragma once
 
 #include "practice/fight/Run.h"
@@ -24,7 +24,7 @@ struct Kind {
         void (*rest)(Session&) = nullptr;
 
         int fightType = 0;          // of the common result, for a fight that ends in it
-        bool endsUnasked = false;   // the client never asks how it went: it pays when it is decided
+        bool endsUnasked = false;   // the client never asks how it went
         bool isAskedAtHome = false; // the client asks also when its player has left
     };
 
@@ -33,8 +33,7 @@ struct Kind {
 
 // A feature's command has led there. The fight may then begin once; the last one that was granted counts.
 void grant(Session& session, int scene);
-bool isGranted(Session& session, int scene);  // and has not begun
-bool isUnderWay(Session& session, int scene); // the player may be watching a fight there
+bool isGranted(Session& session, int scene); // and has not begun
 
 fight::Party partyOf(Session& session);
 fight::RunPlan usualPlan(Session& session, const CopyVo& copy); // the account's line-up, on the terms of the copy's row

@@ -142,8 +142,7 @@ void keepProgress(Session& session, const fight::Run&, Result& result) {
     stage->floorsCleared += result.won && stage->isKeyMaze();
 }
 
-// The next stages open, and are told, with the pay: when the result's window closes, since the tutorial follows them on
-// the map, or when a stage that was left is paid.
+// The next stages open, and are told, with the pay.
 void tellProgress(Session& session, const Result& result) {
     Kept<Progress> progress(session, "stages");
     Stage* stage = progress.find(result.copyId);
@@ -164,7 +163,7 @@ const OnResultOffered endTheArea([](Session& session, SCMD2003& result) {
         OnAreaCleared::run(session);
 });
 
-const OnAwardTaken advance([](Session& session, const Result& result) {
+const OnAwardPaid advance([](Session& session, const Result& result) {
     if (result.fightType == stageFight)
         tellProgress(session, result);
     openWhatIsDue(session);

@@ -11,7 +11,6 @@
 #include "practice/rules/guilds.h"
 #include "practice/rules/items.h"
 #include "practice/rules/levels.h"
-#include "practice/rules/runs.h"
 #include "practice/rules/stages.h"
 #include "practice/rules/summons.h"
 #include "practice/sampleTables.h"
@@ -79,8 +78,6 @@ int finePieces(const Value& bag, int leastQuality) {
 int doneSoFar(Session& session, const TaskVo& task) {
     switch (task.targetType) {
     case TaskTarget::stage:
-        if (runs::isUnderWay(session, task.targetId)) // its end is not to be given away
-            return 0;
         return bossTrial::isBeaten(session, task.targetId) ? task.count
                                                            : stages::rateOf(session, task.targetId).value_or(0);
     case TaskTarget::equipment: return finePieces(session.state()["bag"], task.targetId);

@@ -105,7 +105,7 @@ void takeFight(Session& session, const fight::Run& run, Result& result) {
 
 const runs::Kind guardianFight(SceneType::MYS, {.plan = planFight, .decided = takeFight, .endsUnasked = true});
 
-const OnAwardTaken showTheTreasure([](Session& session, const Result& result) {
+const OnAwardPaid showTheTreasure([](Session& session, const Result& result) {
     if (result.copyId == scene && result.won)
         session.send(1299, SCMD1299{result.rewards});
 });

@@ -33,6 +33,8 @@ namespace {
 
 constexpr int mainScreenMusic = 2;
 constexpr int bannedText = 1130, roleRefusedText = 1131;
+constexpr int loginAnswers[] = {100, 101, 102};
+constexpr Millis longestWait = 3000; // for an answer behind a notice
 
 void logChannelError(Event& event) {
     SLOG::ERROR("the channel reports " + event.type);
@@ -136,7 +138,7 @@ void LoginController::clearLoginRuntime() {
     hasConnected = false;
     refusal.reset();
     reached = 0;
-    isAccepted = isFirstLoginFinished = false;
+    isAccepted = false;
     Loading::Hide();
 }
 
@@ -159,11 +161,13 @@ void LoginController::setListening(bool on) {
     listening = on;
     setSocketListener(on, CustomSocket::CONNECT, {this, &LoginController::onConnect});
     setSocketListener(on, CustomSocket::SOCKET_ERROR, {this, &LoginController::onLinkLost});
-    setCommandListener(on, LOGIN_FINISHED_CMD, {this, &LoginController::onLoginFinished});
     setCommandListener(on, 100, {this, &LoginController::onLoginReply});
     setCommandListener(on, 101, {this, &LoginController::onRole});
     setCommandListener(on, 102, {this, &LoginController::onRoleCreated});
     setCommandListener(on, 9002, {this, &LoginController::onError});
+    answer.stop();
+    for (const int cmd : loginAnswers)
+        setCommandListener(on, cmd, {&answer, &Timer::stop});
     link.setListening(on);
     pushes.setListening(on);
 }
@@ -298,9 +302,15 @@ void LoginController::onError(const SCMD9002& error) {
         refusal = error.b_Content;
         PlatformSDK::getInstance().logout();
         PlatformSDK::getInstance().login();
-    } else if (reached == LOGIN_STAT_LOGIN_UI && isAccepted) {
-        logout(); // without the role there is nothing to show
-    } else {
-        abandonAttempt(); // refused for another reason, such as a full realm
+    } else if (reached != LOGIN_STAT_MAIN_UI) {
+        answer.start(longestWait, {this, &LoginController::leaveUnanswered});
     }
+}
+
+// Refused for another reason, such as a full realm.
+void LoginController::leaveUnanswered() {
+    if (isAccepted)
+        logout(); // without the role there is nothing to show
+    else
+        abandonAttempt();
 }

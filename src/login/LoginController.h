@@ -3,6 +3,7 @@
 #pragma once
 
 #include "boot/game/LoginSource.h"
+#include "engine/loop/Timer.h"
 #include "login/session/LinkWatch.h"
 #include "login/session/SessionPushes.h"
 #include "ui/mvc/MGController.h"
@@ -17,7 +18,6 @@ struct SCMD9002;
 
 class LoginController : public Controller<LoginController>, private LoginSource {
 public:
-    static constexpr int LOGIN_FINISHED_CMD = 1544;
     static constexpr int LOGIN_STAT_LOGIN_UI = 1; // the server has answered the login
     static constexpr int LOGIN_STAT_MAIN_UI = 2;  // the role has arrived
 
@@ -37,8 +37,7 @@ public:
     static void getServerList();
     static void saveServerList();
 
-    bool isFirstLogin = false;         // a role made in this run has yet to play the introduction battles
-    bool isFirstLoginFinished = false; // the data of this login has once been complete
+    bool isFirstLogin = false; // a role made in this run has yet to play the introduction battles
 
 private:
     int loginProgress() const override { return reached; }
@@ -49,6 +48,7 @@ private:
     void dismissOverlays() const;
     void acceptAccount(int id);
     void abandonAttempt();
+    void leaveUnanswered();
     void endRefusedSession();
 
     void onChannelLogin(Event& event);
@@ -57,7 +57,6 @@ private:
     void onLoginReply(const SCMD100& reply);
     void onRoleCreated(const SCMD102& reply);
     void onRole(const SCMD101& role);
-    void onLoginFinished() { isFirstLoginFinished = true; }
     void onError(const SCMD9002& error);
 
     ILoginView* loginView = nullptr;
@@ -65,6 +64,7 @@ private:
     SessionPushes pushes;
     bool listening = false;
     bool hasConnected = false;                   // a further connection is a reconnection
+    Timer answer;                                // a notice has come, which may have been it
     std::optional<std::string> refusal;          // why the server has not accepted what the channel gave
     int reached = 0;                             // the progress
     bool isAccepted = false;                     // the server has named the account: it has a role

@@ -7,10 +7,8 @@
 #include "engine/system/Device.h"
 #include "engine/text/BitmapFont.h"
 #include "engine/text/fonts.h"
-#include "login/LoginController.h"
 #include "net/CustomSocket.h"
 #include "pages/startup/MainEssentialProxy.h"
-#include "pages/startup/StartUp.h"
 
 LoginRequest& LoginRequest::getInstance() {
     static auto& instance = forever(new LoginRequest);
@@ -41,9 +39,7 @@ void LoginRequest::createRole(const CCMD102& role) {
 }
 
 void LoginRequest::reconnectRequest() {
-    if (!LoginController::getInstance().isFirstLoginFinished)
-        MainEssentialProxy::getInstance().requestEssentialData();
-    runSteps(startUp().reconnection);
+    MainEssentialProxy::getInstance().requestAgain();
     CustomSocket::getInstance().resume();
 }
 

@@ -40,6 +40,7 @@ void Echoes::onLinkClosed() {
     quiet.stop();
     awaited.clear();
     watchNext();
+    serverEchoes = false;
 }
 
 void Echoes::onData() {

@@ -3,7 +3,6 @@
 namespace {
 
 constexpr int maxAttempts = 4;
-constexpr Millis longestAttempt = 10'000;
 
 } // namespace
 
@@ -22,10 +21,6 @@ void ServerLink::start(std::string_view toIp, int toPort) {
     ip = std::string(toIp);
     port = toPort;
     connection.start(ip, port);
-    attempt.start(longestAttempt, {this, [this] {
-                                       if (connection.connecting())
-                                           giveUp();
-                                   }});
 }
 
 void ServerLink::close() {

@@ -1,6 +1,5 @@
 #include "net/ServerLink.h"
 
-#include "engine/tcp/TcpSocket.h"
 #include "practice/game/GameServer.h"
 #include "support/LoopTest.h"
 
@@ -61,24 +60,6 @@ TEST_F(ServerLinkTest, StaysAwayWhereTheServerOrTheClientWantsIt) {
     pass(10'000);
     EXPECT_EQ(links, 3);
     EXPECT_FALSE(isGone);
-}
-
-TEST_F(ServerLinkTest, GivesUpAHostThatNeverAnswers) {
-    struct Unheard : TcpSocket {
-        void connect(std::string_view, int) override { isTrying = true; }
-        bool connecting() const override { return isTrying; }
-        bool connected() const override { return false; }
-        void write(ByteView) override {}
-        void close() override { isTrying = false; }
-
-        bool isTrying = false;
-    };
-    link.close();
-    TcpSocket::setFactory([] { return make<Unheard>(); });
-    link.start("127.0.0.1", server.port());
-    pass(20'000);
-    TcpSocket::setFactory({});
-    EXPECT_TRUE(isGone);
 }
 
 TEST_F(ServerLinkTest, GetsHungryASecondAfterTheLastSendUnlessAnythingComes) {

@@ -44,6 +44,12 @@ TEST_F(QuietLink, StaysAtALateServerThatLeavesKeepAlivesOut) {
     EXPECT_EQ(connects, 1);
 }
 
+TEST_F(QuietLink, CostsOneLoginAtAServerThatStopsItsEchoes) {
+    game.intercept = [](Session&, const Request& request) { return request.cmd == 106; };
+    pass(120'000);
+    EXPECT_EQ(connects, 2);
+}
+
 // Its player has come from one that does.
 TEST_F(QuietLink, StaysAtAServerThatEchoesNothing) {
     GameServer another;

@@ -1,4 +1,4 @@
-// Whoever leaves a battle loses nothing by it: what it has won is his at once, and a letter tells him how it went.
+// Whoever leaves a battle loses nothing by it: what it has won is his, and a letter tells him how it went.
 #include "net/records/arena.h"
 #include "net/records/bossRaids.h"
 #include "net/records/bossTower.h"
@@ -94,30 +94,35 @@ struct LeftBattles : PracticeTest {
     }
 };
 
-TEST_F(LeftBattles, AStageThatIsLeftPaysAtOnceAndOnce) {
+TEST_F(LeftBattles, AStagePaysAtOnceAndOnceThoughItIsLeft) {
     beginAfresh();
     std::vector<int> told;
     for (const int push : {1705, 2001, 2003, 2501})
         socket.addCmdListener(push, {this, [&told, push] { told.push_back(push); }});
-    enterAndPlay(firstStage);
     const int before = belongings();
-    pass(60'000);
-    EXPECT_EQ(belongings(), before);
-    EXPECT_FALSE(stages::rateOf(session(), secondStage));
-    EXPECT_THAT(told, testing::Not(testing::Contains(1705))) << "his task would give the end away";
-
-    told.clear();
-    leave();
+    enterAndPlay(firstStage);
     const int after = belongings();
     EXPECT_NE(after, before);
     EXPECT_TRUE(stages::rateOf(session(), secondStage));
     EXPECT_THAT(told, testing::IsSupersetOf({1705, 2001, 2501}));
 
+    leave();
     told.clear();
     send(2003, CCMD2003{firstStage}); // he left in the last second, and his client asks all the same
     send(2004, Int16(firstStage));
     EXPECT_THAT(told, testing::IsEmpty());
     EXPECT_EQ(belongings(), after);
+}
+
+// He has left, and the word of it was lost with his link.
+TEST_F(LeftBattles, ALetterTellsOfAFightWhoseResultNobodyAsksFor) {
+    enterAndPlay(firstStage);
+    loseTheLink();
+    send(2500);
+    for (int minute = 1; minute <= 20; ++minute) {
+        moveClock(worldClock::minute);
+        EXPECT_EQ(reports().size(), minute < 10 ? 0u : 1u) << "minute " << minute;
+    }
 }
 
 TEST_F(LeftBattles, AFightThatAnOlderBuildHasToldIsNotToldAgain) {
@@ -220,8 +225,9 @@ TEST_F(LeftBattles, TheEndOfTheGameInTheMiddleChangesNothingOfWhatAFightPays) {
         const Value asItWasLeft = session().state();
         send(4917);
         const Value paid = session().state();
-        session().state() = asItWasLeft;
         game.world.memories.clear();
+        game.settle(); // to the next server the minute is new
+        session().state() = asItWasLeft;
         send(4917);
         for (const auto& [member, value] : paid.object())
             EXPECT_TRUE(session().state()[member] == value) << member;
@@ -457,9 +463,9 @@ TEST_F(LeftBattles, EveryKindOfBattleIsPaidOnceAndToldOnce) {
             session().state().edit("currencies").set("a_power", 1000);
             results.clear();
             battle.grant();
+            const int before = belongings();
             enterAndPlay(battle.scene);
             ASSERT_EQ(runs::last(session())->plan.copy.id, battle.scene);
-            const int before = belongings();
             end.end(battle.askHowItWent);
             logIn();
             const int after = belongings();
@@ -580,9 +586,9 @@ TEST_F(LeftBattles, APlunderIsStillAskedAbout) {
     constexpr int jory = 700016, plunder = 4001;
     int results = 0;
     socket.addCmdListener(1903, {this, [&results] { ++results; }});
+    const int before = belongings();
     send(1902, jory);
     enterAndPlay(plunder);
-    const int before = belongings();
     leave();
     EXPECT_NE(belongings(), before);
     send(1903, session().state()["plunder"]["report"].toInt());

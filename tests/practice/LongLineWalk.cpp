@@ -174,12 +174,12 @@ TEST_F(LongLineWalk, AResultIsSeenWheneverTheLinkIsLost) {
     for (const Loss& loss : losses) {
         SCOPED_TRACE(loss.name);
         isOver = false;
+        const int before = purse::amount(game.session(), Currency::gold);
         ASSERT_TRUE(run.switchScene(shortStage));
         StepHandOut::multiple = 6;
         for (int left = 3000; !isOver && left > 0; --left)
             frames();
         wait(1000); // then the client asks
-        const int before = purse::amount(game.session(), Currency::gold);
         lose(loss);
         EXPECT_TRUE(run.isResultShown());
         run.requestGetAwardAndShowUI(false);

@@ -112,8 +112,8 @@ TEST_F(LostAnswers, AnEqualPurchaseThatIsNotSentAgainIsMade) {
 
 // Each is asked for in the same words as the one before, and the server hears of it only on the next link.
 TEST_F(LostAnswers, TheSecondOfTwoEqualWishesIsFulfilled) {
-    constexpr int sweep = 2009, takeAward = 2004, wish = 4016, claimWish = 4017, plunder = 1902, enterScene = 2002;
-    constexpr int stage = 13, scene = 4001, jory = 700016;
+    constexpr int wish = 4016, claimWish = 4017, plunder = 1902, enterScene = 2002;
+    constexpr int scene = 4001, jory = 700016;
     const Value& state = game.session().state();
     for (const bool isLost : {false, true}) {
         const auto sendLate = [&](int cmd, const Message& body) {
@@ -121,11 +121,6 @@ TEST_F(LostAnswers, TheSecondOfTwoEqualWishesIsFulfilled) {
                 logIn(true);
             send(cmd, body);
         };
-        send(sweep, CCMD2009{.a_sceneId = stage, .c_times = 1});
-        sendLate(takeAward, Int16(stage));
-        EXPECT_TRUE(state["award"].isNull());
-
-        keepAlive();
         send(wish, CCMD4016{.b_times = 1});
         EXPECT_FALSE(state["wishingPool"]["unclaimed"].array().empty());
         sendLate(claimWish, {});

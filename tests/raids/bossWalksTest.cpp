@@ -399,7 +399,7 @@ TEST_F(Bosses, OnlyALivingDiscoveredBossCanBeAttacked) {
 
 TEST_F(Bosses, EveryThirdStageWonOffersABossWhoCanBeAttackedBeforeItsRecordComes) {
     login();
-    const auto win = [this] { return results::offer(game.session(), {.copyId = 1, .fightType = 1, .won = true}); };
+    const auto win = [this] { return results::recordOf(game.session(), {.copyId = 1, .fightType = 1, .won = true}); };
     const auto attackAfter = [this](const SCMD2003& result) {
         pushResult(result);
         tap("_L_btn_close_1");
@@ -446,15 +446,12 @@ TEST_F(Bosses, ARestThatWasClearedUnheardIsOverOnTheNextLink) {
 
 TEST_F(Bosses, ALevelThatTheStageBroughtIsToldBeforeTheFightWithItsBoss) {
     login();
+    const Result win{.copyId = 1, .fightType = 1, .won = true, .rewards = {{AwardType::teamExperience, 0, 20'000}}};
     SCMD2003 result;
     while (result.m_bossId == 0)
-        result = results::offer(
-            game.session(),
-            {.copyId = 1, .fightType = 1, .won = true, .rewards = {{AwardType::teamExperience, 0, 20'000}}});
-    pass(500);
-    for (; isShown("_N_Button_ok_1"); pass(500))
-        tap("_N_Button_ok_1"); // the levels of the results before the last, each paid when the next one came
+        result = results::recordOf(game.session(), win);
     pushResult(result);
+    results::pay(game.session(), win);
     pass(500);
     EXPECT_FALSE(isShown("_N_Button_ok_1")) << "not over the result";
     tap("_L_btn_close_1");

@@ -323,7 +323,7 @@ TEST_F(Hunt, TheChoiceOfMembersLastsUntilAnotherRoleComes) {
     EXPECT_EQ(invited(), std::vector<int>());
     beginAnotherRole();
     EXPECT_TRUE(hunts()._sendArr.empty());
-    MainEssentialProxy::getInstance().restart();
+    MainEssentialProxy::getInstance().requestEssentialData();
     open(PopKey::MYS_ENTER);
     openInvitation();
     EXPECT_EQ(textOf("words"), "邀请参加：神秘宝藏");

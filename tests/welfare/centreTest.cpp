@@ -18,7 +18,7 @@
 #include "pages/MainContent.h"
 #include "pages/MainStatusEvent.h"
 #include "pages/ShowContentEvent.h"
-#include "pages/startup/StartUp.h"
+#include "pages/startup/MainEssentialProxy.h"
 #include "practice/game/worldClock.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
@@ -116,7 +116,7 @@ TEST_F(WelfareCentre, AsksForItsWholeStateAtTheLoginAndAfterAReconnection) {
     EXPECT_TRUE(wasSent());
     EXPECT_TRUE(model().getCZAwardInfo(3)) << "the answer comes before the next batch";
     game.requests.clear();
-    runSteps(startUp().reconnection);
+    MainEssentialProxy::getInstance().requestAgain();
     EXPECT_TRUE(wasSent());
 }
 

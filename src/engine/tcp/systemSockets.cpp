@@ -2,38 +2,35 @@
 
 #include "engine/base/singleton.h"
 #include "engine/loop/EventLoop.h"
-
-#include <asio/io_context.hpp>
-#include <asio/ip/tcp.hpp>
+#include "engine/tcp/AddressRace.h"
 
 #include <algorithm>
 #include <future>
-#include <optional>
 #include <thread>
 
 namespace {
 
 using asio::ip::tcp;
-using Endpoints = std::vector<tcp::endpoint>;
+using Addresses = AddressRace::Addresses;
 
-constexpr Millis attemptLimit = 10'000;     // for the look-up, and for each address
+constexpr Millis attemptLimit = 10'000;
 constexpr Millis quickAnswer = 250;         // a later one may as well wait for the next frame
 constexpr Millis nextAnswer = 30;           // after the last one
 constexpr std::size_t readLimit = 1u << 20; // in one turn, so that a flood cannot hold the loop
 
-Endpoints resolve(const std::string& host, std::uint16_t port) {
+Addresses resolve(const std::string& host, std::uint16_t port) {
     asio::io_context context;
     asio::error_code error;
-    Endpoints found;
+    Addresses found;
     for (const auto& entry : tcp::resolver(context).resolve(host, {}, tcp::resolver::flags(), error))
         found.emplace_back(entry.endpoint().address(), port);
     return found;
 }
 
 // A look-up cannot be interrupted, so it gets a thread that nobody has to wait for.
-std::future<Endpoints> lookUp(const std::string& host, int port) {
-    std::promise<Endpoints> promise;
-    std::future<Endpoints> result = promise.get_future();
+std::future<Addresses> lookUp(const std::string& host, int port) {
+    std::promise<Addresses> promise;
+    std::future<Addresses> result = promise.get_future();
     asio::error_code notNumeric;
     const asio::ip::address address = asio::ip::make_address(host, notNumeric);
     const auto shortPort = static_cast<std::uint16_t>(port);
@@ -63,7 +60,6 @@ struct Link {
         return links;
     }
 
-    void tryNextAddress();
     void advanceAttempt();
     void open();
     void flush();
@@ -74,10 +70,9 @@ struct Link {
     bool isOpen = false;
     asio::error_code error; // once set, the link is over
 
-    std::future<Endpoints> lookup;
-    Endpoints untried;
-    std::optional<asio::error_code> outcome; // of the address being tried
-    Millis deadline = EventLoop::getInstance().now() + attemptLimit;
+    std::future<Addresses> lookup;
+    std::optional<AddressRace> race;
+    const Millis deadline = EventLoop::getInstance().now() + attemptLimit;
 
     Bytes unsent;
     tcp::endpoint here, there;
@@ -85,40 +80,25 @@ struct Link {
     std::optional<Millis> answerDueUntil; // never on an accepted link, whose other end asks
 };
 
-void Link::tryNextAddress() {
-    outcome.reset();
-    deadline = EventLoop::getInstance().now() + attemptLimit;
-    socket.async_connect(untried.front(), [this](const asio::error_code& result) { outcome = result; });
-    untried.erase(untried.begin());
-}
-
 void Link::advanceAttempt() {
-    const bool late = EventLoop::getInstance().now() >= deadline;
-    if (lookup.valid()) {
-        if (lookup.wait_for(std::chrono::seconds(0)) == std::future_status::ready)
-            untried = lookup.get();
-        else if (!late)
-            return;
-        if (untried.empty())
-            error = asio::error::host_not_found;
-        else
-            tryNextAddress();
-        return;
-    }
-
     context->restart();
     context->poll();
-    asio::error_code ignored;
-    if (!outcome) {
-        if (late)
-            socket.close(ignored); // the attempt then ends as aborted
-    } else if (!*outcome) {
+    if (EventLoop::getInstance().now() >= deadline) {
+        error = asio::error::timed_out;
+    } else if (!race) {
+        if (lookup.wait_for(std::chrono::seconds(0)) != std::future_status::ready)
+            return;
+        const Addresses found = lookup.get();
+        if (found.empty())
+            error = asio::error::host_not_found;
+        else
+            race.emplace(*context, found);
+    } else if (tcp::socket* winner = race->winner()) {
+        socket = std::move(*winner);
+        race.reset();
         open();
-    } else if (untried.empty()) {
-        error = *outcome;
     } else {
-        socket.close(ignored);
-        tryNextAddress();
+        error = race->failure();
     }
 }
 

@@ -44,7 +44,7 @@ void MainViewCtrl::createView() {
 }
 
 void MainViewCtrl::showDefaultContent() {
-    MainEssentialProxy::getInstance().restart();
+    MainEssentialProxy::getInstance().requestEssentialData();
     ShowContentEvent::send(ContentType::TYPE_1, PopKey::UI_MAIN_PAGE);
     if (AccountInfo::level >= bulletinLevel)
         GameDispatcher::sendNotify(MGUIEvent::getUIEvent(PopKey::ENTER_GAME_NOTICE));

@@ -19,7 +19,9 @@ constexpr Millis lookInterval = 100, longestWait = 6000;
 } // namespace
 
 MainEssentialProxy::MainEssentialProxy() {
-    CustomSocket::getInstance().mainSocket().arrived.add({this, [this](int cmd) { heard.insert(cmd); }});
+    CustomSocket& socket = CustomSocket::getInstance();
+    socket.mainSocket().arrived.add({this, [this](int cmd) { heard.insert(cmd); }});
+    socket.addEventListener(CustomSocket::SOCKET_ERROR, {&wait, &Timer::stop}); // an alert waits for him
 }
 
 MainEssentialProxy& MainEssentialProxy::getInstance() {
@@ -28,23 +30,30 @@ MainEssentialProxy& MainEssentialProxy::getInstance() {
 }
 
 void MainEssentialProxy::requestEssentialData() {
+    sentBatches = 0;
+    heard.clear();
     TimerManage::getInstance().Add(0, {this, &MainEssentialProxy::sendNextBatch});
+    awaitEssentials(fadeTime);
 }
 
-void MainEssentialProxy::restart() {
-    sentBatches = 0;
-    requestEssentialData();
-    heard.clear();
+void MainEssentialProxy::requestAgain() {
+    for (const Steps& batch : startUp().batches)
+        runSteps(batch);
+    runSteps(startUp().reconnection);
+    awaitEssentials(0);
+}
+
+void MainEssentialProxy::awaitEssentials(Millis firstLook) {
     longestWaitEnds = EventLoop::getInstance().now() + longestWait;
-    wait.start(fadeTime, {this, &MainEssentialProxy::watchTheWait});
+    wait.start(firstLook, {this, &MainEssentialProxy::watchTheWait});
 }
 
 // Others show and hide the indicator too.
 void MainEssentialProxy::watchTheWait() {
     const bool isReady =
         std::ranges::includes(heard, startUp().essentials) && !std::isnan(TimeMgr::getInstance().serverTime());
-    const bool isInVain =
-        EventLoop::getInstance().now() >= longestWaitEnds || !CustomSocket::getInstance().mainSocket().connected();
+    const bool hasLoggedOut = CustomSocket::inStrictOrder;
+    const bool isInVain = hasLoggedOut || EventLoop::getInstance().now() >= longestWaitEnds;
     const bool waited = std::exchange(keepsWaiting, !isReady && !isInVain);
     if (keepsWaiting) {
         Loading::Show();

@@ -1,5 +1,5 @@
-// Fetches the player's state after a login: a batch of requests a frame, so that the replies don't all come at once.
-// The first begins by clearing the models of the previous login. One for the run.
+// Fetches the player's state: after a login a batch of requests a frame, so that the replies don't all come at once,
+// and again on each new link. Until the essentials have come, a slow server keeps the player waiting. One for the run.
 #pragma once
 
 #include "engine/loop/Timer.h"
@@ -11,12 +11,8 @@ class MainEssentialProxy : public Owner {
 public:
     static MainEssentialProxy& getInstance();
 
-    // For a reconnection: starts a run, or lets the one under way go on.
-    void requestEssentialData();
-
-    // For a login: from the first batch, for what is left of a run belonged to another session. Until the essentials
-    // have come, a slow server keeps the player waiting.
-    void restart();
+    void requestEssentialData(); // for a login: clears the models of the previous one, then begins with the first batch
+    void requestAgain();         // for a link that has come back
 
     bool hasHeard(int cmd) const { return heard.contains(cmd); } // since the login
 
@@ -24,6 +20,7 @@ private:
     MainEssentialProxy();
 
     void sendNextBatch();
+    void awaitEssentials(Millis firstLook);
     void watchTheWait();
 
     std::size_t sentBatches = 0;

@@ -28,11 +28,6 @@ BossAttackController::BossAttackController() {
     GameDispatcher::addNotify(SceneEvent::ENDED_UNSEEN, {this, &BossAttackController::onEndedUnseen});
 }
 
-void BossAttackController::init() {
-    sendBossStatusRequest();
-    sendCdInfoRequest();
-}
-
 void BossAttackController::sendBossInfoRequest(int bossId) {
     _Socket.sendMessage(2201, bossId);
 }

@@ -7,8 +7,6 @@ class BossAttackController : public Controller<BossAttackController> {
 public:
     BossAttackController();
 
-    void init() override; // the first requests of a login
-
     void sendBossInfoRequest(int bossId); // the battle hands the reply to the stage result
     void sendBossStatusRequest();
     void sendBossListRequest();

@@ -8,7 +8,6 @@
 TitleCtrl::TitleCtrl() : window(PopKey::TITLE_KEY) {
     _Socket.addCmdListener(4800, {&TitleMgr::getInstance(), &TitleMgr::setOwnTitles});
     _Socket.addCmdListener(4803, {&TitleMgr::getInstance(), &TitleMgr::setHolders});
-    _Socket.addEventListener(CustomSocket::RESUMED, {this, &TitleCtrl::toGetUserTitle}); // they stand beside his name
 }
 
 void TitleCtrl::toGetUserTitle() {

@@ -1,3 +1,4 @@
+#include "engine/tcp/AddressRace.h"
 #include "engine/tcp/ReachabilityProbe.h"
 #include "engine/tcp/systemSockets.h"
 #include "support/LoopTest.h"
@@ -5,8 +6,24 @@
 #include <gmock/gmock.h>
 
 using testing::ElementsAre;
+using testing::IsEmpty;
 
 namespace {
+
+using asio::ip::tcp;
+
+// Nobody takes links from it, and its queue is full: to others it seems dead.
+struct DeadHost {
+    DeadHost() {
+        acceptor.listen(0);
+        first.connect(address);
+    }
+
+    asio::io_context context;
+    tcp::acceptor acceptor{context, {asio::ip::address_v4::loopback(), 0}};
+    const tcp::endpoint address = acceptor.local_endpoint();
+    tcp::socket first{context};
+};
 
 struct Tcp : LoopTest {
     Tcp() {
@@ -75,6 +92,25 @@ TEST_F(Tcp, AnAttemptFailsFromTheLoopAndAnOwnCloseIsSilent) {
     client->close();
     settle();
     EXPECT_THAT(events, ElementsAre("established"));
+}
+
+TEST_F(Tcp, AHostWithADeadAddressIsReachedAtItsOther) {
+    const DeadHost dead;
+    const tcp::endpoint living(asio::ip::address_v4::loopback(), static_cast<std::uint16_t>(listener.port()));
+    asio::io_context context;
+    AddressRace race(context, {dead.address, living});
+    ASSERT_TRUE(turnUntil([&] { return context.poll(), race.winner() || race.failure(); }));
+    ASSERT_TRUE(race.winner());
+    EXPECT_EQ(race.winner()->remote_endpoint(), living);
+}
+
+TEST_F(Tcp, AHostThatNeverAnswersIsGivenUpAfterTenSeconds) {
+    const DeadHost dead;
+    client->connect("127.0.0.1", dead.address.port());
+    pass(9999);
+    EXPECT_THAT(events, IsEmpty());
+    pass(2);
+    EXPECT_THAT(events, ElementsAre("failed"));
 }
 
 TEST_F(Tcp, AProbeAnswersOnceUnlessStopped) {

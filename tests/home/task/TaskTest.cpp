@@ -288,7 +288,7 @@ TEST_F(TaskLine, IsHiddenWhenNoTaskIsLeftUntilANewOneComes) {
 TEST_F(TaskLine, ALoginForgetsTheTaskOfTheAccountBefore) {
     login();
     game.setSilent(true);
-    MainEssentialProxy::getInstance().restart();
+    MainEssentialProxy::getInstance().requestEssentialData();
     pass(500);
     EXPECT_FALSE(isShown(line));
     EXPECT_THAT(TaskManager::getInstance().getAllRec(), IsEmpty());

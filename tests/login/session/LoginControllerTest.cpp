@@ -2,7 +2,6 @@
 
 #include "battle/run/MSSceneManger.h"
 #include "boot/channel/platformEvents.h"
-#include "boot/game/GlobalEventCenter.h"
 #include "boot/game/settings/SettingManager.h"
 #include "boot/loader/buildSettings.h"
 #include "core/config/AccountInfo.h"
@@ -52,10 +51,9 @@ protected:
 
 class Reconnection : public Login {
 protected:
-    // The first and the last request of the refresh, and the one whose answer completes a login's data.
     Reconnection() {
-        startUp().batches = {{[this] { socket.sendMessage(1544); }}};
-        startUp().reconnection = {[this] { socket.sendMessage(2500); }, [this] { socket.sendMessage(5506); }};
+        startUp().batches = {{[this] { socket.sendMessage(2500); }}};
+        startUp().reconnection = {[this] { socket.sendMessage(5506); }};
     }
 
     void playWithTheBusyIndicator() {
@@ -163,6 +161,17 @@ TEST_F(Login, TheSameAccountOnAnotherServerIsAnotherRole) {
     EXPECT_EQ(AccountInfo::isLogout, 0);
     EXPECT_EQ(announcesAfter([] { ++AccountInfo::serverId; }), 1u);
     EXPECT_EQ(AccountInfo::isLogout, 1) << "the battle's speed was the other's choice";
+}
+
+TEST_F(Login, ANoticeAheadOfItsAnswersThrowsNobodyOut) {
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd <= 102)
+            session.send(9002, SCMD9002{1, "Welcome!"});
+        return false;
+    };
+    play();
+    pass(10'000);
+    EXPECT_EQ(LoginController::LoginProgress(), LoginController::LOGIN_STAT_MAIN_UI);
 }
 
 TEST_F(Login, OnlyANewRoleWithTheBattleFlagPlaysTheIntroduction) {
@@ -377,7 +386,6 @@ TEST_F(Reconnection, ALateAnswerOfAServerThatEchoesNothingCostsNoLogin) {
 
 TEST_F(Reconnection, RepeatsTheLoginAndTheKeptCommandsAndRefreshesTheFeatures) {
     play();
-    push(1544, {});
     AccountInfo::suid = "changed meanwhile";
     game.play("expect 9011");
     socket.sendMessage(9011);
@@ -391,22 +399,11 @@ TEST_F(Reconnection, RepeatsTheLoginAndTheKeptCommandsAndRefreshesTheFeatures) {
 }
 
 TEST_F(Reconnection, AFeatureThatThrowsCostsOnlyItsOwnRequests) {
-    startUp().reconnection.front() = [] { throw std::runtime_error("broken"); };
+    startUp().batches.front().front() = [] { throw std::runtime_error("broken"); };
     play();
     dropAndReconnect();
     EXPECT_THAT(takeUncaughtErrors(), ElementsAre("broken"));
     EXPECT_EQ(game.commands().back(), 5506);
-}
-
-TEST_F(Reconnection, AnUnfinishedLoginFetchesItsDataAgain) {
-    GlobalEventCenter::startGlobalListeners(); // the batches go by its timers
-    for (const char* login : {"the first", "the second of this run"}) {
-        play();
-        dropAndReconnect();
-        EXPECT_TRUE(passUntil([&] { return std::ranges::count(game.commands(), 1544) > 0; })) << login;
-        pass(100);
-        this->login.logout();
-    }
 }
 
 TEST_F(Reconnection, BeforeTheRoleTheLoginGoesOn) {

@@ -112,8 +112,7 @@ TEST_F(LogoutWalk, ALoginThatIsRefusedLeadsBackToTheStartPanel) {
         return request.cmd == 100;
     };
     tap("_N_btn_loginbtn");
-    pass(1000);
-    EXPECT_TRUE(isShown("_N_btn_loginbtn"));
+    waitFor("_N_btn_loginbtn");
     expectText("_T_label_info", "This realm is full.");
 }
 

@@ -146,6 +146,25 @@ TEST_F(SlowStart, KeepsThePlayerWaitingUntilHisThingsAreKnown) {
     EXPECT_EQ(waitsAfter(60'000, 7000), "plays") << "it may never come";
 }
 
+TEST_F(SlowStart, KeepsHimWaitingOnTheNextLinkToo) {
+    constexpr int bagCommand = 1200;
+    const auto isBusy = [] { return Loading::isPlaying(); };
+    game.intercept = [&](Session& session, const Request& request) {
+        if (request.cmd == bagCommand)
+            session.later(slowness, {this, [&session, request] { session.serve(request); }});
+        return request.cmd == bagCommand;
+    };
+    login(Realm::veteran);
+    await("the wait", isBusy);
+    game.drop();
+    game.requests.clear();
+    expectSent(bagCommand);
+    pass(slowness / 2);
+    EXPECT_TRUE(isBusy());
+    pass(slowness);
+    EXPECT_FALSE(isBusy());
+}
+
 TEST_F(SlowStart, EndsAtTheSameHomePageWhicheverAnswersAreLate) {
     chooseRealm(Realm::veteran);
     const std::size_t batches = startUp().batches.size();

@@ -101,33 +101,28 @@ protected:
 
 } // namespace
 
-TEST_F(Batches, LeaveOneAFrameAndAReconnectionRepeatsAndSkipsNothing) {
-    proxy.restart();
-    for (const std::string& batch : batches) {
-        EXPECT_EQ(nextFrame(), batch);
-        proxy.requestEssentialData();
-    }
-    EXPECT_EQ(nextFrame(), "");
-    EXPECT_EQ(nextFrame(), "");
-
+TEST_F(Batches, LeaveOneAFrame) {
     proxy.requestEssentialData();
-    EXPECT_EQ(nextFrame(), batches[0]);
+    for (const std::string& batch : batches)
+        EXPECT_EQ(nextFrame(), batch);
+    EXPECT_EQ(nextFrame(), "");
+    EXPECT_EQ(nextFrame(), "");
 }
 
 TEST_F(Batches, ALoginDuringARunBeginsAgainWithTheReset) {
     startUp().batches.front() = {[] { steps += "request "; }};
     startUp().resets = {[] { steps += "reset "; }};
-    proxy.restart();
+    proxy.requestEssentialData();
     nextFrame();
     nextFrame();
-    proxy.restart();
+    proxy.requestEssentialData();
     nextFrame();
     EXPECT_EQ(steps, "reset request reset request ");
 }
 
 TEST_F(Batches, AFeatureThatThrowsCostsOnlyItsOwnRequests) {
     startUp().batches[0][1] = [] { throw std::runtime_error("broken"); }; // in place of the VIP's
-    proxy.restart();
+    proxy.requestEssentialData();
     EXPECT_EQ(nextFrame(), "2013 2001 2011 1200 1210 3010 5200 5400 ");
     EXPECT_EQ(nextFrame(), batches[1]);
     EXPECT_THAT(takeUncaughtErrors(), ElementsAre("broken"));
@@ -160,7 +155,7 @@ TEST_F(MainScreenStart, TheFirstLoginRunsTheRegistryAndASecondOnlyTheBatches) {
     expectText("_T_txt_name", "Rowan");
 }
 
-TEST_F(MainScreenStart, AfterALostLinkTheFeaturesAskAgainInTheirOrder) {
+TEST_F(MainScreenStart, AfterALostLinkTheFeaturesAskAgainForAllButTablesThatTheyHave) {
     RecordingChannel& channel = RecordingChannel::install();
     reachLoginScreen();
     waitFor("loginPrompt");
@@ -173,11 +168,13 @@ TEST_F(MainScreenStart, AfterALostLinkTheFeaturesAskAgainInTheirOrder) {
     EXPECT_EQ(channel.calls.back(), "reconnect");
     game.settle();
     const std::string sent = takeRequests(game);
-    EXPECT_THAT(sent, HasSubstr("2500 4200 4100:00 3900:00 " + batches[3] +
-                                "5400 107 1800:00 2900 602 1100:00 1130:00 1809 5100 1549:01 4603 4910 1210 "));
-    EXPECT_THAT(sent, HasSubstr("1200 1500 1518:00000000 1522:00000000 2013 2001 2011 1544 1526 "));
-    EXPECT_THAT(sent, HasSubstr("500 501 601 4700 1562 1561 2015 5200 2700"));
-    EXPECT_EQ(sent.find("1210 "), sent.rfind("1210 "));
+    std::string again;
+    for (const std::string& batch : batches)
+        again += batch;
+    for (const std::string known : {"4703 4105 4104 ", "2202:00 ", "4917 "})
+        again.erase(again.find(known), known.size());
+    EXPECT_THAT(sent, HasSubstr(again));
+    EXPECT_THAT(sent, HasSubstr("1809 4910 "));
 }
 
 // The table has two tabs without a page, to which nothing leads.

@@ -78,17 +78,17 @@ struct StageRules : PracticeTest {
     std::vector<std::pair<int, int>> rates;
 };
 
-TEST_F(StageRules, TheAwardPaysWhatTheResultNamedOnceAndOpensTheNextStage) {
+TEST_F(StageRules, ARunPaysWhatItsResultNamesOnceAndOpensTheNextStage) {
     connectTo(Realm::newPlayer);
+    EXPECT_EQ(amount(Currency::gold), 0);
+    constexpr int ironOre = 3001;
+    const int ore = bag::count(game.session(), ironOre);
     enter(1);
     EXPECT_EQ(amount(Currency::energy), 115);
     connectTo(Realm::newPlayer); // the run outlasts its link
     send(2003, CCMD2003{1});
     const SCMD2003 result = results.at(0);
     EXPECT_EQ(std::pair(result.b_isWin.value, result.l_sexplore.value), std::pair(1, 100));
-    EXPECT_EQ(amount(Currency::gold), 0);
-    constexpr int ironOre = 3001;
-    const int ore = bag::count(game.session(), ironOre);
 
     for (int again = 0; again < 2; ++again) {
         send(2004, result.n_awardCopyId);
@@ -185,8 +185,8 @@ TEST_F(StageRules, ALostRunKeepsTheBestRateAndOpensNothing) {
 TEST_F(StageRules, ALostDuelKeepsTheBestRateOfAWonOne) {
     connectTo(Realm::level18);
     const int duel = 4;
-    EXPECT_EQ(results::offer(game.session(), {.copyId = duel, .rate = 100}).l_sexplore.value, 100);
-    EXPECT_EQ(results::offer(game.session(), {.copyId = duel, .rate = 36}).l_sexplore.value, 100);
+    EXPECT_EQ(results::recordOf(game.session(), {.copyId = duel, .rate = 100}).l_sexplore.value, 100);
+    EXPECT_EQ(results::recordOf(game.session(), {.copyId = duel, .rate = 36}).l_sexplore.value, 100);
 }
 
 TEST_F(StageRules, AFoundBossResultTellsHowMuchOfHisHealthIsGone) {
