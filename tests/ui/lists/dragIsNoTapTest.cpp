@@ -105,7 +105,7 @@ TEST_F(DragIsNoTap, InAnyKindOfListAndTheNextTouchIsOneAgain) {
 TEST_F(DragIsNoTap, NeitherIsATouchOnWhatSlidesPast) {
     const auto pager = page->add<SimpleList<int, Cell>>(
         ListSetup{.grid = {.row = 1, .rowSide = side, .colSide = side}, .isTween = true});
-    pager->data().update(rows);
+    pager->data().update(items);
     frames(10);
     pager->scrollHelp().isLock = true;
     pager->moveTo(3);
