@@ -32,7 +32,7 @@ private:
 // the login. What is daily has been renewed by then. An account's first day is no new day.
 using OnNewDay = Hook<struct NewDay>;
 
-// Once for each login, when the client has heard how the account stands. A link that comes back is no login.
+// After a login, when the client has heard how the account stands. A link that comes back later is no login.
 using OnLoggedIn = Hook<struct LoggedIn>;
 
 // While an account plays, whenever the clock shows another minute.

@@ -57,7 +57,6 @@ void CustomSocket::send(const Unanswered::Request& request) {
 
 void CustomSocket::close() {
     link.close();
-    echoes_.forgetServer();
 }
 
 void CustomSocket::setCheckMessage() {

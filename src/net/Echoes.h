@@ -35,7 +35,7 @@ public:
     bool isHeardUpTo(const Mark& mark) const { return heardUpTo >= mark.echo; }
     void ask(); // at once
 
-    bool doesServerEcho() const { return serverEchoes; } // as it has done before: only then its silence tells anything
+    bool doesServerEcho() const { return serverEchoes; } // on this link: only then its silence tells anything
     Millis linkLivedUntil() const;                       // as far as is known
 
     void onLink(); // what was asked for on the last one is asked for again
@@ -43,7 +43,6 @@ public:
     void onData();
     void onEcho();
     void forgetMarks(); // all count as heard
-    void forgetServer() { serverEchoes = false; }
 
 private:
     void watchNext();

@@ -36,6 +36,5 @@ private:
     int port = 0;
     int attempts = 0;
     ReachabilityProbe probe;
-    Timer attempt; // a host that doesn't answer would hold it up for minutes
     Timer hunger;
 };

@@ -24,7 +24,7 @@ public:
     void dispose() override; // at every login
 
     void requstVipInfo(); // the packs too, unless they are known
-    void renewVipInfo();  // on a new link
+    void renewVipInfo();  // whatever is known
     void buyPack(int level);
     void reqSaveHighVIPInfo(std::string_view qq, std::string_view tel);
 

@@ -22,7 +22,7 @@ public:
     void open(std::string_view title);                        // 2:3 as a desktop, CORVALLIN_SCREEN as a phone
     void open(std::string_view title, int width, int height); // both are scaled down to fit the monitor
     // Turns the event loop and gives 30 frames a second until `exit`; then sends `exiting`, closes, and gives the code.
-    // Between frames it sleeps until a timer is due or the system has an event: sockets are looked at once a frame.
+    // Between frames it sleeps until a timer is due or the system has an event, and wakes often if an answer may come.
     int run();
     void exit(int code = 0);
     bool exitRequested() const { return exitWanted; }

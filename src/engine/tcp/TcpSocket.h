@@ -17,7 +17,8 @@ public:
     static Ref<TcpSocket> create();
     static void setFactory(std::function<Ref<TcpSocket>()> factory); // empty: the system's sockets again
 
-    // Gives up the link or the attempt that there was. The host is a name or an address of either family.
+    // Gives up the link or the attempt that there was. The host is a name or an address of either family. Within ten
+    // seconds it has answered, or the attempt has failed.
     virtual void connect(std::string_view host, int port) = 0;
     virtual bool connecting() const = 0;
     virtual bool connected() const = 0;

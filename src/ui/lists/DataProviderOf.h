@@ -18,7 +18,8 @@ class DataProviderOf : public DataProvider {
 public:
     using Items = std::vector<Item>;
 
-    // Pointers, `Ref`s, numbers and texts that were held before keep their cells. Of records, the places do.
+    // Pointers and `Ref`s that were held before keep their cells, and numbers and texts get new ones. Of records, the
+    // places keep theirs.
     void update(const Items& wanted) {
         if constexpr (ListKey<Item>)
             return DataProvider::update(withoutRepeats(toListItems(wanted)));
