@@ -136,14 +136,12 @@ TEST_F(FirstBattles, TheIntroductionLeadsHomeAndTheFirstStageOpensTheSecond) {
     EXPECT_EQ(stages().explorationRate(), 100);
     expectHitPointsOfTheServer();
     await("the result", [] { return !MinorController::isSceneShown(); });
-    EXPECT_EQ(gold(), 0);
-    EXPECT_FALSE(stages().progressOf(2).isOpen);
-
-    MinorController::getInstance().requestGetAwardAndShowUI();
-    await("the second stage", [] { return stages().progressOf(2).isOpen; });
+    EXPECT_TRUE(stages().progressOf(2).isOpen);
     EXPECT_EQ(gold(), runs::last(game.session())->loot.gold);
     EXPECT_GT(gold(), 0);
     EXPECT_EQ(stages().progressOf(1).searchRate, 100);
+
+    MinorController::getInstance().requestGetAwardAndShowUI();
     pass(1000);
     look("award");
 }

@@ -157,6 +157,7 @@ void MSSceneManger::dispose() {
     }
     copyVo = nullptr;
     selectedArea = freshArea = nullptr;
+    progress.clear();
     tries.reset();
     keyMazes.clear();
     hidden.clear();

@@ -214,7 +214,7 @@ void ScrollPanelHelp::onTouch(TouchEvent& event) {
     const Touch* touch = event.touch();
     if (!touch)
         return;
-    if (touch->phase == TouchPhase::began && isMoving())
+    if (touch->phase == TouchPhase::began && std::abs(pending) > dragThreshold)
         event.claimAsDrag(*touch); // a tap would hit what happens to pass by
     // A drag ends even when the list was locked or emptied meanwhile.
     if (touch->phase == TouchPhase::ended)
