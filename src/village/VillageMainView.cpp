@@ -86,7 +86,7 @@ void VillageMainView::onOpen() {
 
 void VillageMainView::fill() {
     for (const char* part : {"header", "pages"}) // or the player would see free plots, and nobody out
-        setShown(part, VillageMgr::getInstance().isTownKnown());
+        setShown(part, VillageMgr::getInstance().isTownKnown);
     showHeader();
     dungeons->updateInfo();
     town->updateInfo();

@@ -40,12 +40,13 @@ void VillageMgr::dispose() {
     _curCombos.clear();
     expeditions.clear();
     _useRoles.clear();
-    _hasReqMine = false;
+    _hasReqMine = isTownKnown = false;
 }
 
-void VillageMgr::setBuildInfo(const SCMD5020& sent) {
-    if (wholeTown.hasCome())
+void VillageMgr::setBuildInfo(const SCMD5020& sent, bool isAll) {
+    if (isAll)
         buildings.clear();
+    isTownKnown |= isAll;
     for (const SCMD5020Info& building : sent.a_list)
         storeInOrder(buildings, building, [](const SCMD5020Info& each) { return each.a_id; });
     std::erase_if(buildings, [this](const SCMD5020Info& building) { return !getBuildCfg(building.b_cfg.value); });

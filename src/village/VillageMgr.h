@@ -3,7 +3,6 @@
 // so screens hold ids. Lists go by ascending id.
 #pragma once
 
-#include "net/WholeList.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 #include "village/villageRules.h"
@@ -40,7 +39,7 @@ public:
     int calDunSpeedCost(int endTime) const;
 
     // For the controller: the server's records, and the changes that come before them.
-    void setBuildInfo(const SCMD5020& sent);
+    void setBuildInfo(const SCMD5020& sent, bool isAll); // or they join those that are there
     void deleteBuildInfo(const SCMD5021& gone);
     void setDunInfo(const SCMD5000& sent);
     std::span<SCMD5020Info> editBuildings() { return buildings; }
@@ -54,8 +53,7 @@ public:
     std::vector<int> _useRoles;                    // those heroes, as of the server's last word
     std::vector<VillageBuildComboInfo> _curCombos; // likewise
     bool _hasReqMine = false;                      // the village has been asked for on this link
-    WholeList wholeTown;
-    bool isTownKnown() const { return !buildings.empty() || (_hasReqMine && !wholeTown.isAwaited()); }
+    bool isTownKnown = false;
 
     ForRole<int> _curPos, _curBuilding, _curDun, _cur_tool_id;
     ForRole<int> _showComboIndex; // into `_curCombos`, or ALL_COMBOS

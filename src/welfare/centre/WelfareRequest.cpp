@@ -55,8 +55,8 @@ void WelfareRequest::requestMjInfo() {
     _Socket.sendMessage(4006, Int8(0));
 }
 
-void WelfareRequest::runMj() {
-    _Socket.sendMessage(4007, Int8(0));
+Asked WelfareRequest::runMj() {
+    return _Socket.sendMessage(4007, Int8(0));
 }
 
 void WelfareRequest::getQFItems(int type) {
@@ -108,7 +108,6 @@ void WelfareRequest::getPayCode(int money) {
 }
 
 void WelfareRequest::getBoxInfo() {
-    WelfareBoxManager::getInstance().awaitAll();
     _Socket.sendMessage(4100, Int8(0));
 }
 

@@ -1,6 +1,7 @@
 // Every request of the welfare centre; one for the run. It awaits nothing: the answers come to `WelfareController`.
 #pragma once
 
+#include "net/Asked.h"
 #include "net/ShownFirst.h"
 #include "ui/mvc/MGController.h"
 
@@ -22,7 +23,7 @@ public:
     void requestZFInfo();
     void runZF(int id);
     void requestMjInfo();
-    void runMj();
+    Asked runMj();
 
     // The wishing pool.
     void getQFItems(int type);
