@@ -28,12 +28,13 @@ YLAdvanceCtrl::YLAdvanceCtrl() : page(PopKey::YINGLING_ADVANCE) {
     _Socket.addCmdListener(1557, {this, &YLAdvanceCtrl::onReport});
 }
 
-void YLAdvanceCtrl::runAdvance(int mercId, int times) {
-    _Socket.sendMessage(1555, CCMD1555{static_cast<unsigned>(mercId), times});
+Asked YLAdvanceCtrl::runAdvance(int mercId, int times) {
+    const Asked targets = _Socket.sendMessage(1555, CCMD1555{static_cast<unsigned>(mercId), times});
     if (!successTip.running())
         YLAdvanceMgr::getInstance().lastReport.reset();
     YLAdvanceMgr::getInstance().hasPrices = false; // this may have been the last free one
     reqCost();
+    return targets;
 }
 
 void YLAdvanceCtrl::reqCost() {

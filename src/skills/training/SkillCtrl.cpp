@@ -14,12 +14,12 @@ void SkillCtrl::reqeustSkillInfo() {
     _Socket.sendMessage(1530);
 }
 
-void SkillCtrl::refreshAoyi(int flag) {
-    _Socket.sendMessage(1531, Int8(flag));
+Asked SkillCtrl::refreshAoyi(int flag) {
+    return _Socket.sendMessage(1531, Int8(flag));
 }
 
-void SkillCtrl::refreshLead(int flag) {
-    _Socket.sendMessage(1532, Int8(flag));
+Asked SkillCtrl::refreshLead(int flag) {
+    return _Socket.sendMessage(1532, Int8(flag));
 }
 
 void SkillCtrl::learnAoyi(int role_id) {

@@ -2,6 +2,7 @@
 // The start-up makes it; it lasts for the run.
 #pragma once
 
+#include "net/Asked.h"
 #include "net/records/skills.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
@@ -21,8 +22,8 @@ public:
     void reqeustSkillInfo();
 
     // The flag is 1 when the player has agreed to give up a rare candidate.
-    void refreshAoyi(int flag);
-    void refreshLead(int flag);
+    Asked refreshAoyi(int flag);
+    Asked refreshLead(int flag);
 
     void learnAoyi(int role_id);
     void learnLead(int role_id);

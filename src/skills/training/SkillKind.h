@@ -6,6 +6,7 @@
 
 #include <optional>
 
+class Asked;
 class SkillCtrl;
 
 // A row of either table.
@@ -30,7 +31,7 @@ struct SkillKind {
     Int16 SCMD1501Info::*ownField;
     Int16 SCMD1530::*candidateField;
     Int8 SCMD1530::*freeField;
-    void (SkillCtrl::*reroll)(int flag);
+    Asked (SkillCtrl::*reroll)(int flag);
     void (SkillCtrl::*learn)(int mercId);
     int pickerMode;
     int priceValue; // the number of a system value

@@ -97,9 +97,9 @@ void SkillTrainingView::allowReroll(bool allowed) {
 
 // The answer to the last one tells how many free ones are left.
 void SkillTrainingView::reroll() {
-    if (!candidate.isComing())
-        trainingActions::reroll(kind(), {this, [this] {
+    if (!candidate.isOpen())
+        trainingActions::reroll(kind(), {this, [this](const Asked& asked) {
                                              allowReroll(false);
-                                             candidate.await(1530);
+                                             candidate = asked.otherwise({this, [this] { allowReroll(true); }});
                                          }});
 }

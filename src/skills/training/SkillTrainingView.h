@@ -2,7 +2,7 @@
 // `SkillCtrl` holds it; its `key` says which of the two it is.
 #pragma once
 
-#include "net/AwaitedAnswer.h"
+#include "net/Asked.h"
 #include "pages/ContentView.h"
 
 class YLMercView;
@@ -27,5 +27,5 @@ private:
     void reroll();
 
     Ref<YLMercView> card;
-    AwaitedAnswer candidate{{this, [this] { allowReroll(true); }}};
+    Asked candidate;
 };

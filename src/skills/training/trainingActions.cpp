@@ -26,7 +26,7 @@ void ask(const SkillKind::Question& question, const Handler<>& agreed) {
 }
 
 // `givenUp` is the candidate that the player has agreed to lose.
-void tryReroll(const SkillKind& kind, const Handler<>& sent, std::optional<int> givenUp) {
+void tryReroll(const SkillKind& kind, const Handler<const Asked&>& sent, std::optional<int> givenUp) {
     if (kind.freeRerolls() <= 0 && !hasDiamondsOrAsks(EntryMgr::getInstance().getSysInt(kind.priceValue)))
         return;
     if (!TSkillMgr::getInstance().cmd)
@@ -36,8 +36,7 @@ void tryReroll(const SkillKind& kind, const Handler<>& sent, std::optional<int> 
     const bool isRare = candidate && candidate->quality >= rareQuality;
     if (isRare && givenUp != candidateId)
         return ask(kind.giveUpRare, {nullptr, [&kind, sent, candidateId] { tryReroll(kind, sent, candidateId); }});
-    (SkillCtrl::getInstance().*kind.reroll)(isRare ? 1 : 0);
-    sent();
+    sent((SkillCtrl::getInstance().*kind.reroll)(isRare ? 1 : 0));
 }
 
 void tryLearn(const SkillKind& kind, std::optional<Lesson> agreedTo) {
@@ -56,7 +55,7 @@ void tryLearn(const SkillKind& kind, std::optional<Lesson> agreedTo) {
 
 } // namespace
 
-void trainingActions::reroll(const SkillKind& kind, const Handler<>& sent) {
+void trainingActions::reroll(const SkillKind& kind, const Handler<const Asked&>& sent) {
     tryReroll(kind, sent, std::nullopt);
 }
 

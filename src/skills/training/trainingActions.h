@@ -4,11 +4,12 @@
 
 #include "engine/base/Handler.h"
 
+class Asked;
 struct SkillKind;
 
 namespace trainingActions {
 
-void reroll(const SkillKind& kind, const Handler<>& sent); // `sent` runs if and when the request goes out
+void reroll(const SkillKind& kind, const Handler<const Asked&>& sent); // `sent` runs if and when the request goes out
 void learn(const SkillKind& kind);
 
 } // namespace trainingActions

@@ -25,11 +25,9 @@ YLExchangeConroller::YLExchangeConroller() : page(PopKey::YL_EXCHANGE, {.answers
 }
 
 void YLExchangeConroller::toFresh(int type) {
-    _Socket.sendMessage(1549, CCMD1549{type});
-    if (type != CCMD1549::REFRESH)
-        return;
-    _isNowFresh = true;
-    refresh.await(1549);
+    const Asked asked = _Socket.sendMessage(1549, CCMD1549{type});
+    if (type == CCMD1549::REFRESH)
+        refresh = asked.then({this, [this] { _isNowFresh = true; }});
 }
 
 void YLExchangeConroller::toExchange(const std::vector<int>& mercIds) {
@@ -43,7 +41,6 @@ void YLExchangeConroller::toExchange(const std::vector<int>& mercIds) {
 void YLExchangeConroller::dispose() {
     _currentFreshId = _getMerId = 0;
     leftFreeTime.reset();
-    refresh.end();
 }
 
 void YLExchangeConroller::openPage() {

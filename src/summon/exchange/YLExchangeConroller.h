@@ -2,7 +2,7 @@
 // The start-up makes it; it lasts for the run.
 #pragma once
 
-#include "net/AwaitedAnswer.h"
+#include "net/Asked.h"
 #include "net/records/heroExchange.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/ForRole.h"
@@ -20,7 +20,7 @@ public:
     void toExchange(const std::vector<int>& mercIds);
     void dispose() override;
 
-    AwaitedAnswer refresh; // it tells how many free ones are left
+    Asked refresh; // it tells how many free ones are left
 
     int _currentFreshId = 0;         // the template on offer; none from a trade until the next offer comes
     int _getMerId = 0;               // the template that the last trade brought
@@ -33,6 +33,6 @@ private:
     void showReceived();
 
     PageSlot<YLExchangeView> page;
-    ForRole<bool> _isNowFresh; // a refresh waits for its answer
+    ForRole<bool> _isNowFresh; // by the offer that has just come
     ForRole<int> received;     // the hero of a trade that is still to be shown
 };

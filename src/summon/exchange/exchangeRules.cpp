@@ -59,7 +59,7 @@ std::vector<MercBaseInfo> exchangeRules::keepFittingHeroes() {
 
 void exchangeRules::askAndRefresh() {
     const std::optional<int> free = freeRefreshes();
-    if (!free || YLExchangeConroller::getInstance().refresh.isComing())
+    if (!free || YLExchangeConroller::getInstance().refresh.isOpen())
         return;
     if (*free > 0)
         return refresh();
