@@ -9,6 +9,7 @@
 #pragma once
 
 #include "net/CustomSocket.h"
+#include "net/Patience.h"
 
 class AwaitedAnswer : public Owner {
 public:

@@ -41,8 +41,7 @@ const ValueType* CommandMap::sentType(int cmd) const {
 int CommandMap::answerTo(int cmd) const {
     if (const int named = valueIn(sent, cmd).answer)
         return named;
-    const ReceivedRecord likeNumbered = valueIn(received, cmd);
-    return likeNumbered.type && !likeNumbered.isAlsoUnasked ? cmd : 0;
+    return receivedType(cmd) ? cmd : 0;
 }
 
 Message CommandMap::getCMDObject(int cmd) const {

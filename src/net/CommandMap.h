@@ -30,7 +30,6 @@ constexpr SentRecord answeredBy(int cmd) {
 struct ReceivedRecord {
     const ValueType* type = nullptr;
     void (*decodeItself)(void* record, CustomByteArray& body) = nullptr;
-    bool isAlsoUnasked = false; // so it needn't answer a request of its number
 };
 
 // A feature's commands. They stand at file scope in net/records/<feature>.cpp and enter themselves into the map:
@@ -61,9 +60,6 @@ template <DescribedRecord T>
 constexpr ReceivedRecord receives<T>{&valueType<T>,
                                      [](void* record, auto& body) { static_cast<T*>(record)->handle(body); }};
 
-template <DescribedRecord T>
-constexpr ReceivedRecord receivesUnasked{receives<T>.type, receives<T>.decodeItself, true};
-
 class CommandMap {
 public:
     static CommandMap& getInstance();
@@ -74,7 +70,7 @@ public:
     const ValueType* receivedType(int cmd) const;
     const ValueType* sentType(int cmd) const;
 
-    int answerTo(int cmd) const; // 0 where nothing that comes tells for sure
+    int answerTo(int cmd) const; // the command that brings it, or 0 where none is known
 
     // A new record each time, with its initial values or filled from a body. Nothing for a command without a record.
     Message getCMDObject(int cmd) const;

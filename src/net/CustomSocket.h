@@ -1,9 +1,12 @@
 // The client's one session with the game server, and all that a feature knows of it: most need nothing but
-// `sendMessage` and `addCmdListener`. It joins the link, its echoes and what is unanswered.
+// `sendMessage` and `addCmdListener`. It joins the link, its echoes and the requests.
 #pragma once
 
+#include "net/Asked.h"
+#include "net/Echoes.h"
 #include "net/ServerLink.h"
-#include "net/Unanswered.h"
+
+class Requests;
 
 class CustomSocket : public EventDispatcher {
 public:
@@ -20,10 +23,13 @@ public:
     // `sendMessage(1203, CCMD1203{5, 300, 0})`, `sendMessage(4100, Int8(0))`, `sendMessage(4200)`. Without a link the
     // command waits for the next. When a tap has led to it, another tap in the same place waits for its answer.
     // Throws, and changes nothing, when the value cannot be encoded.
-    void sendMessage(int cmd, const Message& value = {});
+    Asked sendMessage(int cmd, const Message& value = {});
 
     // The next tap doesn't wait: for what only reads, as a list's arrows do, and for what may rightly be done twice.
-    void sendAnyway(int cmd, const Message& value = {});
+    Asked sendAnyway(int cmd, const Message& value = {});
+
+    // In a listener: what is here was asked for by this command, so it is the whole list, and not just news of it.
+    bool answers(int cmd) const;
 
     // `addCmdListener(1200, {this, &ItemController::onBag})`. Throws when the handler takes another record.
     void addCmdListener(int cmd, const CommandHandler& handler) { mainSocket().addCmdListener(cmd, handler); }
@@ -39,24 +45,25 @@ public:
     void socketMonitor() { link.bringBack(); }
     void clearReconnectTime() { link.allowNewAttempts(); }
 
-    void resume(); // says "resumed"; what is asked at that and has gone out on this link already isn't sent again
-    void beginAnew() { unanswered.endReturn(); }                        // no session goes on with this link
+    void resume();    // says "resumed"; what is asked at that and has gone out on this link already isn't sent again
+    void beginAnew(); // no session goes on with this link
     bool isCatchingUp() const { return !echoes_.isHeardUpTo(resumed); } // until all that has been answered
 
-    void addToHungerList(const Command& command) { unanswered.add({command}, false); }
-    void takeBack(int cmd) { unanswered.takeBack(cmd); } // it isn't sent again on the next link
+    void addToHungerList(const Command& command);
+    void takeBack(int cmd); // it isn't sent again on the next link
     void clearHungerList(); // and nothing is sent again on the link that has just been made
 
 private:
     CustomSocket();
+    ~CustomSocket() override;
 
-    void send(const Unanswered::Request& request);
+    Asked send(const Ref<Question>& question);
     void onConnect();
     void onData();
 
     ServerLink link;
     Echoes echoes_;
-    Unanswered unanswered{echoes_};
+    const std::unique_ptr<Requests> requests;
     Echoes::Mark resumed;
     bool isResuming = false;
 };

@@ -77,7 +77,6 @@ void VillageCtrl::closeDialogs() {
 void VillageCtrl::askOnce() {
     if (village().isUpToDate)
         return;
-    village().wholeTown.await(); // without what was pulled down while the link was lost
     reqBuildInfo();
     reqToolInfo();
     reqDunInfo();
@@ -170,7 +169,7 @@ void VillageCtrl::onBuildings(const SCMD5020& record) {
         if (const SCMD5020Info* shown = village().getBuilding(building.a_id);
             shown && placesShownFirst.leavesOut(building.a_id))
             building.c_pos = shown->c_pos;
-    village().setBuildInfo(sent);
+    village().setBuildInfo(sent, _Socket.answers(5020));
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
 }
 

@@ -43,8 +43,8 @@ void VillageMgr::dispose() {
     isUpToDate = false;
 }
 
-void VillageMgr::setBuildInfo(const SCMD5020& sent) {
-    if (wholeTown.hasCome()) {
+void VillageMgr::setBuildInfo(const SCMD5020& sent, bool isAll) {
+    if (isAll) {
         buildings.clear();
         isUpToDate = true;
     }

@@ -3,7 +3,6 @@
 // so screens hold ids. Lists go by ascending id.
 #pragma once
 
-#include "net/WholeList.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 #include "village/villageRules.h"
@@ -40,7 +39,7 @@ public:
     int calDunSpeedCost(int endTime) const;
 
     // For the controller: the server's records, and the changes that come before them.
-    void setBuildInfo(const SCMD5020& sent);
+    void setBuildInfo(const SCMD5020& sent, bool isAll); // or they join those that are there
     void deleteBuildInfo(const SCMD5021& gone);
     void setDunInfo(const SCMD5000& sent);
     std::span<SCMD5020Info> editBuildings() { return buildings; }
@@ -53,7 +52,6 @@ public:
     ForRole<int> _miner_num;                       // the most heroes in all dungeons together
     std::vector<int> _useRoles;                    // those heroes, as of the server's last word
     std::vector<VillageBuildComboInfo> _curCombos; // likewise
-    WholeList wholeTown;
     bool isUpToDate = false; // the whole town has come, and its changes follow as long as the link holds
     bool isTownKnown() const { return isUpToDate || !buildings.empty(); }
 

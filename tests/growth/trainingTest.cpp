@@ -60,6 +60,11 @@ protected:
         pass(100);
     }
 
+    static bool isRingShown() {
+        return std::ranges::any_of(
+            page().children(), [](const auto& child) { return dynamic_cast<EffectMovie*>(child.get()) != nullptr; });
+    }
+
     static const MercBaseInfo* hero(int mercId) { return YLStartManager::getInstance().getBaseInfoByMercId(mercId); }
 };
 
@@ -110,10 +115,6 @@ TEST_F(Training, NoOutcomeFollowsThePlayerToTheLoginScreen) {
 }
 
 TEST_F(Training, ASlowServerShowsTheRingAndGetsOneRequestForManyTaps) {
-    const auto isRingShown = [] {
-        return std::ranges::any_of(
-            page().children(), [](const auto& child) { return dynamic_cast<EffectMovie*>(child.get()) != nullptr; });
-    };
     choose(MERC_SELECT_SHENGJI_MAIN, {isolde});
     choose(MERC_SELECT_SHENGJI_SUB, {wick});
     open(PopKey::YINGLING_SHENGJI);
@@ -301,6 +302,25 @@ TEST_F(Training, ARefusedOrderLeavesThePageAlive) {
     game.settle();
     EXPECT_EQ(page().t("_num", page().q("_item1"))->text(),
               std::to_string(ItemManager::getInstance().get_num_by_cfg_id(3001)) + "/10");
+}
+
+TEST_F(Training, NoRingTurnsAfterARefusal) {
+    choose(MERC_SELECT_CP_MAIN, {marina});
+    choose(MERC_SELECT_TUPO_MAIN, {zephyr});
+    choose(MERC_SELECT_TUPO_SUB, {coach});
+    game.intercept = [](Session& session, const Request& request) {
+        const bool isOrder = request.cmd == 1517 || request.cmd == 1520;
+        if (isOrder)
+            session.refuse("Not today!");
+        return isOrder;
+    };
+    for (const auto& [key, button] : {std::pair{PopKey::YINGLING_CP, "_btnCp"}, {PopKey::YINGLING_TUPO, "_btnSJ"}}) {
+        open(key);
+        tap(button);
+        expectTip("Not today!");
+        pass(1200);
+        EXPECT_FALSE(isRingShown()) << "on page " << key;
+    }
 }
 
 TEST_F(Training, NoSecondStarIsPaidForBeforeTheFirstIsTold) {

@@ -20,7 +20,8 @@ constexpr int details = 1801;                 // answered by the same command
 constexpr int sweep = 2009, result = 2003;    // by another
 constexpr int enhance = 1221, bag = 1200;     // by one that also comes unasked
 constexpr int useTool = 5031, effects = 5030; // by one that can also be asked for
-constexpr int summon = 4200, callBack = 4203; // by nothing but an echo, for all that the client knows
+constexpr int summon = 4200, callBack = 4203;
+constexpr int lock = 1548; // by nothing but an echo
 
 // Taps buttons that ask the server for something each time.
 class ImpatientPlayer : public PracticeTest {
@@ -159,14 +160,14 @@ TEST_F(ImpatientPlayer, AsksOnceWhileAThumbStirsOnTheGlass) {
 
 TEST_F(ImpatientPlayer, IsHeardAgainByAServerThatSendsNoEcho) {
     game.replaceAnswer(106, "[]");
-    tap();
+    tap({lock});
     for (int second = 0; second < 8; ++second) {
-        tap();
+        tap({lock});
         game.session().send(105, SCMD105{1}); // so the link isn't lost
         pass(1000);
     }
     EXPECT_EQ(connects, 1);
-    EXPECT_EQ(summons(), 2);
+    EXPECT_EQ(timesSent(lock), 2);
 }
 
 TEST_F(ImpatientPlayer, LosesNoPressWithALinkThatHadNewsMeanwhile) {

@@ -173,6 +173,20 @@ TEST_F(Skills, ARefusedRerollCanBeTriedAgain) {
     }
 }
 
+TEST_F(Skills, ARerollIsOverOnceItsCandidateIsHereAlsoWithoutEchoes) {
+    open(PopKey::UI_SKILL_AOYI);
+    game.intercept = [](Session& session, const Request& request) {
+        if (request.cmd == 1531)
+            session.send(1530, SCMD1530{.a_aoyi_times = 3, .c_aoyi_id = plainUltimate});
+        return request.cmd == 1531 || request.cmd == 106;
+    };
+    for (int attempt = 1; attempt <= 3; ++attempt) {
+        tap(reroll);
+        pass(500);
+        EXPECT_EQ(sentCount(1531), attempt);
+    }
+}
+
 TEST_F(Skills, TheLastFreeRerollIsNoneBeforeTheServerTellsSo) {
     open(PopKey::UI_SKILL_AOYI);
     daily::add(game.session(), "ultimateTraining", 2);

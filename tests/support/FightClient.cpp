@@ -237,8 +237,10 @@ void FightClient::onConnect() {
 }
 
 void FightClient::onLoginReply() {
-    if (!isPlaying)
-        return socket.sendAnyway(101, CCMD101{});
+    if (!isPlaying) {
+        socket.sendAnyway(101, CCMD101{});
+        return;
+    }
     for (const int question : {2500, 5400, 5100})
         socket.sendMessage(question);
     socket.sendMessage(2206, Int8(0));
@@ -392,11 +394,11 @@ void FightClient::askHowItWent() {
     battle->isOver = true;
     const int scene = battle->scene;
     switch (typeOf(scene)) {
-    case SceneType::PVP: return socket.sendAnyway(1903, report);
-    case SceneType::BOSS_ATTACK: return socket.sendAnyway(2205, Int32(boss));
-    case SceneType::WORLD_BOSS: return socket.sendAnyway(2403, Int32(1));
-    case SceneType::GUILD_BOSS: return socket.sendAnyway(1158, Int32(1));
-    case SceneType::MYS: return battle.reset();
+    case SceneType::PVP: socket.sendAnyway(1903, report); break;
+    case SceneType::BOSS_ATTACK: socket.sendAnyway(2205, Int32(boss)); break;
+    case SceneType::WORLD_BOSS: socket.sendAnyway(2403, Int32(1)); break;
+    case SceneType::GUILD_BOSS: socket.sendAnyway(1158, Int32(1)); break;
+    case SceneType::MYS: battle.reset(); break;
     default: socket.sendMessage(2003, CCMD2003{scene});
     }
 }

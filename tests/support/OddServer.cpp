@@ -37,7 +37,7 @@ bool isScriptAskedForAfter(const Request& request) {
 OddServer::OddServer(GameServer& game, std::mt19937& dice)
     : game(game), lateness(dice() % 4 * longestDelay / 3), echoes(static_cast<Echoes>(dice() % 4)),
       losesLinks(dice() % 2), pushesScripts(dice() % 2), sendsScriptsFirst(dice() % 2) {
-    CustomSocket::getInstance().echoes().forgetServer(); // to the client it is another one
+    CustomSocket::getInstance().echoes().onLinkClosed(); // to the client it is another one
     game.intercept = [this](Session& session, const Request& request) {
         serve(session, request);
         return true;

@@ -6,8 +6,6 @@
 #include "engine/base/singleton.h"
 #include "items/economy/EconomyManager.h"
 #include "items/economy/EnergyBuyMgr.h"
-#include "login/session/whenLoggedOut.h"
-#include "net/AwaitedAnswer.h"
 #include "net/CustomSocket.h"
 #include "pages/ShowContentEvent.h"
 #include "tips/warn.h"
@@ -18,10 +16,8 @@ constexpr int oldKeyMazeText = 994;
 constexpr int copyFlagsPage = 2001, copyInfoPage = 2002; // each is a content type and its tab
 
 struct Sweep {
-    Sweep() { whenLoggedOut({&result, &AwaitedAnswer::end}); }
-
     int copyId = 0;
-    AwaitedAnswer result;
+    Asked result;
 };
 
 Sweep& lastSweep() {
@@ -36,14 +32,12 @@ void StageRequests::requestSaoDang(int copyId, int times) {
     if (copy && copy->type == SceneType::COPY && !hasEnergyOrAsks(std::int64_t(copy->power) * times))
         return;
     const CCMD2009 sweep{.a_sceneId = copyId, .b_groupId = 0, .c_times = times};
-    CustomSocket::getInstance().sendMessage(2009, sweep);
-    lastSweep().copyId = copyId;
+    lastSweep() = {copyId, CustomSocket::getInstance().sendMessage(2009, sweep)};
     askedSweeps::note(copyId, times);
-    lastSweep().result.await(2003);
 }
 
 bool StageRequests::isSweepComing() {
-    return lastSweep().result.isComing();
+    return lastSweep().result.isOpen();
 }
 
 int StageRequests::refusedCopy() {

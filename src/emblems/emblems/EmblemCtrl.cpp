@@ -31,8 +31,8 @@ void EmblemCtrl::do_qh(int id) {
 }
 
 void EmblemCtrl::do_advance(int id, bool is_protect, bool is_autoBuy) {
-    _Socket.sendMessage(1222, CCMD1222{id, is_protect ? 1 : 0, is_autoBuy ? 1 : 0});
-    EmblemMgr::getInstance().orders.add(id);
+    _Socket.sendMessage(1222, CCMD1222{id, is_protect ? 1 : 0, is_autoBuy ? 1 : 0})
+        .then({this, [id] { EmblemMgr::getInstance().workedOn = id; }});
 }
 
 void EmblemCtrl::do_upstar(int id, bool isAutoBuy) {
@@ -40,8 +40,6 @@ void EmblemCtrl::do_upstar(int id, bool isAutoBuy) {
 }
 
 void EmblemCtrl::onAdvanced(const SCMD1222& record) {
-    EmblemMgr& model = EmblemMgr::getInstance();
-    model.workedOn = model.orders.ended();
     GameDispatcher::sendNotify(EmblemInstance::EMBLEM_ITEM_ADVANCE_RESULT, record.is_success.value == 1);
 }
 

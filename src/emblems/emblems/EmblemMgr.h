@@ -7,7 +7,6 @@
 #include "emblems/emblems/emblemRows.h"
 #include "emblems/setBonus/SetBonusTable.h"
 #include "items/bag/ItemBase.h"
-#include "net/Orders.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
@@ -40,8 +39,7 @@ public:
 
     // World ids, or 0.
     ForRole<int> STRONG_ITEM, ADVANCE_ITEM, UPSTAR_ITEM, UPLV_ITEM, T_Wash_Item;
-    ForRole<Orders<int>> orders;            // for an emblem or a treasure; their outcome is 1222
-    ForRole<int> workedOn;                  // what the last outcome is about
+    ForRole<int> workedOn;                  // the emblem or the treasure that the last outcome is about
     ForRole<std::map<int, int>> select_dic; // by slot mode
 
 private:

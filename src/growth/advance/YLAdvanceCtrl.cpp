@@ -29,11 +29,12 @@ YLAdvanceCtrl::YLAdvanceCtrl() : page(PopKey::YINGLING_ADVANCE) {
     _Socket.addCmdListener(1557, {this, &YLAdvanceCtrl::onReport});
 }
 
-void YLAdvanceCtrl::runAdvance(int mercId, int times) {
-    _Socket.sendMessage(1555, CCMD1555{static_cast<unsigned>(mercId), times});
+Asked YLAdvanceCtrl::runAdvance(int mercId, int times) {
+    const Asked targets = _Socket.sendMessage(1555, CCMD1555{static_cast<unsigned>(mercId), times});
     if (!successTip.running())
         YLAdvanceMgr::getInstance().lastReport.reset();
     YLAdvanceMgr::getInstance().prices.askAnew(); // this may have been the last free one
+    return targets;
 }
 
 void YLAdvanceCtrl::announceSuccess() {

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "growth/OutcomeTimer.h"
+#include "net/Asked.h"
 #include "net/records/advance.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
@@ -13,7 +14,7 @@ class YLAdvanceCtrl : public Controller<YLAdvanceCtrl> {
 public:
     YLAdvanceCtrl();
 
-    void runAdvance(int mercId, int times);
+    Asked runAdvance(int mercId, int times);
 
     void announceSuccess(); // a second later, with the runs and diamonds of the last report
 

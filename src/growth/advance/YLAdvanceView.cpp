@@ -159,9 +159,8 @@ void YLAdvanceView::send(int times) {
     const MercBaseInfo& hero = *chosenHero();
     if (run)
         return;
-    YLAdvanceCtrl::getInstance().runAdvance(hero.mercId, times);
     run = Run{hero.mercId, hero.advanLv};
-    targets.await(1555);
+    targets = YLAdvanceCtrl::getInstance().runAdvance(hero.mercId, times).otherwise({this, &YLAdvanceView::endRun});
     updateButtons();
 }
 

@@ -4,7 +4,7 @@
 
 #include "engine/loop/Timer.h"
 #include "growth/advance/AdvancePreview.h"
-#include "net/AwaitedAnswer.h"
+#include "net/Asked.h"
 #include "pages/ContentView.h"
 #include "ui/windows/WindowSlot.h"
 
@@ -48,6 +48,6 @@ private:
     CentredLine onePrice, tenPrice;
     WindowSlot<YLAdvanceInfoView> help;
     std::optional<Run> run;
-    AwaitedAnswer targets{{this, &YLAdvanceView::endRun}};
+    Asked targets;
     Timer celebration;
 };

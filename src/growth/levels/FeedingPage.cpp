@@ -8,12 +8,13 @@
 #include "heroes/roster/YLCommonEvent.h"
 #include "heroes/roster/YLShengJiMrg.h"
 #include "heroes/roster/YLStartManager.h"
+#include "net/CommandHandler.h"
 #include "ui/widgets/usable.h"
 
 namespace {
 
 constexpr int breakthroughCommand = 1517;
-constexpr Millis successTime = 700, breakthroughPatience = 1000;
+constexpr Millis successTime = 700;
 constexpr std::string_view eatenClip = "Assets/Ui/yingling/effect/sj2.atf";
 constexpr std::uint32_t captionColor = 0xFFF5DD;
 
@@ -36,44 +37,27 @@ void FeedingPage::onInitView() {
 
 void FeedingPage::listen(Listening& on) {
     on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &FeedingPage::onRosterChanged});
-    on.resumption({this, [this] {
-                       if (breakthrough.isComing())
-                           resume();
-                   }});
     on.command(breakthroughCommand, {this, [this] {
                                          if (!afterSuccess.running()) // or else it was a success
-                                             resume();
+                                             still.end();
                                      }});
 }
 
 void FeedingPage::onActive() {
     ContentView::onActive();
     heroCard->setTips(true);
-    resume();
+    still.end();
 }
 
 void FeedingPage::onDeactive() {
     ContentView::onDeactive();
     heroCard->setTips(false);
     afterSuccess.stop();
-    breakthrough.end();
-    busy.end();
-}
-
-void FeedingPage::awaitBreakthrough() {
-    followsRoster = false;
-    breakthrough.await(breakthroughCommand);
-    busy.showAfter(breakthroughPatience);
-}
-
-void FeedingPage::resume() {
-    followsRoster = true;
-    breakthrough.end();
-    refresh();
+    still.leave();
 }
 
 void FeedingPage::onRosterChanged() {
-    if (followsRoster)
+    if (!still)
         refresh();
 }
 
@@ -124,12 +108,11 @@ void FeedingPage::showButton(int caption, bool usable) {
 
 // The consumed heroes stay on their cards until the effect is over.
 void FeedingPage::playSuccess() {
-    busy.end();
-    followsRoster = false;
+    still.showSuccess();
     cardEffects::grow(*heroCard);
     for (const Ref<YLCard>& card : cards->GetVisibleItems(YLList::cardsInView))
         card->playEffect(eatenClip);
-    afterSuccess.start(successTime, {this, &FeedingPage::resume});
+    afterSuccess.start(successTime, {&still, &Standstill::end});
 }
 
 void FeedingPage::onButtonTapped() {

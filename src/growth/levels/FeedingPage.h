@@ -2,9 +2,8 @@
 // button. Each refresh reads the `TYPE` of `YLShengJiMrg`, which says which of the two the page does.
 #pragma once
 
-#include "growth/BusyRing.h"
+#include "growth/Standstill.h"
 #include "growth/levels/feedingRules.h"
-#include "net/AwaitedAnswer.h"
 #include "pages/ContentView.h"
 
 class YLList;
@@ -15,9 +14,7 @@ public:
     void onActive() override;
     void onDeactive() override;
 
-    void awaitBreakthrough(); // it stays as it is until the success, or until there will be none
-
-    BusyRing busy{*this, {320, 120}};
+    Standstill still{*this, {320, 120}, {this, &FeedingPage::refresh}};
 
 protected:
     // A page's texts for each type.
@@ -51,12 +48,9 @@ private:
     void onButtonTapped();
     void chooseHero() const;
     void onRosterChanged();
-    void resume();
 
     std::string layoutPath;
     Wording words;
     Ref<YLList> cards;
-    bool followsRoster = true;
-    AwaitedAnswer breakthrough{{this, &FeedingPage::resume}};
     Timer afterSuccess;
 };

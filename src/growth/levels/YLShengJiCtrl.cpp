@@ -68,20 +68,20 @@ void YLShengJiCtrl::sendLevelUp(const GrowthOrder& order) {
     YLShengJiMrg::getInstance().SJ_RESULT = 0;
     owesLevelOutcome = true;
     if (FeedingPage* page = levelPage.get())
-        page->busy.showAfter(patience);
+        page->still.busy.showAfter(patience);
 }
 
 void YLShengJiCtrl::sendPlainLevelUp(const GrowthOrder& order) {
     YLStartController::getInstance().levelUp(order.heroes.front().mercId, foodOf(order));
     owesLevelOutcome = false;
     if (FeedingPage* page = breakthroughPage.get())
-        page->busy.showAfter(0);
+        page->still.busy.showAfter(0);
 }
 
 void YLShengJiCtrl::sendBreakthrough(const GrowthOrder& order) {
-    YLStartController::getInstance().breakThrough(order.heroes.front().mercId, foodOf(order));
+    const Asked asked = YLStartController::getInstance().breakThrough(order.heroes.front().mercId, foodOf(order));
     if (FeedingPage* page = breakthroughPage.get())
-        page->awaitBreakthrough();
+        page->still.await(asked, patience);
 }
 
 void YLShengJiCtrl::onFed() {

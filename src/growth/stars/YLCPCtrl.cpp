@@ -9,7 +9,7 @@
 namespace {
 
 constexpr int successText = 81;
-constexpr Millis successTextDelay = 2600;
+constexpr Millis patience = 800, successTextDelay = 2600;
 
 } // namespace
 
@@ -22,9 +22,9 @@ void YLCPCtrl::starUp() {
 }
 
 void YLCPCtrl::send(const GrowthOrder& order) {
-    YLStartController::getInstance().starUp(order.heroes.front().mercId);
+    const Asked asked = YLStartController::getInstance().starUp(order.heroes.front().mercId);
     if (YLCPView* open = page.get())
-        open->awaitReply();
+        open->still.await(asked, patience);
 }
 
 void YLCPCtrl::onSuccess() {

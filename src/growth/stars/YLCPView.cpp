@@ -19,7 +19,6 @@ namespace {
 
 constexpr int levelText = 74, materialHintText = 1589;
 constexpr int starUpCommand = 1520;
-constexpr Millis busyAfter = 800;
 constexpr Millis clearAt = 200, announceAt = 1000, revealAt = 1700; // after the success
 
 } // namespace
@@ -48,47 +47,29 @@ void YLCPView::listen(Listening& on) {
     on.notification(YLCommonEvent::MERC_INFO_CHANGE, {this, &YLCPView::onChanged});
     on.notification(ItemEvent::ITEM_CHANGE, {this, &YLCPView::onChanged});
     on.notification(YLCommonEvent::MERC_SHOW_CP_EFFECT, {this, &YLCPView::consume});
-    on.resumption({this, [this] {
-                       if (reply.isComing())
-                           followChanges();
-                   }});
     on.command(starUpCommand, {this, [this] {
                                    if (!nextStep.running()) // or else it was a success
-                                       followChanges();
+                                       still.end();
                                }});
 }
 
 void YLCPView::onActive() {
     ContentView::onActive();
     source->setTips(true);
-    followChanges();
+    still.end();
 }
 
 void YLCPView::onDeactive() {
     ContentView::onDeactive();
     source->setTips(false);
     nextStep.stop();
-    reply.end();
-    busy.end();
-}
-
-void YLCPView::awaitReply() {
-    followsChanges = false;
-    reply.await(starUpCommand);
-    busy.showAfter(busyAfter);
-}
-
-void YLCPView::followChanges() {
-    followsChanges = true;
-    reply.end();
-    busy.end();
-    refresh();
+    still.leave();
 }
 
 // What a new link brings again is no change that would end the sight of a success.
 void YLCPView::onChanged() {
     const bool showsSuccess = MER_ID == 0 && _currentId != 0;
-    if (followsChanges && !(showsSuccess && CustomSocket::getInstance().isCatchingUp()))
+    if (!still && !(showsSuccess && CustomSocket::getInstance().isCatchingUp()))
         refresh();
 }
 
@@ -127,7 +108,7 @@ void YLCPView::explainResult() const {
 }
 
 void YLCPView::onPress() {
-    if (nextStep.running() || reply.isComing())
+    if (nextStep.running() || still.isAwaiting())
         return;
     if (MER_ID == 0)
         return warn(starRules::NO_HERO_TEXT);
@@ -135,7 +116,7 @@ void YLCPView::onPress() {
 }
 
 void YLCPView::consume() {
-    busy.end();
+    still.showSuccess();
     MER_ID = 0;
     result->setInfo(nullptr);
     cardEffects::vanish(*source);
@@ -154,7 +135,7 @@ void YLCPView::clearConsumed() {
 
 void YLCPView::announceResult() {
     cardEffects::appear(*result);
-    followsChanges = true;
+    still.leave();
     nextStep.start(revealAt - announceAt, {this, &YLCPView::revealResult});
 }
 

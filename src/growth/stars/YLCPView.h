@@ -1,9 +1,8 @@
 // The star-up page: a hero, what it would become, and the materials. `YLCPCtrl` holds it.
 #pragma once
 
-#include "growth/BusyRing.h"
+#include "growth/Standstill.h"
 #include "growth/stars/MaterialSlot.h"
-#include "net/AwaitedAnswer.h"
 #include "pages/ContentView.h"
 
 class YLMercView;
@@ -13,14 +12,13 @@ public:
     void onActive() override;
     void onDeactive() override;
 
-    void awaitReply(); // it stays as it is until the success, or until there will be none
+    Standstill still{*this, {320, 232}, {this, &YLCPView::refresh}};
 
 private:
     void init() override;
     void onInitView() override;
     void listen(Listening& on) override;
 
-    void followChanges();
     void onChanged();
     void refresh();
     void showResult(const std::optional<StarUp>& step);
@@ -37,11 +35,8 @@ private:
     int MER_ID = 0; // the hero on the first card
     int _currentId = 0;
     std::optional<StarUp> lastPreview;
-    bool followsChanges = true;
 
     Ref<YLMercView> source, result;
     std::array<MaterialSlot, StarUp::SLOTS> slots;
-    BusyRing busy{*this, {320, 232}};
-    AwaitedAnswer reply{{this, &YLCPView::followChanges}};
     Timer nextStep;
 };

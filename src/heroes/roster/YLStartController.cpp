@@ -28,13 +28,12 @@ YLStartController::YLStartController() : roster(YLStartManager::getInstance()) {
     _Socket.addCmdListener(1500, {this, &YLStartController::onHeroes});
     _Socket.addCmdListener(1501, {this, &YLStartController::onExtendedRecords});
     _Socket.addCmdListener(1502, {this, &YLStartController::onHeroesGone});
-    _Socket.addCmdListener(1511,
-                           {this, [this](const SCMD1511& record) { growthReplies::onFed(record, feedings.ended()); }});
+    _Socket.addCmdListener(1511, {this, [this](const SCMD1511& record) { growthReplies::onFed(record, eaten); }});
     _Socket.addCmdListener(1517, heardBy(this, growthReplies::onBreakthrough));
     _Socket.addCmdListener(1518, {this, &YLStartController::onNewCount});
     _Socket.addCmdListener(1519, {this, &YLStartController::onLevelUp});
     _Socket.addCmdListener(1520, heardBy(this, growthReplies::onStarUp));
-    _Socket.addCmdListener(1215, {this, &YLStartController::onComposed});
+    _Socket.addCmdListener(1215, heardBy(this, growthReplies::onComposed));
     _Socket.addCmdListener(1522, {this, &YLStartController::onPoint});
     _Socket.addCmdListener(1523, heardBy(this, growthReplies::onDecomposed));
 }
@@ -54,7 +53,7 @@ void YLStartController::read_new() {
     if (roster.new_mun() <= 0)
         return;
     roster.setNew_mun(0);
-    _Socket.sendMessage(1519, CCMD1519{});
+    _Socket.sendAnyway(1519, CCMD1519{});
 }
 
 void YLStartController::setMercBase(const std::vector<MercBaseInfo>& heroes) {
@@ -130,28 +129,23 @@ void YLStartController::swapPlaces(int id1, int id2) {
 }
 
 void YLStartController::levelUp(int mercId, const std::vector<MercBaseInfo>& food) {
-    _Socket.sendMessage(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)});
-    feedings.add(idsOf(food));
+    _Socket.sendMessage(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)})
+        .then({this, [this, ids = idsOf(food)] { eaten = ids; }});
 }
 
-void YLStartController::breakThrough(int mercId, const std::vector<MercBaseInfo>& materials) {
-    _Socket.sendMessage(1517, CCMD1517{static_cast<unsigned>(mercId), idsOf(materials)});
+Asked YLStartController::breakThrough(int mercId, const std::vector<MercBaseInfo>& materials) {
+    return _Socket.sendMessage(1517, CCMD1517{static_cast<unsigned>(mercId), idsOf(materials)});
 }
 
-void YLStartController::starUp(int mercId) {
-    _Socket.sendMessage(1520, CCMD1520{mercId});
+Asked YLStartController::starUp(int mercId) {
+    return _Socket.sendMessage(1520, CCMD1520{mercId});
 }
 
 void YLStartController::do_cp(int cfgId, int count, int productId) {
-    _Socket.sendMessage(1215, CCMD1215{cfgId, count});
-    composings.add({productId, count});
-}
-
-void YLStartController::onComposed(const SCMD1215& record) {
-    const Composing ended = composings.ended();
-    roster._cp_id = ended.productId;
-    roster._cp_num = ended.count;
-    growthReplies::onComposed(record);
+    _Socket.sendMessage(1215, CCMD1215{cfgId, count}).then({this, [this, productId, count] {
+                                                                roster._cp_id = productId;
+                                                                roster._cp_num = count;
+                                                            }});
 }
 
 void YLStartController::do_decompose(const std::vector<int>& mercIds) {

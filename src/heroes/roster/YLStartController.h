@@ -4,7 +4,7 @@
 
 #include "heroes/roster/MercBaseInfo.h"
 #include "heroes/roster/YLCommonEvent.h"
-#include "net/Orders.h"
+#include "net/Asked.h"
 #include "net/RollCall.h"
 #include "net/ShownFirst.h"
 #include "net/records/heroes.h"
@@ -15,7 +15,6 @@
 
 class YLStartManager;
 struct MercZhaoHuanCfgVo;
-struct SCMD1215;
 
 class YLStartController : public Controller<YLStartController> {
 public:
@@ -36,8 +35,8 @@ public:
     void swapPlaces(int id1, int id2);
 
     void levelUp(int mercId, const std::vector<MercBaseInfo>& food);
-    void breakThrough(int mercId, const std::vector<MercBaseInfo>& materials);
-    void starUp(int mercId);
+    Asked breakThrough(int mercId, const std::vector<MercBaseInfo>& materials);
+    Asked starUp(int mercId);
 
     void do_cp(int cfgId, int count, int productId = 0); // composes from pieces; `_cp_id` then names the product
     void do_decompose(const std::vector<int>& mercIds);
@@ -63,16 +62,10 @@ private:
     void onNewCount(const SCMD1518& record);
     void onLevelUp(const SCMD1519& record);
     void onPoint(const SCMD1522& record);
-    void onComposed(const SCMD1215& record);
-
-    struct Composing {
-        int productId = 0, count = 0;
-    };
 
     YLStartManager& roster;
-    ForRole<Orders<Composing>> composings;
-    ForRole<Orders<std::vector<int>>> feedings; // the food of each
-    std::vector<SCMD1500> early;                // base records that wait for the first extended ones
+    std::vector<int> eaten;      // in the level-up that has just been answered
+    std::vector<SCMD1500> early; // base records that wait for the first extended ones
     RollCall rollCall{{this, &YLStartController::dropWhoHasGone}};
     ShownFirst shownFirst{{this, &YLStartController::initMercInfo}};
 };

@@ -4,6 +4,6 @@
 
 const CommandRecords advanceRecords{
     {1555, receives<SCMD1555>},
-    {1556, receivesUnasked<SCMD1556>},
+    {1556, receives<SCMD1556>},
     {1557, receives<SCMD1557>},
 };

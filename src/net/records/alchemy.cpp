@@ -3,6 +3,6 @@
 #include "net/CommandMap.h"
 
 const CommandRecords alchemyRecords{
-    {2700, receivesUnasked<SCMD2700>},
+    {2700, receives<SCMD2700>},
     {2701, receives<SCMD2701>},
 };

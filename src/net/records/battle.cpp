@@ -3,6 +3,6 @@
 #include "net/CommandMap.h"
 
 const CommandRecords battleRecords{
-    {2100, sends<CCMD2100>, receivesUnasked<SCMD2100>},
+    {2100, sends<CCMD2100>, receives<SCMD2100>},
     {2101, sends<CCMD2101>},
 };

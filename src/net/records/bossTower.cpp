@@ -3,7 +3,7 @@
 #include "net/CommandMap.h"
 
 const CommandRecords bossTowerRecords{
-    {5300, sends<CCMD5300>, receivesUnasked<SCMD5300>},
-    {5301, sends<CCMD5301>, receivesUnasked<SCMD5301>},
+    {5300, sends<CCMD5300>, receives<SCMD5300>},
+    {5301, sends<CCMD5301>, receives<SCMD5301>},
     {5302, sends<CCMD5302>},
 };

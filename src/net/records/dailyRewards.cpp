@@ -3,6 +3,6 @@
 #include "net/CommandMap.h"
 
 const CommandRecords dailyRewardRecords{
-    {601, receivesUnasked<SCMD601>}, {602, receivesUnasked<SCMD602>},   {3900, receivesUnasked<SCMD3900>},
-    {3901, receives<SCMD3901>},      {3902, receivesUnasked<SCMD3902>}, {3903, receives<SCMD3903>},
+    {601, receives<SCMD601>},   {602, receives<SCMD602>},   {3900, receives<SCMD3900>},
+    {3901, receives<SCMD3901>}, {3902, receives<SCMD3902>}, {3903, receives<SCMD3903>},
 };

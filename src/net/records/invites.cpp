@@ -3,7 +3,7 @@
 #include "net/CommandMap.h"
 
 const CommandRecords inviteRecords{
-    {107, receivesUnasked<SCMD107>},
+    {107, receives<SCMD107>},
     {108, sends<CCMD108>},
     {109, sends<CCMD109>},
 };

@@ -3,13 +3,13 @@
 #include "net/CommandMap.h"
 
 const CommandRecords itemRecords{
-    {1200, sends<CCMD1200>, receivesUnasked<SCMD1200>},
+    {1200, sends<CCMD1200>, receives<SCMD1200>},
     {1201, receives<SCMD1201>},
     {1202, receives<SCMD1202>},
     {1203, sends<CCMD1203>},
     {1204, sends<CCMD1204>},
     {1205, sends<CCMD1205>},
-    {1210, receivesUnasked<SCMD1210>},
+    {1210, receives<SCMD1210>},
     {1211, sends<CCMD1211>, receives<SCMD1211>},
     {1212, sends<CCMD1212>},
     {1213, sends<CCMD1213>, receives<SCMD1213>},

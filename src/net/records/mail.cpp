@@ -6,5 +6,5 @@ const CommandRecords mailRecords{
     {1400, sends<CCMD1400>, receives<SCMD1400>},
     {1402, receives<SCMD1402>},
     {1406, receives<SCMD1406>},
-    {1407, receivesUnasked<SCMD1407>},
+    {1407, receives<SCMD1407>},
 };

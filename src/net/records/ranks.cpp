@@ -3,7 +3,7 @@
 #include "net/CommandMap.h"
 
 const CommandRecords rankRecords{
-    {1301, sends<CCMD1301>, receivesUnasked<SCMD1301>},
+    {1301, sends<CCMD1301>, receives<SCMD1301>},
     {1302, receives<SCMD1302>},
     {1303, receives<SCMD1303>},
     {1304, receives<SCMD1304>},

@@ -5,11 +5,11 @@
 #include <bitset>
 
 const CommandRecords runRecords{
-    {2000, sends<CCMD20000>, receivesUnasked<SCMD20000>},
-    {2002, receivesUnasked<SCMD2002>},
+    {2000, sends<CCMD20000>, receives<SCMD20000>},
+    {2002, receives<SCMD2002>},
     {2003, sends<CCMD2003>, receives<SCMD2003>},
     {2009, sends<CCMD2009>.answeredBy(2003)},
-    {2201, receivesUnasked<SCMD2201>},
+    {2201, receives<SCMD2201>},
 };
 
 std::string explorationText(const List<SCMD203ExplorationState>& states) {

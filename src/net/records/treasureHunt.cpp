@@ -3,6 +3,6 @@
 #include "net/CommandMap.h"
 
 const CommandRecords treasureHuntRecords{
-    {5400, receivesUnasked<SCMD5400>},
+    {5400, receives<SCMD5400>},
     {5404, sends<CCMD5404>},
 };

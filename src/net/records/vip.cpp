@@ -3,8 +3,8 @@
 #include "net/CommandMap.h"
 
 const CommandRecords vipRecords{
-    {500, receivesUnasked<SCMD500>},
-    {501, receivesUnasked<SCMD501>},
+    {500, receives<SCMD500>},
+    {501, receives<SCMD501>},
     {503, sends<CCMD503>},
     {504, receives<SCMD504>},
 };

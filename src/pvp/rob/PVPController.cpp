@@ -46,8 +46,7 @@ void PVPController::request(int opType) {
 
 void PVPController::buyAttempts() {
     _Socket.sendMessage(1901);
-    purchase.await(1900);
-    request(OVERVIEW);
+    purchase = _Socket.sendMessage(1900, Int8(OVERVIEW));
 }
 
 void PVPController::rob(int accountId) {
@@ -100,7 +99,7 @@ bool PVPController::hasAttemptOrOffers(int noneAtAllText) {
 
 void PVPController::offerAttempts() {
     const std::optional<SCMD1900>& overview = PVPManager::getInstance().robInfo();
-    if (!overview || overview->a1_freeRobNum.value > 0 || purchase.isComing())
+    if (!overview || overview->a1_freeRobNum.value > 0 || purchase.isOpen())
         return;
     const EconomyInfo& purse = EconomyManager::getInstance().economy();
     const int price = overview->b_shuijingNum;
@@ -152,7 +151,6 @@ void PVPController::onSceneLeft() {
 }
 
 void PVPController::onLogout() {
-    purchase.end();
     result.end();
     untold.clear();
 }

@@ -41,7 +41,7 @@ private:
     void onLogout();
 
     ShownFirst revengeShownFirst{{this, &PVPController::requestReports}};
-    AwaitedAnswer purchase; // until the overview tells what it has brought
+    Asked purchase; // until the overview tells what it has brought
     AwaitedAnswer result;
     std::deque<int> untold; // the reports whose results are asked for, one by one, since an answer names none
     bool isRefused = false; // the first of them, once

@@ -124,7 +124,6 @@ void PvpTeamOverServerCtr::openHall() {
 
 void PvpTeamOverServerCtr::toGetTeamList() {
     _Socket.sendMessage(5506);
-    allRooms.await();
 }
 
 void PvpTeamOverServerCtr::toGetHasTimes() {
@@ -162,7 +161,7 @@ void PvpTeamOverServerCtr::toQuick() {
         leftRoom = mine->a_roomId;
     forgetRoom();
     closeRoomWindows();
-    _Socket.sendMessage(5502);
+    _Socket.sendAnyway(5502);
 }
 
 void PvpTeamOverServerCtr::toTiRen() {
@@ -201,7 +200,7 @@ void PvpTeamOverServerCtr::onRooms(const SCMD5506& list) {
     if (teamBattles().isCaptain() && teamBattles().isHasPartner() &&
         roomRules::hasFreeSeat(list.a_roomList, teamBattles().myTeamInfo()->a_roomId, &SCMD5506Info::b_teamMateNum))
         leaveCaptainAlone();
-    if (allRooms.hasCome())
+    if (_Socket.answers(5506))
         return teamBattles().setCurrentTeamArr(list.a_roomList);
     std::vector<SCMD5506Info> rooms = teamBattles().currentTeamArr();
     roomRules::merge(rooms, list.a_roomList);

@@ -2,7 +2,6 @@
 // makes it, and it lasts for the run. No request changes the model: the server's answer does.
 #pragma once
 
-#include "net/WholeList.h"
 #include "net/records/ranks.h"
 #include "net/records/teamBattles.h"
 #include "pages/AwaitedPage.h"
@@ -57,6 +56,5 @@ private:
     WindowSlot<PvpTeamYaoQingView> invitation;
     WindowSlot<PvpTeamXunZhangRankView> ranking;
     WindowSlot<PvpTeamPiPeiView> matching;
-    WholeList allRooms;
     std::optional<int> leftRoom; // what the server still sends of it comes too late
 };

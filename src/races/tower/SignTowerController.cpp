@@ -34,7 +34,6 @@ SignTowerController::SignTowerController()
 
 void SignTowerController::toSignTowerList() {
     _Socket.sendMessage(5300, CCMD5300{});
-    allFloors.await();
 }
 
 void SignTowerController::toFight(int floorId) {
@@ -47,7 +46,7 @@ void SignTowerController::openPage() {
 }
 
 void SignTowerController::onFloors(const SCMD5300& record) {
-    if (allFloors.hasCome())
+    if (_Socket.answers(5300))
         tower().setSignTowerList(record.a_hasPassList);
     else
         tower().mergeFloors(record.a_hasPassList);

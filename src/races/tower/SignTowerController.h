@@ -2,7 +2,6 @@
 // The start-up makes it; it lasts for the run.
 #pragma once
 
-#include "net/WholeList.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
@@ -25,7 +24,6 @@ private:
     void openPage();
     void onFloors(const SCMD5300& record);
 
-    WholeList allFloors;
     PageSlot<SignTowerView> page;
     PageSlot<FairyChangeView> shop;
     WindowSlot<SignTowerDropView> drops;

@@ -62,6 +62,13 @@ const SCMD1544Info* entryIn(const SCMD1544& list, int merId) {
     return found == list.a_talentList.end() ? nullptr : &*found;
 }
 
+int risenSkill(const Talents& before, const Talents& now) {
+    for (int slot = Talents::FIRST_SKILL; slot <= Talents::LAST_SKILL; ++slot)
+        if (now.level(slot) > before.level(slot))
+            return slot;
+    return 0;
+}
+
 } // namespace
 
 TalentController::TalentController()
@@ -99,7 +106,6 @@ void TalentController::toGetTalentList() {
 
 void TalentController::toUpgrade(int merId, int isAutoBuy, int isMustSucess, int upgradeId) {
     _Socket.sendMessage(1536, CCMD1536{merId, isAutoBuy, isMustSucess, upgradeId});
-    upgrades.add({merId, skillIndex});
 }
 
 void TalentController::toReset(int merId) {
@@ -140,8 +146,11 @@ void TalentController::onList(const SCMD1544& received) {
     if (received.a_talentList.empty() || list->a_talentList.empty())
         return;
     for (SCMD1544Info& stored : list->a_talentList)
-        if (const SCMD1544Info* newer = entryIn(received, stored.a_mercId.value))
+        if (const SCMD1544Info* newer = entryIn(received, stored.a_mercId.value)) {
+            if (const int slot = risenSkill(Talents::of(stored), Talents::of(*newer)))
+                risen = {stored.a_mercId.value, slot};
             stored = *newer;
+        }
     sendBadge();
     if (SkillTalentNewView* shown = pageOnShow())
         shown->updateMerList();
@@ -156,11 +165,10 @@ void TalentController::onNotice(const SCMD9002& notice) {
 
 void TalentController::showResult(std::string_view word) {
     announce(word);
-    if (word != skillRaised && word != skillFailed)
+    if (word != skillRaised)
         return;
-    const Upgrade ended = upgrades.ended();
-    if (SkillTalentNewView* shown = pageShowing(ended.mercId); shown && word == skillRaised)
-        shown->skillPlayEffect(Talents::skillNumber(ended.skill));
+    if (SkillTalentNewView* shown = pageShowing(risen.mercId))
+        shown->skillPlayEffect(Talents::skillNumber(risen.slot));
 }
 
 // The entry stays as it is, so this repeats until the server has replaced it.

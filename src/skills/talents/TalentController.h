@@ -3,7 +3,6 @@
 #pragma once
 
 #include "engine/loop/Timer.h"
-#include "net/Orders.h"
 #include "pages/PageSlot.h"
 #include "skills/talents/talentRules.h"
 #include "ui/mvc/ForRole.h"
@@ -56,12 +55,12 @@ private:
     SkillTalentNewView* pageShowing(int mercId) const; // null when another hero is on it by now; 0 is anybody
 
     ForRole<std::optional<SCMD1544>> list;
-    struct Upgrade {
-        int mercId = 0, skill = 0;
+    struct RisenSkill {
+        int mercId = 0, slot = 0;
     };
 
-    ForRole<Orders<Upgrade>> upgrades;
-    ForRole<int> trained; // the hero whom the next risen attribute is about
+    ForRole<RisenSkill> risen; // as the last list tells, before its outcome
+    ForRole<int> trained;      // the hero whom the next risen attribute is about
     Timer watch;
 
     PageSlot<SkillTalentNewView> page;

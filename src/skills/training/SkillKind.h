@@ -6,6 +6,7 @@
 
 #include <optional>
 
+class Asked;
 class SkillCtrl;
 
 // A row of either table.

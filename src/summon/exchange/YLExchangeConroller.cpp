@@ -25,8 +25,7 @@ YLExchangeConroller::YLExchangeConroller() : page(PopKey::YL_EXCHANGE, {.answers
 }
 
 void YLExchangeConroller::refresh() {
-    _Socket.sendMessage(1549, CCMD1549{CCMD1549::REFRESH});
-    _isNowFresh = true;
+    _Socket.sendMessage(1549, CCMD1549{CCMD1549::REFRESH}).then({this, [this] { _isNowFresh = true; }});
     leftFreeTime.askAnew();
 }
 

@@ -31,6 +31,6 @@ private:
     void showReceived();
 
     PageSlot<YLExchangeView> page;
-    ForRole<bool> _isNowFresh; // a refresh waits for its answer
+    ForRole<bool> _isNowFresh; // by the offer that has just come
     ForRole<int> received;     // the hero of a trade that is still to be shown
 };

@@ -151,7 +151,6 @@ void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
 
 void HZCopyCtrl::toGetRoomList() {
     _Socket.sendMessage(4910);
-    allRooms.await();
 }
 
 void HZCopyCtrl::toBuildRoom(int difficulty) {
@@ -201,7 +200,7 @@ void HZCopyCtrl::toFight() {
 void HZCopyCtrl::toExit() {
     heroHall().forgetRoom();
     invitation.close();
-    _Socket.sendMessage(4906);
+    _Socket.sendAnyway(4906);
 }
 
 void HZCopyCtrl::returnFromRoom() {
@@ -236,7 +235,7 @@ void HZCopyCtrl::onNewEnemy(const SCMD4902& refreshed) {
 
 // It is also asked for on each new link, and his mate may have left with the last one.
 void HZCopyCtrl::onRooms(const SCMD4910& list) {
-    if (allRooms.hasCome())
+    if (_Socket.answers(4910))
         heroHall().roomList = list.a_roomList;
     else
         roomRules::merge(heroHall().roomList, list.a_roomList);

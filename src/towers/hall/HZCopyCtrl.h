@@ -2,7 +2,6 @@
 // the server pushes for rooms and champions. The start-up makes it, and it lasts for the run.
 #pragma once
 
-#include "net/WholeList.h"
 #include "net/records/heroHall.h"
 #include "pages/AwaitedPage.h"
 #include "pages/ContentType.h"
@@ -62,5 +61,4 @@ private:
     WindowSlot<YLDExtraPrizeView> extraPrize;
     WindowSlot<YLDTipsView> help;
     int sceneId = 0;
-    WholeList allRooms;
 };

@@ -16,17 +16,19 @@ void TreasureCtrl::request_qianghua(int id, const std::vector<int>& ids) {
     CCMD1241 request{.a_id = id};
     for (const int worldId : ids)
         request.b_list.push_back({static_cast<unsigned>(worldId)});
-    _Socket.sendMessage(1241, request);
-    EmblemMgr::getInstance().orders.add(id);
-    meal.await(1200);
+    meal = order(id, 1241, request);
 }
 
 void TreasureCtrl::request_wash(int id, int type, const std::vector<SCMDItemAttri>& locked, bool isComfit) {
     CCMD1242 request{.a_id = id, .b_type = type, .c_isComfit = isComfit ? 1 : 0};
     for (const SCMDItemAttri& line : locked)
         request.d_list.push_back({line.type, line.value});
-    _Socket.sendMessage(1242, request);
-    EmblemMgr::getInstance().orders.add(id);
+    order(id, 1242, request);
+}
+
+// The bag answers it, and then comes its outcome.
+Asked TreasureCtrl::order(int id, int cmd, const Message& request) {
+    return _Socket.sendMessage(cmd, request).then({this, [id] { EmblemMgr::getInstance().workedOn = id; }});
 }
 
 void TreasureCtrl::disposeViewResource() {

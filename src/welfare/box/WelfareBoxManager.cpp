@@ -22,8 +22,8 @@ std::vector<SCMD4100Info> WelfareBoxManager::getAward() const {
     return list;
 }
 
-void WelfareBoxManager::setAward(const List<SCMD4100Info>& arrived) {
-    if (all.hasCome())
+void WelfareBoxManager::setAward(const List<SCMD4100Info>& arrived, bool isAll) {
+    if (isAll)
         parcels.clear();
     for (const SCMD4100Info& parcel : arrived)
         parcels[parcel.a_id] = parcel;

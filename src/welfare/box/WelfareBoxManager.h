@@ -1,7 +1,6 @@
 // The parcels that the server keeps for the player until they are taken. Each login empties it.
 #pragma once
 
-#include "net/WholeList.h"
 #include "net/records/welfare.h"
 #include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
@@ -13,13 +12,11 @@ public:
     std::vector<SCMD4100Info> getAward() const; // by id
     bool isEmpty() const { return parcels.empty(); }
 
-    void awaitAll() { all.await(); } // that list replaces what is there, and any other joins it
-    void setAward(const List<SCMD4100Info>& arrived);
+    void setAward(const List<SCMD4100Info>& arrived, bool isAll = false); // or they join those that are there
     void takeAward(int id);
     void clearAllBox();
     void dispose() override { parcels.clear(); }
 
 private:
     ForRole<std::map<int, SCMD4100Info>> parcels;
-    WholeList all;
 };

@@ -139,7 +139,7 @@ void onWishingResult(const SCMD4016& record) {
 void onParcels(const SCMD4100& record) {
     if (WelfareRequest::getInstance().leavesOutBox())
         return;
-    WelfareBoxManager::getInstance().setAward(record.a);
+    WelfareBoxManager::getInstance().setAward(record.a, CustomSocket::getInstance().answers(4100));
     recount();
 }
 

@@ -52,8 +52,8 @@ void WelfareRequest::runZF(int id) {
     _Socket.sendMessage(4003, Int8(id));
 }
 
-void WelfareRequest::runMj() {
-    _Socket.sendMessage(4007, Int8(0));
+Asked WelfareRequest::runMj() {
+    return _Socket.sendMessage(4007, Int8(0));
 }
 
 void WelfareRequest::getQFItems(int type) {
@@ -101,7 +101,6 @@ void WelfareRequest::getPayCode(int money) {
 }
 
 void WelfareRequest::getBoxInfo() {
-    WelfareBoxManager::getInstance().awaitAll();
     _Socket.sendMessage(4100, Int8(0));
 }
 

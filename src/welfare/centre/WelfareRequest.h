@@ -1,6 +1,7 @@
 // Every request of the welfare centre; one for the run. It awaits nothing: the answers come to `WelfareController`.
 #pragma once
 
+#include "net/Asked.h"
 #include "net/ShownFirst.h"
 #include "ui/mvc/MGController.h"
 
@@ -21,7 +22,7 @@ public:
     // The magic circle and the magic crystal.
     void requestZFInfo();
     void runZF(int id);
-    void runMj();
+    Asked runMj();
 
     // The wishing pool.
     void getQFItems(int type);

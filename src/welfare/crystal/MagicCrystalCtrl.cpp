@@ -7,7 +7,6 @@
 #include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
 #include "net/records/economy.h"
-#include "net/records/notices.h"
 #include "pages/rechargeQuestion.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/centre/WelfareRequest.h"
@@ -29,8 +28,6 @@ void addDiamonds(std::int64_t gain) {
 MagicCrystalCtrl::MagicCrystalCtrl() : page(PopKey::UI_WELFARE_MJ) {
     _Socket.addCmdListener(2500, {this, [this](const SCMD2500&) { advanced = 0; }});
     _Socket.addCmdListener(2501, {this, &MagicCrystalCtrl::onCurrenciesChanged});
-    _Socket.addCmdListener(9002, {this, [this](const SCMD9002&) { giveUpPrize(); }});
-    _Socket.addCmdListener(9003, {this, [this](const SCMD9003&) { giveUpPrize(); }});
     GameDispatcher::addNotify(WelfareEvent::WELFARE_MJ_AWARD_CHANGE, {this, &MagicCrystalCtrl::onPrize});
     whenLoggedOut({this, &MagicCrystalCtrl::showTrueBalance});
 }
@@ -39,22 +36,14 @@ bool MagicCrystalCtrl::draw(int price) {
     showTrueBalance();
     if (!hasDiamondsOrAsks(price))
         return false;
-    WelfareRequest::getInstance().runMj();
+    withoutPrize = false;
+    prize = WelfareRequest::getInstance().runMj().otherwise({this, [this] { withoutPrize = true; }});
     WelfareManager::getInstance()._mj_diamond.askAnew();
     addDiamonds(-std::int64_t{price});
     advanced = price;
-    awaitsPrize = true;
-    withoutPrize = false;
     locked = EconomyManager::getInstance()._is_lock = true;
-    lock.start(longestLock, {this, [this] {
-                                 giveUpPrize();
-                                 showTrueBalance();
-                             }});
+    lock.start(longestLock, {this, &MagicCrystalCtrl::showTrueBalance});
     return true;
-}
-
-void MagicCrystalCtrl::giveUpPrize() {
-    withoutPrize = awaitsPrize;
 }
 
 void MagicCrystalCtrl::showTrueBalance() {
@@ -73,5 +62,5 @@ void MagicCrystalCtrl::onCurrenciesChanged(const SCMD2501& record) {
 
 void MagicCrystalCtrl::onPrize() {
     advanced = 0;
-    awaitsPrize = withoutPrize = false;
+    withoutPrize = false;
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/loop/Timer.h"
+#include "net/Asked.h"
 #include "pages/PageSlot.h"
 #include "ui/mvc/MGController.h"
 
@@ -16,17 +17,17 @@ public:
     [[nodiscard]] bool draw(int price); // false, after the offer to recharge, with too few diamonds
     void showTrueBalance();             // ends the lock, if there is one
 
-    bool isWithoutPrize() const { return withoutPrize; } // the last draw, refused or left unanswered
-    bool isPrizeDue() const { return locked && awaitsPrize && !withoutPrize; } // it may still come
+    bool isWithoutPrize() const { return withoutPrize; }         // the last draw, refused or left unanswered
+    bool isPrizeDue() const { return locked && prize.isOpen(); } // it may still come
 
 private:
     void onCurrenciesChanged(const SCMD2501& record);
     void onPrize();
-    void giveUpPrize();
 
     PageSlot<MJView> page;
     Timer lock;
     bool locked = false;
     int advanced = 0; // taken off the balance, and not confirmed by the server yet
-    bool awaitsPrize = false, withoutPrize = false;
+    Asked prize;
+    bool withoutPrize = false;
 };
