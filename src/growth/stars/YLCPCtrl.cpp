@@ -9,7 +9,7 @@
 namespace {
 
 constexpr int successText = 81;
-constexpr Millis patience = 800, successTextDelay = 2600;
+constexpr Millis starPatience = 800, successTextDelay = 2600;
 
 } // namespace
 
@@ -24,7 +24,7 @@ void YLCPCtrl::starUp() {
 void YLCPCtrl::send(const GrowthOrder& order) {
     const Asked asked = YLStartController::getInstance().starUp(order.heroes.front().mercId);
     if (YLCPView* open = page.get())
-        open->still.await(asked, patience);
+        open->still.await(asked, starPatience);
 }
 
 void YLCPCtrl::onSuccess() {
