@@ -1,4 +1,4 @@
-# The installed libraries that the client calls. tools/packages.txt names their packages.
+# The installed libraries that the client calls. tools/contents.txt names their packages.
 
 find_package(PkgConfig REQUIRED)
 find_package(Boost 1.81 REQUIRED)
