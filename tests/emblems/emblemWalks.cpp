@@ -349,9 +349,10 @@ TEST_F(Emblems, ASlowOutcomeIsThatOfItsOwnEmblem) {
     press("hero1");
     press("_N_btn_jj_1");
     press("slot2");
+    EXPECT_TRUE(passUntil([&] { return isGlowing("slot1"); }));
+    pass(500);
     press("_N_btn_jj_1");
-    for (const char* slot : {"slot1", "slot2"})
-        EXPECT_TRUE(passUntil([&] { return isGlowing(slot); }));
+    EXPECT_TRUE(passUntil([&] { return isGlowing("slot2"); }));
     pass(2000);
 
     floated.clear();

@@ -216,7 +216,12 @@ TEST_F(Skills, LearningIsRefusedOrAsksBeforeABetterSkillIsLost) {
     choose(bramble); // whose own is as good
     tap(learn);
     EXPECT_EQ(expectSent(1533).as<Int32>().value, bramble);
+}
 
+TEST_F(Skills, LearningAsksOnceMoreIfTheBetterSkillIsAnotherByThen) {
+    open(PopKey::UI_SKILL_AOYI);
+    game.setSilent(true);
+    push(1530, SCMD1530{.c_aoyi_id = plainUltimate});
     choose(zephyr);
     tap(learn);
     push(1530, SCMD1530{.c_aoyi_id = rareUltimate});

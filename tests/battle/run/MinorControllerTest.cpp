@@ -9,6 +9,7 @@
 #include "core/notify/GameMgr.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
+#include "engine/display/Quad.h"
 #include "heroes/roster/YLStartManager.h"
 #include "login/LoginController.h"
 #include "net/CustomSocket.h"
@@ -716,7 +717,12 @@ TEST_F(StageRun, FiveSweepsNeedFiveTimesTheEnergy) {
 
 TEST_F(StageRun, ASweepThatIsRefusedAfterALostLinkOffersItsOwnTries) {
     enter(stage);
-    run.requestSaoDang(3);
+    const auto button = engine.nativeStage().add<Quad>(50, 50);
+    button->addTouchListener({this, [this](TouchEvent& event) {
+                                  if (event.touch(TouchPhase::ended))
+                                      run.requestSaoDang(3);
+                              }});
+    tap(*button);
     game.drop();
     game.settle();
     push(106, {}); // faster than the refusal
