@@ -150,7 +150,7 @@ void GuildController::foundGuild(int type, const std::string& name, int icon) {
 }
 
 void GuildController::removeMember(int accountId) {
-    _Socket.sendMessage(1135, CCMD1135{accountId});
+    _Socket.sendAnyway(1135, CCMD1135{accountId}); // who removes another hears no answer
 }
 
 void GuildController::say(const std::string& message) {
@@ -158,19 +158,19 @@ void GuildController::say(const std::string& message) {
 }
 
 void GuildController::requestMembers(int guildId, int page) {
-    _Socket.sendMessage(1301, CCMD1301{guildId != 0 ? guildId : guild().guildId(), page});
+    _Socket.sendAnyway(1301, CCMD1301{guildId != 0 ? guildId : guild().guildId(), page});
 }
 
 void GuildController::requestPlayerRanking(int page) {
-    _Socket.sendMessage(1302, Int16(page));
+    _Socket.sendAnyway(1302, Int16(page));
 }
 
 void GuildController::requestGuildRanking(int page) {
-    _Socket.sendMessage(1303, Int16(page));
+    _Socket.sendAnyway(1303, Int16(page));
 }
 
 void GuildController::requestFightPointRanking(int page) {
-    _Socket.sendMessage(1305, Int16(page));
+    _Socket.sendAnyway(1305, Int16(page));
 }
 
 void GuildController::toBuild(int buildType) {

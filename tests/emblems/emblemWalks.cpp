@@ -222,6 +222,26 @@ TEST_F(Emblems, ALevelIsCelebratedOnlyWhenTheServerHasGrantedIt) {
     await("the alchemy", [] { return page().key == PopKey::LIANJI; });
 }
 
+// A dozen taps, two a second, as an emblem takes them.
+TEST_F(Emblems, ASteadyTapStrengthensWheneverTheLastAnswerCouldBeSeen) {
+    open(PopKey::UI_EMBLEM_STRONG);
+    press("slot2");
+    setPurse(Currency::gold, 1'000'000);
+    const Point button = shown("_N_btn_qh_1")->getBounds(&stage).center();
+    for (const auto& [delay, heard] : {std::pair<Millis, int>{0, 12}, {280, 12}, {320, 12}, {700, 6}}) {
+        change(shellMark, 1);
+        game.setDelay(delay);
+        game.requests.clear();
+        for (int taps = 0; taps < 12; ++taps) {
+            hastyTap(button);
+            pass(434);
+        }
+        EXPECT_EQ(timesSent(1221), heard) << "on a link of " << delay << " ms";
+        pass(2000);
+        game.setDelay(0);
+    }
+}
+
 // As a server may do that has no other way to change an item's kind.
 TEST_F(Emblems, AStarCountsAlsoWhenTheServerPutsAnotherEmblemInThePlace) {
     open(PopKey::UI_EMBLEM_UPSTAR);

@@ -80,13 +80,13 @@ TEST_F(Guild, ItsBoardIsFilledThoughTheFeedHasComeBeforeTheMembership) {
     EXPECT_EQ(ChatMgr::getInstance().getListNumByType(ChatVo::TYPE_APPLY), 2);
 }
 
-TEST_F(Guild, ALinkThatComesBackAsksForTheMembershipAndTheApplicationsAlone) {
+TEST_F(Guild, ALinkThatComesBackAsksOnceForWhatTheShopShows) {
     leadAndOpen(PopKey::GUILD_SHOP);
     game.session().state().edit("guild").set("devotion", 77);
     game.requests.clear();
     game.drop();
     expectText("_N_lbl_zgxz", words(1740) + "77");
-    EXPECT_THAT(sent({1100, 1130, 1155}), ElementsAre(1100, 1130));
+    EXPECT_THAT(sent({1100, 1130, 1155}), ElementsAre(1100, 1130, 1155));
 }
 
 TEST_F(Guild, ItsShopSellsThoughTheGuildsDetailsWereLostWithTheLink) {
@@ -285,7 +285,9 @@ TEST_F(Guild, ASearchShowsWhatItHasFoundFromTheTop) {
     ASSERT_FALSE(isShown("guild1"));
     type("search", "moss");
     tap("_N_bitmapex_mirror_1");
+    pass(100);
     push(1120, guilds);
+    pass(100);
     EXPECT_TRUE(isShown("guild1"));
 }
 

@@ -131,7 +131,7 @@ void PvpTeamOverServerCtr::toGetHasTimes() {
 }
 
 void PvpTeamOverServerCtr::toGetRanKList() {
-    _Socket.sendMessage(1311, CCMD1311{SCMD1311::medalType});
+    _Socket.sendAnyway(1311, CCMD1311{SCMD1311::medalType});
 }
 
 void PvpTeamOverServerCtr::toBuildTeam() {

@@ -121,11 +121,12 @@ void BossRaidCtrl::onWindowChange() {
         return;
     if (raid.isOpen()) {
         followWindow();
-    } else {
-        ticker.removeAll();
-        page->clearTimes();
+        return ticker.start();
     }
-    requestState();
+    ticker.removeAll();
+    requestScore();
+    requestBossBlood();
+    page->clearTimes();
 }
 
 void BossRaidCtrl::followWindow() {
