@@ -93,8 +93,12 @@ void Requests::onArrival(int cmd) {
         end(*answered, answered->answered);
     } else if (Patience::isNotice(cmd)) {
         const auto isAnOrder = [&](const Question& each) { return isWaiting(each) && (each.tap || each.unanswered); };
-        if (const Ref<Question> refused = oldest(isAnOrder))
+        if (const Ref<Question> refused = oldest(isAnOrder)) {
             refused->patience.noteNotice();
+        } else if (const Ref<Question> unread = oldest(isWaiting)) {
+            unread->patience.noteNotice();
+            findOut();
+        }
         endOverdue();
     }
 }

@@ -2,8 +2,8 @@
 // refused or lost:
 // - What comes answers the oldest that it can answer (`CommandMap::answerTo`). Where nothing can, an echo stands for
 // it.
-// - A notice names no question. It refuses the oldest that a tap has led to or that somebody waits for, unless that is
-//   answered before the next echo all the same.
+// - A notice names no question. It refuses the oldest that a tap has led to or that somebody waits for, else the oldest of
+//   all, unless that is answered before the next echo all the same.
 // - What isn't answered in six seconds is lost. So is, with its link, what anything has followed there: the server may
 //   have done it. All else goes out again on the next link, and stays open.
 #pragma once
