@@ -5,6 +5,7 @@
 #include "engine/files/files.h"
 #include "support/RecordingGpu.h"
 
+#include <algorithm>
 #include <cmath>
 
 EngineTest::EngineTest() {
@@ -58,21 +59,25 @@ void EngineTest::press(Stage& touched, Point place, int finger) {
     DisplayObject* object = touched.hitTest(place);
     const Ref<DisplayObject> control = object ? share(object->control()) : nullptr;
     const double fingertip = TappedPlace::fingertip * engine.viewport().width / Engine::logicalWidth;
-    if (lastTap && control != lastTapped.lock() &&
-        std::hypot(onScreen.x - lastTap->x, onScreen.y - lastTap->y) < fingertip)
+    if (std::ranges::any_of(taps, [&](const Tap& tap) {
+            return control != tap.control.lock() &&
+                   std::hypot(onScreen.x - tap.place.x, onScreen.y - tap.place.y) < fingertip;
+        }))
         lookAt(touched, place);
-    pressed = control;
+    pressed = {control, onScreen};
     if (control)
         control->addEventListener(DisplayEvent::removedFromStage, {this, &EngineTest::onControlGone});
-    pressedAt = onScreen;
     touch(finger, TouchPhase::began, onScreen);
 }
 
 // What comes back is something new.
 void EngineTest::onControlGone(const Event& removal) {
-    for (WeakRef<DisplayObject>* control : {&pressed, &lastTapped})
-        if (control->lock().get() == removal.currentTarget)
-            control->reset();
+    const auto forget = [&](Tap& tap) {
+        if (tap.control.lock().get() == removal.currentTarget)
+            tap.control.reset();
+    };
+    forget(pressed);
+    std::ranges::for_each(taps, forget);
 }
 
 // A hasty tap on what has come up where the last one was would count for nothing.
@@ -95,10 +100,11 @@ void EngineTest::moveTo(Point place, int finger) {
 void EngineTest::release(int finger) {
     const Point place = fingers.at(finger);
     touch(finger, TouchPhase::ended, place);
-    if (place != pressedAt)
+    if (place != pressed.place)
         return; // a drag
-    lastTapped = pressed;
-    lastTap = place;
+    taps.push_back(pressed);
+    if (taps.size() > 4)
+        taps.pop_front();
 }
 
 void EngineTest::tap(Point place) {

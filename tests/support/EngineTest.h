@@ -7,6 +7,8 @@
 #include "engine/texture/Picture.h"
 #include "support/LoopTest.h"
 
+#include <deque>
+
 class RecordingGpu;
 
 class EngineTest : public LoopTest {
@@ -18,7 +20,7 @@ protected:
     void frames(int count = 1);
 
     // Places are on the logical stage. Each call is followed by one frame; a tap is a press and a release. A press on
-    // what has just come up where the last tap was looks first.
+    // what has just come up where a tap was looks first.
     void press(Point place, int finger = 0);
     void moveTo(Point place, int finger = 0);
     void release(int finger = 0);
@@ -50,7 +52,11 @@ private:
     RecordingGpu* recording = nullptr;
     std::int64_t lastFrame = 0;
     std::vector<Point> fingers;
-    WeakRef<DisplayObject> pressed, lastTapped;
-    Point pressedAt;
-    std::optional<Point> lastTap;
+
+    struct Tap {
+        WeakRef<DisplayObject> control;
+        Point place;
+    };
+    Tap pressed;
+    std::deque<Tap> taps; // the last few: an answer to them may still be awaited
 };
