@@ -35,3 +35,4 @@ void sweep(Session& session, const CopyVo& copy, int times); // tells and pays w
 using OnCopyPlayed = Hook<struct CopyPlayed, const CopyVo&, int>; // a run has begun, or so many were swept
 using OnResultOffered = Hook<struct ResultOffered, SCMD2003&>;    // a feature may add to the record
 using OnAwardPaid = Hook<struct AwardPaid, const Result&>;        // after the rewards have been paid
+using OnResultClosed = Hook<struct ResultClosed, const Result&>;  // by the player

@@ -173,7 +173,10 @@ const Rule askResult(2003, [](Session& session, const Request& request) {
 const Rule takeAward(2004, [](Session& session, const Request& request) {
     session.allowRepetition(); // the next result of that stage is closed in the same words
     LastFight fight = LastFight::of(session);
-    if (fight.scene != request.as<Int16>().value || fight.phase != LastFight::asked)
+    if (fight.scene != request.as<Int16>().value)
+        return;
+    OnResultClosed::run(session, fight.result);
+    if (fight.phase != LastFight::asked)
         return;
     fight.phase = LastFight::read;
     fight.keep(session);

@@ -156,7 +156,7 @@ void score(Session& session, const fight::Run&, Result& result) {
 constexpr runs::Kind::Rules matches{.plan = planMatch, .admit = countFight, .decided = score, .fightType = fightType};
 const runs::Kind match(copyType, matches);
 
-const OnAwardPaid afterTheMatch([](Session& session, const Result& result) {
+const OnResultClosed afterTheMatch([](Session& session, const Result& result) {
     if (result.fightType == fightType)
         rooms::countFight(session, pairs);
 });

@@ -44,6 +44,7 @@ protected:
 
     std::pair<int, int> tapSent() {
         const auto request = expectSent(5202).as<CCMD5202>();
+        push(106, {}); // which is all that tells of its end
         return {request.a_id.value, request.b_lv.value};
     }
 };
@@ -149,6 +150,7 @@ TEST_F(Cave, AnotherRoleNeverSeesTheFloor) {
     enterWith({caveCell(1, true, {sword})});
     tap("_N_bitmap_fh");
     beginAnotherRole();
+    push(106, {});
     pass(1000);
     tap("_N_btn_enter");
     waitFor("_N_bitmap_fh");

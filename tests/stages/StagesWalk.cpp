@@ -83,10 +83,10 @@ TEST_F(Stages, APlayerClearsAStageSweepsItAndBeatsTheFirstBoss) {
     game.session().state().edit("role").set("e_totalExp", 99'999); // no level-up comes between
     openArea(2);
     EXPECT_EQ(rateOf(14), "NEW!!");
+    const int gold = purse().gold, amber = ItemManager::getInstance().get_num_by_cfg_id(4001);
     tap("copy14");
     tap(enterButton);
     awaitResult(longestRun);
-    const int gold = purse().gold, amber = ItemManager::getInstance().get_num_by_cfg_id(4001);
     confirm();
     EXPECT_GT(purse().gold, gold);
     EXPECT_GT(ItemManager::getInstance().get_num_by_cfg_id(4001), amber);

@@ -6,6 +6,7 @@
 #include "heroes/cards/TeamStrip.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "heroes/roster/YLStartManager.h"
+#include "net/records/notices.h"
 #include "pages/MainContent.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
@@ -230,6 +231,9 @@ TEST_F(HeroHall, TheListIsSortedMergedAndSearched) {
     pressJoin(9);
     tap("_N_btn_quickjoin");
     EXPECT_EQ(expectSent(4907).as<CCMD4907>().a_roomId, 7) << "of two as near, the lower in the list";
+    push(9002, SCMD9002{}); // refused
+    push(106, {});
+    takeWarning();
     type("Nobody");
     tap("_N_btn_search");
     EXPECT_EQ(takeWarning(), "");

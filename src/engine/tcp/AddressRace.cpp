@@ -10,7 +10,8 @@ AddressRace::AddressRace(asio::io_context& context, const Addresses& addresses) 
 }
 
 asio::ip::tcp::socket* AddressRace::winner() {
-    const auto found = std::ranges::find(runners, std::optional(asio::error_code()), &Runner::outcome);
+    const auto found = std::ranges::find_if(
+        runners, [](const Runner& runner) { return runner.outcome && !*runner.outcome; }); // whatever its category
     return found != runners.end() ? &found->socket : nullptr;
 }
 

@@ -120,7 +120,7 @@ TEST_F(DragIsNoTap, NeitherIsATouchOnWhatSlidesPast) {
     virtualList();
     frames(10);
     pull();
-    tap(Point{100, 50}); // it stops the flight
+    hastyTap({100, 50}); // it stops the flight
     EXPECT_THAT(std::exchange(heard, {}), ElementsAre("cancelled"));
     tap(Point{100, 50});
     EXPECT_THAT(std::exchange(heard, {}), ElementsAre("triggered", "bound"));
