@@ -40,7 +40,7 @@ const ValueType* CommandMap::sentType(int cmd) const {
 
 int CommandMap::answerTo(int cmd) const {
     if (const int named = valueIn(sent, cmd).answer)
-        return named;
+        return std::max(named, 0);
     return receivedType(cmd) ? cmd : 0;
 }
 

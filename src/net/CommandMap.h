@@ -18,11 +18,13 @@ concept IPackage = requires(T record, CustomByteArray& body) {
 struct SentRecord {
     constexpr SentRecord answeredBy(int cmd) const { return {type, cmd}; }
 
+    static constexpr int never = -1; // or now and then
+
     const ValueType* type = nullptr;
     int answer = 0; // unless it has the same number
 };
 
-// For a command that has no record: `{1221, answeredBy(1200)}`.
+// For a command that has no record: `{1221, answeredBy(1200)}`, `{2011, answeredBy(SentRecord::never)}`.
 constexpr SentRecord answeredBy(int cmd) {
     return SentRecord().answeredBy(cmd);
 }

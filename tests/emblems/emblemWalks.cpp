@@ -228,7 +228,7 @@ TEST_F(Emblems, ASteadyTapStrengthensWheneverTheLastAnswerCouldBeSeen) {
     press("slot2");
     setPurse(Currency::gold, 1'000'000);
     const Point button = shown("_N_btn_qh_1")->getBounds(&stage).center();
-    for (const auto& [delay, heard] : {std::pair<Millis, int>{0, 12}, {280, 12}, {320, 12}, {700, 6}}) {
+    for (const auto& [delay, heard] : {std::pair<Millis, int>{0, 12}, {280, 12}, {320, 12}, {700, 4}}) {
         change(shellMark, 1);
         game.setDelay(delay);
         game.requests.clear();

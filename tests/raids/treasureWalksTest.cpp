@@ -1,4 +1,5 @@
 #include "battle/fight/BattleConditionMgr.h"
+#include "battle/run/MinorController.h"
 #include "core/display/EffectMovie.h"
 #include "core/display/LayerMgr.h"
 #include "core/notify/GameDispatcher.h"
@@ -23,6 +24,7 @@ protected:
     // The server stays silent from then on.
     void enterWith(const std::vector<SCMD5201Info>& cells) {
         enterCave();
+        pass(500);
         game.setSilent(true);
         game.requests.clear();
         SCMD5201 floor;
@@ -44,7 +46,7 @@ protected:
 
     std::pair<int, int> tapSent() {
         const auto request = expectSent(5202).as<CCMD5202>();
-        push(106, {}); // which is all that tells of its end
+        game.session().send(106); // which is all that tells of its end
         return {request.a_id.value, request.b_lv.value};
     }
 };
@@ -150,8 +152,10 @@ TEST_F(Cave, AnotherRoleNeverSeesTheFloor) {
     enterWith({caveCell(1, true, {sword})});
     tap("_N_bitmap_fh");
     beginAnotherRole();
-    push(106, {});
+    game.setSilent(false);
+    MinorController::getInstance().requestAllCopyInfo(); // without stages the cave is shut
     pass(1000);
+    game.setSilent(true);
     tap("_N_btn_enter");
     waitFor("_N_bitmap_fh");
     pass(1000);

@@ -132,8 +132,9 @@ TEST_F(InTheVillage, AToolThatSlidesByIsNotUsed) {
     choose("tool7524");
     takeCommands();
     tap("_N_dun");
-    while (const auto button = findShown("_N_btn_use"))
-        tap(button->getBounds(&stage).center());
+    for (int taps = 0; taps < 5; ++taps)
+        if (const auto button = findShown("_N_btn_use"))
+            hastyTap(button->getBounds(&stage).center());
     EXPECT_EQ(takeCommands(), Commands{});
 }
 

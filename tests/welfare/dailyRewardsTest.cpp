@@ -241,6 +241,7 @@ TEST_F(MagicCrystal, ADrawThatBringsNoPrizeIsNeverCalledWon) {
     awaitAnotherDraw();
     tap("_N_btn");
     game.session().send(9003, SCMD9003{3001});
+    game.session().send(106);
     game.settle();
     frames(3);
     EXPECT_FALSE(isShown("_N_txt_got"));

@@ -25,6 +25,7 @@ constexpr double usualButtonsY = 726, lowestButtonsY = 858, gapAboveButtons = 6;
 constexpr double usualAdviceTop = 680, highAdviceTop = 586;
 constexpr double stageWidth = 640, slideSeconds = 0.5;
 constexpr double usualVolume = 0.5;
+constexpr Millis doubleTapTime = 300;
 
 } // namespace
 
@@ -196,8 +197,9 @@ void MinorResult::closeResultView() {
 }
 
 void MinorResult::sweepAgain() {
-    if (!isPop())
+    if (!isPop() || doubleTap.running())
         return;
+    doubleTap.start(doubleTapTime, {});
     takeAward();
     const int copyId = rewardInfo.n_awardCopyId.value;
     StageRequests::requestSaoDang(copyId, askedSweeps::timesOf(copyId));

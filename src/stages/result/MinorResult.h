@@ -48,4 +48,5 @@ private:
     Ref<SmShopPopView> shopOffer;
     Ref<StrongAwakeView> advice;
     Timer autoClose;
+    Timer doubleTap; // after "Again": its second half may meet the next result
 };

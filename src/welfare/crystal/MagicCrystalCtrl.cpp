@@ -42,7 +42,10 @@ bool MagicCrystalCtrl::draw(int price) {
     addDiamonds(-std::int64_t{price});
     advanced = price;
     locked = EconomyManager::getInstance()._is_lock = true;
-    lock.start(longestLock, {this, &MagicCrystalCtrl::showTrueBalance});
+    lock.start(longestLock, {this, [this] {
+                                 withoutPrize |= prize.isOpen();
+                                 showTrueBalance();
+                             }});
     return true;
 }
 
