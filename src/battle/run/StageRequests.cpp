@@ -46,7 +46,7 @@ int StageRequests::refusedCopy() {
 
 void StageRequests::requestAllCopyInfo() {
     for (const int command : {2013, 2001, 2011})
-        CustomSocket::getInstance().sendMessage(command);
+        CustomSocket::getInstance().sendAnyway(command);
 }
 
 void StageRequests::requestHideInfo(int type) {
