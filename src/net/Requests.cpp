@@ -97,7 +97,8 @@ void Requests::onArrival(int cmd) {
             refused->patience.noteNotice();
         } else if (const Ref<Question> unread = oldest(isWaiting)) {
             unread->patience.noteNotice();
-            findOut();
+            if (echoes.doesServerEcho()) // or the link would seem dead
+                findOut();
         }
         endOverdue();
     }

@@ -252,9 +252,9 @@ TEST_F(Summons, TheResultShowsAtTheDarkestMomentAndALaterOneJoinsOrStartsOver) {
     pass(200);
     EXPECT_TRUE(isShown("_N_award"));
     EXPECT_THAT(sentBy("_N_Button_zzyc_1"), IsEmpty()); // nothing was summoned that could be repeated
-    pass(400);
+    pass(100);
     EXPECT_TRUE(isShown("revealVeil"));
-    pass(300);
+    pass(600);
     EXPECT_FALSE(isShown("revealVeil"));
 
     tap("summoned105");
