@@ -1,5 +1,6 @@
 // A player who does a thing twice, each time until it is done, on servers that echo keep-alives as they like.
 #include "core/display/PopKey.h"
+#include "net/records/economy.h"
 #include "pages/raceTabs.h"
 #include "support/RacesWalk.h"
 #include "support/StageWalk.h"
@@ -53,6 +54,7 @@ TEST_P(SecondTaps, AskAgain) {
         tap("_L_btn_maoxian_3");
         awaitResult();
         tapAndWait("_L_btn_close_1");
+        push(2501, SCMD2501{}); // or a server without echoes keeps him waiting
     });
 }
 
