@@ -325,7 +325,7 @@ TEST_F(Towers, ASecondTapOnChallengeSaysNothingAsTheGemFightBegins) {
     tap("hero3");
     game.setDelay(400);
     tap("_N_btn_challenge");
-    pass(380);
+    pass(250);
     press(*waitFor("_N_btn_challenge"));
     ASSERT_FALSE(gems().CurSelects().empty());
     release();
