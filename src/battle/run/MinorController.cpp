@@ -226,8 +226,6 @@ void MinorController::askForScript() {
 }
 
 void MinorController::onRefused(bool isTold) {
-    if (!run || run->phase != Run::awaited)
-        return;
     if (isTold && run->rule.end != RunEnd::introduction) // which is asked for again on each new link
         awaitedScript.end();
     run->phase = Run::refused;

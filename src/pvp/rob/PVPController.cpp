@@ -115,7 +115,8 @@ bool PVPController::isResultDue() const {
     return PVPManager::getInstance().reportId != 0 || result.isOpen();
 }
 
-// The first notice may have been about something else, but a second one means it: the server knows of no such battle.
+// Until it has come. The first notice may have been about something else, but a second one means it: the server knows
+// of no such battle.
 void PVPController::askForResult(int reportId, bool wasRefused) {
     result = _Socket.sendAnyway(1903, reportId);
     result.otherwise({this, [this, reportId, wasRefused](bool isRefused) {

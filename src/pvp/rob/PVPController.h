@@ -39,5 +39,5 @@ private:
     ShownFirst revengeShownFirst{{this, &PVPController::requestReports}};
     Asked purchase; // until the overview tells what it has brought
     Asked result;   // of the newest battle that has ended
-    int untold = 0; // all that have
+    int untold = 0; // of all those battles
 };
