@@ -280,7 +280,7 @@ TEST_F(Stages, ASecondTapThatTheResultOvertakesSweepsNoMore) {
 
     tap("_L_btn_again_1");
     await("the next result", hasResult);
-    tap("_L_btn_again_1");
+    hastyTap(shown("_L_btn_again_1")->getBounds(&stage).center());
     pass(1500);
     EXPECT_EQ(timesSent(2009), 2);
     tap("_L_btn_again_1");
