@@ -104,7 +104,7 @@ TEST_F(ImpatientPlayer, IsHeardAfterALateAnswerThoughAProbeIsStillOnItsWay) {
 TEST_F(ImpatientPlayer, IsHeardEachTimeByAPromptServer) {
     for (int taps = 0; taps < 10; ++taps) {
         tap();
-        pass(100);
+        pass(150);
     }
     EXPECT_EQ(summons(), 10);
 }
@@ -194,6 +194,7 @@ TEST_F(ImpatientPlayer, AsksOnceOverALostLinkAndIsHeardAfterIt) {
     EXPECT_EQ(summons(), 2) << "the first, and its resend";
     game.setSilent(false);
     drop();
+    pass(300);
     tap();
     EXPECT_EQ(summons(), 4) << "one more resend, and the player's";
 }
@@ -219,7 +220,7 @@ TEST_P(AtAnyServer, IsHeardOnceHeHasHisAnswer) {
         for (int taps = 1; taps <= 3; ++taps) {
             tap({wish});
             EXPECT_EQ(timesSent(wish), taps);
-            pass(300);
+            pass(350);
         }
 }
 
@@ -278,6 +279,7 @@ TEST_F(ImpatientPlayer, IsHeardAfterARefusalToo) {
         for (int taps = 1; taps <= 3; ++taps) {
             tap({details});
             EXPECT_EQ(timesSent(details), taps) << "refused by " << notice;
+            pass(150);
         }
         pass(7000);
     }

@@ -101,8 +101,9 @@ TEST_F(Stages, APlayerClearsAStageSweepsItAndBeatsTheFirstBoss) {
     awaitResult();
     sent({});
     tap("_L_btn_again_1");
-    pass(100);
-    tap("_L_btn_again_1"); // a double tap is one, also where the answer is faster
+    pass(50);
+    hastyTap(
+        waitFor("_L_btn_again_1")->getBounds(&stage).center()); // a double tap is one, also where the answer is faster
     EXPECT_THAT(sent({2004, 2009}), ElementsAre(2004, 2009));
     confirm();
     EXPECT_EQ(purse().power, 96 - 3 * 10);
@@ -269,7 +270,7 @@ TEST_F(Stages, ASecondTapThatTheResultOvertakesSweepsNoMore) {
     game.setDelay(500);
     const auto hasResult = [] { return MinorController::getInstance().isResultShown(); };
     tap("_L_btn_maoxian_3");
-    pass(480);
+    pass(350);
     press(*waitFor("_L_btn_maoxian_3"));
     ASSERT_FALSE(hasResult());
     release();
@@ -279,7 +280,7 @@ TEST_F(Stages, ASecondTapThatTheResultOvertakesSweepsNoMore) {
 
     tap("_L_btn_again_1");
     await("the next result", hasResult);
-    tap("_L_btn_again_1");
+    hastyTap(shown("_L_btn_again_1")->getBounds(&stage).center());
     pass(1500);
     EXPECT_EQ(timesSent(2009), 2);
     tap("_L_btn_again_1");

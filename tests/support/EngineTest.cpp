@@ -59,11 +59,13 @@ void EngineTest::press(Stage& touched, Point place, int finger) {
     DisplayObject* object = touched.hitTest(place);
     const Ref<DisplayObject> control = object ? share(object->control()) : nullptr;
     const double fingertip = TappedPlace::fingertip * engine.viewport().width / Engine::logicalWidth;
-    if (std::ranges::any_of(taps, [&](const Tap& tap) {
-            return control != tap.control.lock() &&
-                   std::hypot(onScreen.x - tap.place.x, onScreen.y - tap.place.y) < fingertip;
-        }))
+    const auto isNear = [&](const Tap& tap) {
+        return std::hypot(onScreen.x - tap.place.x, onScreen.y - tap.place.y) < fingertip;
+    };
+    if (std::ranges::any_of(taps, [&](const Tap& tap) { return isNear(tap) && control != tap.control.lock(); }))
         lookAt(touched, place);
+    else if (std::ranges::any_of(taps, isNear))
+        frames(std::ceil(Engine::frameRate * TappedPlace::reflex) + 1);
     pressed = {control, onScreen};
     if (control)
         control->addEventListener(DisplayEvent::removedFromStage, {this, &EngineTest::onControlGone});

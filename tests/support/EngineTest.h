@@ -19,13 +19,13 @@ protected:
     // `pass` gives 30 frames a second too; `frames` skips the milliseconds between them.
     void frames(int count = 1);
 
-    // Places are on the logical stage. Each call is followed by one frame; a tap is a press and a release. A press on
-    // what has just come up where a tap was looks first.
+    // Places are on the logical stage. Each call is followed by one frame; a tap is a press and a release. A press where
+    // a tap was waits as a player does, who looks at what has come up, or at what his tap has done.
     void press(Point place, int finger = 0);
     void moveTo(Point place, int finger = 0);
     void release(int finger = 0);
     void tap(Point place);
-    void hastyTap(Point place); // without that look
+    void hastyTap(Point place); // without that pause
     void drag(Point from, Point to, int steps = 5);
     // In the middle of the object, on either stage. Whatever lies over it takes the touch.
     void press(const DisplayObject& object, int finger = 0);

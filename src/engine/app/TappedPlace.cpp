@@ -19,8 +19,7 @@ bool TappedPlace::takes(const PressedControl& control, double now) {
 }
 
 void TappedPlace::noteAnswer(double now) {
-    if (now - time >= noticeable)
-        deafUntil = now + (isImpatient ? glance : reflex);
+    deafUntil = now + (isImpatient ? glance : reflex);
 }
 
 bool TappedPlace::isAwaiting(double now) const {

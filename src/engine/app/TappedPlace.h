@@ -9,10 +9,9 @@
 
 class TappedPlace {
 public:
-    static constexpr double fingertip = 40;   // logical pixels
-    static constexpr double glance = 0.25;    // seconds; nobody sees something new and taps it in less
-    static constexpr double reflex = 0.1;     // nor stops a tap that is under way
-    static constexpr double noticeable = 0.3; // a wait for an answer
+    static constexpr double fingertip = 40; // logical pixels
+    static constexpr double glance = 0.25;  // seconds; nobody sees something new and taps it in less
+    static constexpr double reflex = 0.1;   // nor stops a tap that is under way
 
     TappedPlace(int tap, Point place, const PressedControl& tapped, double now);
 

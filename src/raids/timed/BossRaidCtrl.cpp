@@ -134,6 +134,7 @@ void BossRaidCtrl::followWindow() {
     ticker.addTimeWorker(startTestGap, {this, &BossRaidCtrl::testStart});
     ticker.addTimeWorker(bossGap, {this, &BossRaidCtrl::requestBossBlood});
     ticker.addTimeWorker(scoreGap, {this, &BossRaidCtrl::requestScore});
+    testStart();
 }
 
 void BossRaidCtrl::testStart() {

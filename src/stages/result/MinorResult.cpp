@@ -25,7 +25,6 @@ constexpr double usualButtonsY = 726, lowestButtonsY = 858, gapAboveButtons = 6;
 constexpr double usualAdviceTop = 680, highAdviceTop = 586;
 constexpr double stageWidth = 640, slideSeconds = 0.5;
 constexpr double usualVolume = 0.5;
-constexpr Millis doubleTapTime = 300;
 
 } // namespace
 
@@ -197,9 +196,8 @@ void MinorResult::closeResultView() {
 }
 
 void MinorResult::sweepAgain() {
-    if (!isPop() || doubleTap.running())
+    if (!isPop())
         return;
-    doubleTap.start(doubleTapTime, {});
     takeAward();
     const int copyId = rewardInfo.n_awardCopyId.value;
     StageRequests::requestSaoDang(copyId, askedSweeps::timesOf(copyId));

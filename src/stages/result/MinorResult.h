@@ -48,5 +48,4 @@ private:
     Ref<SmShopPopView> shopOffer;
     Ref<StrongAwakeView> advice;
     Timer autoClose;
-    Timer doubleTap; // after "Again": its second half may meet the next result
 };

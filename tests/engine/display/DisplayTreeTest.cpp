@@ -427,7 +427,7 @@ TEST_F(TouchesOfOneWhoWaits, CountOnceHeCanHaveSeenTheAnswer) {
         Millis wait, meanwhile, later; // until the answer, until a tap before it, and from the answer to the next
         bool isHeard;
     } cases[] = {
-        {"a prompt server's", 200, never, 10, true},
+        {"whose double tap meets a prompt server", 50, never, 50, false},
         {"who taps in an even rhythm", 320, never, 180, true},
         {"whose tap was under way", 500, never, 50, false},
         {"who has tapped in vain", 700, 500, 150, false},

@@ -82,7 +82,7 @@ TEST_F(Alchemy, ASecondTapJustAfterASlowAnswerPaysNoRisenPrice) {
     tap("_N_btn_10");
     await("the next price", [&] { return textOf("_N_10time_label") != price; });
     pass(50);
-    tap("_N_btn_10");
+    hastyTap(shown("_N_btn_10")->getBounds(&stage).center());
     EXPECT_EQ(timesSent(2701), 1);
     pass(500);
     tap("_N_btn_10");
