@@ -5,22 +5,22 @@
 AwaitedAnswer::AwaitedAnswer(Handler<bool> refused) : refused(std::move(refused)) {
     CustomSocket& socket = CustomSocket::getInstance();
     socket.mainSocket().arrived.add({this, &AwaitedAnswer::onArrival});
-    socket.addEventListener(CustomSocket::CONNECT, {this, &AwaitedAnswer::onLink});
-    socket.addEventListener(CustomSocket::RESUMED, {this, &AwaitedAnswer::onResumed});
-    echoes.heard.add({this, &AwaitedAnswer::onEcho});
+    socket.addEventListener(CustomSocket::CONNECT, {this, [this] {
+                                                        if (isComing())
+                                                            wait(); // whatever the socket sends again is answered here
+                                                    }});
+    socket.addEventListener(CustomSocket::RESUMED, {this, [this] {
+                                                        if (question)
+                                                            await(question);
+                                                    }});
+    echoes.heard.add({this, [this] { endIf(patience.isOver(echoes)); }});
 }
 
-void AwaitedAnswer::ask(Handler<> newQuestion, int answeredBy, std::vector<int> others) {
-    await(answeredBy, std::move(others));
+void AwaitedAnswer::await(Handler<> newQuestion, std::vector<int> others) {
     question = std::move(newQuestion);
-    question();
-}
-
-void AwaitedAnswer::await(int answeredBy, std::vector<int> others) {
-    question = {};
-    answer = answeredBy;
     otherAnswers = std::move(others);
     wait();
+    question();
 }
 
 void AwaitedAnswer::end() {
@@ -39,33 +39,16 @@ void AwaitedAnswer::askForEcho() {
         echoes.markHere();
 }
 
-// Whatever the socket sends again is answered here.
-void AwaitedAnswer::onLink() {
-    if (isComing())
-        wait();
-}
-
-void AwaitedAnswer::onResumed() {
-    if (question)
-        ask(question, answer, otherAnswers);
-}
-
 void AwaitedAnswer::onArrival(int cmd) {
-    if (cmd == answer)
-        end();
     const bool isOther = std::ranges::count(otherAnswers, cmd) > 0;
     if (isOther || Patience::isNotice(cmd))
         patience.noteNotice();
-    if (isOther && isComing() && (!echoes.doesServerEcho() || patience.isOver(echoes)))
-        giveUp();
+    endIf(isOther && (!echoes.doesServerEcho() || patience.isOver(echoes)));
 }
 
-void AwaitedAnswer::onEcho() {
-    if (isComing() && patience.isOver(echoes))
-        giveUp();
-}
-
-void AwaitedAnswer::giveUp() {
+void AwaitedAnswer::endIf(bool isOver) {
+    if (!isOver || !isComing())
+        return;
     echoing.stop();
     if (!patience.isNoticed())
         askForEcho(); // the link may be dead

@@ -6,7 +6,7 @@
 #include "pvp/rob/PVPController.h"
 
 void joinPvp() {
-    runResults::setRequest(SceneType::PVP, {[] { PVPController::getInstance().requestResult(); }});
+    runResults::setRequest(SceneType::PVP, [] { return PVPController::getInstance().requestResult(); });
 
     ArenaSource::provide(&ArenaManager::getInstance());
 }

@@ -13,7 +13,7 @@ void joinRaids() {
     errorReactions::set(huntIsRunning, {nullptr, [] { MysCtrl::getInstance().openJoined(); }});
 
     runResults::setRequest(SceneType::BOSS_ATTACK,
-                           {[] { BossAttackController::getInstance().sendAwardRequest(); }, 2003});
-    runResults::setRequest(SceneType::WORLD_BOSS, {[] { AirBossCtrl::getInstance().requestResult(); }, 2403});
-    runResults::setRequest(SceneType::GUILD_BOSS, {[] { GuildBossController::getInstance().requestResult(); }, 1158});
+                           [] { return BossAttackController::getInstance().sendAwardRequest(); });
+    runResults::setRequest(SceneType::WORLD_BOSS, [] { return AirBossCtrl::getInstance().requestResult(); });
+    runResults::setRequest(SceneType::GUILD_BOSS, [] { return GuildBossController::getInstance().requestResult(); });
 }

@@ -38,7 +38,7 @@ TEST_F(QuietLink, StaysAtALateServerThatLeavesKeepAlivesOut) {
     pass(120'000);
     AwaitedAnswer answer;
     for (int question = 0; question < 10; ++question) {
-        answer.ask({nullptr, [] {}});
+        answer.await({});
         pass(10'000);
     }
     EXPECT_EQ(connects, 1);

@@ -140,6 +140,21 @@ TEST_F(PracticeWorld, AnActivityIsOpenUntilItIsEndedAndAgainTheNextDay) {
     EXPECT_THAT(pushedEnds, ElementsAre(0, soon, 0));
 }
 
+TEST_F(PracticeWorld, EveryActivityKeepsItsEndForTheDay) {
+    std::vector<int> ends;
+    socket.addCmdListener(4200, {this, [&](const SCMD4200& list) {
+                                     ends.clear();
+                                     for (const SCMD42Activity& activity : list.a_activities)
+                                         ends.push_back(activity.b_endTime);
+                                 }});
+    send(4200);
+    const std::vector<int> toldFirst = ends;
+    moveClock(worldClock::hour);
+    send(4200);
+    EXPECT_FALSE(ends.empty());
+    EXPECT_EQ(ends, toldFirst);
+}
+
 TEST_F(PracticeWorld, AKeptStructWritesBackOnlyWhatItChangedAndOutlivesItsOldFields) {
     game.world.startWith("tally", Value::Object{{"wins", 0}, {"losses", 7}});
     session().state().set("tally", Value::Object{{"wins", 2}, {"draws", 1}});

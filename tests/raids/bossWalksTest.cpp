@@ -117,8 +117,8 @@ TEST_F(Bosses, ThePageShowsWhatIsKnownAndFollowsAWindowThatOpensBelowIt) {
 
     game.setDelay(0);
     pass(2000);
-    setWindow(19, -10, 7200);
-    pass(2000);
+    setWindow(19, -10, 7190);
+    pass(200);
     EXPECT_TRUE(textOf("_N_label_timmer1").starts_with("01:59:"));
 }
 

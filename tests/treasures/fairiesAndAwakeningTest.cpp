@@ -361,10 +361,11 @@ protected:
 TEST_F(Bartering, ATapStepsOnceAndHoldingGoesOnAsFarAsTheBoundsAndThePoints) {
     tapIn("offer1", "_N_touch1");
     EXPECT_EQ(count(), 1);
-    tapIn("offer1", "_N_touch2");
+    hold("_N_touch2", 250); // a slow finger
+    release();
     EXPECT_EQ(count(), 2);
     hold("_N_touch2", 600);
-    EXPECT_NEAR(count(), 21, 1);
+    EXPECT_NEAR(count(), 12, 2);
     pass(3000);
     release();
     EXPECT_EQ(count(), 99);
@@ -391,7 +392,7 @@ TEST_F(Bartering, TheCountRestsWhenTheTouchBecomesADragOrThePageLeaves) {
     EXPECT_EQ(count(), 1);
 
     pass(1000);
-    hold("_N_touch2", 300);
+    hold("_N_touch2", 400);
     openTab(PopKey::UI_FAIRY_GET);
     const int left = FairyMgr::getInstance().getBuyNum(1);
     pass(300);

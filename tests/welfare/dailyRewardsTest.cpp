@@ -215,12 +215,17 @@ TEST_F(MagicCrystal, TheBalanceShowsThePriceAtOnceAndThePrizeAfterTheShower) {
     EXPECT_NE(textOf("_N_ver_name") + textOf("_N_ver_diamond"), winner);
 }
 
-TEST_F(MagicCrystal, ARefusedDrawWinsNothingAndGetsItsPriceBackEvenWithoutItsPage) {
+TEST_F(MagicCrystal, ARefusedDrawGetsItsPriceBackAtOnceAndAnUnansweredOneEvenWithoutItsPage) {
     open(3);
     tap("_N_btn");
-    frames(3);
-    TipsManager::hide();
+    takeTip();
+    frames(1);
     EXPECT_FALSE(isShown("_N_txt_got"));
+    EXPECT_EQ(shownBalance(), 1260);
+
+    awaitAnotherDraw();
+    game.setSilent(true);
+    tap("_N_btn");
     EXPECT_EQ(shownBalance(), 760);
     goTo(PopKey::UI_WELFARE_DA);
     goTo(PopKey::UI_WELFARE_QF);

@@ -18,33 +18,29 @@ void BattleExchange::requestBattlesOf(const SCMD20000& script) {
     records.clear();
     for (const SCMD20000Event& event : script.c_events)
         if (event.b_type.value == StepEventInfo::TYPE_BATTLE)
-            requestBattleInfo(SCMD2100::AUTO, static_cast<int>(event.c_key));
+            CustomSocket::getInstance().sendAnyway(2100, CCMD2100{SCMD2100::AUTO, static_cast<int>(event.c_key), 0});
 }
 
 void BattleExchange::forget() {
     records.clear();
     awaited.reset();
     nextRecord.end();
+    isRefused = false;
 }
 
 void BattleExchange::startBattle(int battleId) {
     awaited = lastAutomatic = battleId;
     if (!playAwaited())
-        nextRecord.ask({this, [battleId] { requestBattleInfo(SCMD2100::AUTO, battleId); }});
+        askForNext(2100, CCMD2100{SCMD2100::AUTO, battleId, 0});
 }
 
 void BattleExchange::startFight(int id) {
     fightId = id;
-    nextRecord.ask({this, [id] { requestBattleInfo(SCMD2100::HAND, id); }});
+    askForNext(2100, CCMD2100{SCMD2100::HAND, id, 0});
 }
 
 void BattleExchange::setCmd(const std::vector<CCMD2101Info>& orders) {
-    nextRecord.ask(
-        {this, [given = CCMD2101{fightId, orders}] { CustomSocket::getInstance().sendAnyway(2101, given); }});
-}
-
-void BattleExchange::requestBattleInfo(int type, int battleId, int turn) {
-    CustomSocket::getInstance().sendAnyway(2100, CCMD2100{type, battleId, turn});
+    askForNext(2101, CCMD2101{fightId, orders});
 }
 
 void BattleExchange::onBattleDue(Event& event) {
@@ -71,9 +67,17 @@ void BattleExchange::onRecord(const SCMD2100& received) {
     }
 }
 
-void BattleExchange::onRefused() {
-    if (CopyScreen* screen = CopyScreen::provider())
-        screen->updateTxt(-1); // with a way out
+void BattleExchange::askForNext(int cmd, const Message& question) {
+    isRefused = false;
+    nextRecord.end();
+    nextRecord = CustomSocket::getInstance().sendAnyway(cmd, question);
+    nextRecord.otherwise({this, [this, cmd, question](bool isTold) {
+                              if (!isTold)
+                                  return askForNext(cmd, question);
+                              isRefused = true;
+                              if (CopyScreen* screen = CopyScreen::provider())
+                                  screen->updateTxt(-1); // with a way out
+                          }});
 }
 
 bool BattleExchange::playAwaited() {

@@ -3,7 +3,8 @@
 #pragma once
 
 #include "engine/base/Event.h"
-#include "net/AwaitedAnswer.h"
+#include "net/Asked.h"
+#include "net/Message.h"
 #include "net/records/run.h"
 
 #include <map>
@@ -19,9 +20,8 @@ public:
     void startBattle(int battleId);
     void startFight(int id);
     void setCmd(const std::vector<CCMD2101Info>& orders);
-    static void requestBattleInfo(int type, int battleId, int turn = 0);
 
-    bool isStuck() const { return nextRecord.isRefused(); }
+    bool isStuck() const { return isRefused; }
     int lastBattleId() const { return lastAutomatic; }
 
 private:
@@ -30,9 +30,10 @@ private:
     bool playAwaited();
     void play(const SCMD2100& record);
 
-    void onRefused();
+    void askForNext(int cmd, const Message& question);
 
-    AwaitedAnswer nextRecord{{this, &BattleExchange::onRefused}}; // until then the battle stands still
+    Asked nextRecord; // until it comes the battle stands still
+    bool isRefused = false;
     std::map<int, SCMD2100> records;
     std::optional<int> awaited;
     int lastAutomatic = 0;

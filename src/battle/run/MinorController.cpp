@@ -58,7 +58,7 @@ bool isPopulated() {
 
 } // namespace
 
-MinorController::MinorController() : answer({this, &MinorController::onRefused}) {
+MinorController::MinorController() : awaitedScript({this, &MinorController::onRefused}) {
     _Socket.addCmdListener(2000, {this, &MinorController::stepHandler});
     _Socket.addCmdListener(2003, {this, &MinorController::onResult});
     _Socket.addCmdListener(2201, {&playback, &MinorViewEventCenter::bossAttackHandler});
@@ -119,7 +119,7 @@ bool MinorController::askForFight(int cmd, const Message& value, std::vector<int
         return false;
     requested = frame;
     _Socket.sendAnyway(cmd, value);
-    request.await(0, std::move(otherAnswers));
+    request.await({}, std::move(otherAnswers));
     return true;
 }
 
@@ -210,7 +210,7 @@ void MinorController::switchSceneNext() {
     screen.requestMap();
     screen.setType(shownCopyType(copy.type, AccountInfo::level));
 
-    answer.ask({this, &MinorController::askForScript});
+    awaitedScript.await({this, &MinorController::askForScript});
     SoundMgr::getInstance().playBgMusic(copy.music);
     GameDispatcher::sendNotify(LoginMessage::MAIN_SYS_NOTIC_CHANGE, false);
     for (const SCMD20000& script : std::exchange(run->earlyScripts, {}))
@@ -225,12 +225,9 @@ void MinorController::askForScript() {
         _Socket.sendAnyway(2000, CCMD20000{.cpoyId = id, .teamId = MercBaseInfo::BATTLE_TEAM});
 }
 
-// It may be a result that doesn't come.
 void MinorController::onRefused(bool isTold) {
-    if (!run || run->phase != Run::awaited)
-        return;
     if (isTold && run->rule.end != RunEnd::introduction) // which is asked for again on each new link
-        answer.end();
+        awaitedScript.end();
     run->phase = Run::refused;
     CopyScreen::get().updateTxt(-1); // with a way out
     if (!isSceneShown())
@@ -278,7 +275,7 @@ void MinorController::play(const SCMD20000& script) {
 
 void MinorController::begin(const SCMD20000& script) {
     run->phase = Run::playing;
-    answer.end();
+    awaitedScript.end();
     battles.requestBattlesOf(script);
     StepManager::getInstance().initSteps(script);
     if (isPopulated())
@@ -318,20 +315,20 @@ void MinorController::endRun(const CopyVo& copy) {
     switch (copyRule(copy.type).end) {
     case RunEnd::leaveScreen: return clearRun();
     case RunEnd::hideScreen: return hideScreen();
-    case RunEnd::featureResultAtOnce: return runResults::requestFor(copy.type).send();
-    case RunEnd::featureResult: {
-        const auto [send, answeredBy] = runResults::requestFor(copy.type);
-        return askForResult(send, answeredBy);
-    }
+    case RunEnd::featureResultAtOnce: runResults::requestFor(copy.type)(); return;
+    case RunEnd::featureResult: return awaitResult(runResults::requestFor(copy.type)());
     case RunEnd::caveFinish: hideScreen(); return GameDispatcher::sendNotify(SceneEvent::CAVE_BATTLE_FINISH);
-    case RunEnd::result:
-        return askForResult({this, [this, id = copy.id] { _Socket.sendAnyway(2003, CCMD2003{id}); }}, 2003);
+    case RunEnd::result: return awaitResult(_Socket.sendAnyway(2003, CCMD2003{copy.id}));
     case RunEnd::introduction: return continueIntroduction(copy.id);
     }
 }
 
-void MinorController::askForResult(const Handler<>& question, int answeredBy) {
-    isSceneShown() ? answer.ask(question, answeredBy) : question(); // unseen, nobody waits for it
+void MinorController::awaitResult(const Asked& request) {
+    if (isSceneShown()) // or else nobody waits for it
+        awaitedResult = request.otherwise({this, [this](bool isRefused) {
+                                               if (!isRefused)
+                                                   endRun(*run->copy);
+                                           }});
 }
 
 // The run on the screen waits for its result. Any other is news: that of a sweep, or of a run that was left.
@@ -372,7 +369,8 @@ void MinorController::continueIntroduction(int finishedScene) {
 
 // On the next link the fight might be paid again, or the next run would get the script.
 void MinorController::askNoMore() {
-    answer.askNoMore();
+    awaitedScript.askNoMore();
+    awaitedResult.end();
     for (const int request : {2002, 2000})
         _Socket.takeBack(request);
 }
@@ -391,7 +389,7 @@ void MinorController::tellScreenIsOff() {
 void MinorController::stopPlaying() {
     preload.cancel();
     askNoMore();
-    answer.end();
+    awaitedScript.end();
     playback.stop();
     battles.forget();
     StepHandOut::getInstance().stop();

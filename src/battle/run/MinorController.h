@@ -86,7 +86,7 @@ private:
     void copyStepCompleted();
     void endUnseen();
     void endRun(const CopyVo& copy);
-    void askForResult(const Handler<>& question, int answeredBy);
+    void awaitResult(const Asked& request);
     void onResult(const SCMD2003& record);
     void showResult(const SCMD2003& record);
     void coverResult();
@@ -100,10 +100,11 @@ private:
     void onLogout();
     void onEnemyName(Event& event);
 
-    AwaitedAnswer request;          // for a fight, until its answer leads there
-    Bytes requested;                // its frame
-    std::optional<Run> run;         // from the entry until its screen is left in full
-    AwaitedAnswer answer;           // with the run's script, and later with its result
+    AwaitedAnswer request;  // for a fight, until its answer leads there
+    Bytes requested;        // its frame
+    std::optional<Run> run; // from the entry until its screen is left in full
+    AwaitedAnswer awaitedScript;
+    Asked awaitedResult;            // while he watches
     std::optional<SCMD2003> result; // on show, until the player closes it and so takes its award
 
     MinorViewEventCenter playback;

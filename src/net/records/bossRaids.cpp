@@ -12,7 +12,7 @@ const CommandRecords bossRaidRecords{
     {1163, sends<CCMD1163>, receives<SCMD1163>},
     {2202, receives<SCMD2202>},
     {2204, receives<SCMD2204>},
-    {2205, receives<SCMD2205>},
+    {2205, answeredBy(2003), receives<SCMD2205>},
     {2206, receives<SCMD2206>},
     {2207, receives<SCMD2207>},
     {2401, receives<SCMD2401>},

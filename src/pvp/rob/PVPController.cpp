@@ -22,7 +22,7 @@ constexpr int busyText = 388, noRobText = 389, noRevengeText = 390, tooPoorText 
 
 } // namespace
 
-PVPController::PVPController() : result({this, &PVPController::onNoResult}) {
+PVPController::PVPController() {
     PVPManager& model = PVPManager::getInstance();
     _Socket.addCmdListener(1900, {&model, &PVPManager::setRobInfo});
     _Socket.addCmdListener(1901, {this, [this] { request(OVERVIEW); }});
@@ -32,7 +32,7 @@ PVPController::PVPController() : result({this, &PVPController::onNoResult}) {
     _Socket.addCmdListener(1906, {&model, &PVPManager::setWeekAward});
     _Socket.addCmdListener(1907, {&model, &PVPManager::addReport});
     GameDispatcher::addNotify(SceneEvent::EXIT_SCENE, {this, &PVPController::onSceneLeft});
-    whenLoggedOut({this, &PVPController::onLogout});
+    whenLoggedOut({this, [this] { untold = 0; }});
 }
 
 void PVPController::init() {
@@ -54,15 +54,13 @@ void PVPController::rob(int accountId) {
         MinorController::getInstance().askForFight(1902, accountId);
 }
 
-void PVPController::requestResult() {
+Asked PVPController::requestResult() {
     int& reportId = PVPManager::getInstance().reportId;
-    if (reportId == 0)
-        return;
-    if (!result.isComing())
-        untold.clear();
-    untold.push_back(std::exchange(reportId, 0));
-    if (untold.size() == 1)
-        askForNextResult();
+    if (reportId != 0) {
+        ++untold;
+        askForResult(std::exchange(reportId, 0));
+    }
+    return result;
 }
 
 void PVPController::requestReports() {
@@ -114,32 +112,24 @@ void PVPController::onFightGranted(const SCMD1902& fight) {
 }
 
 bool PVPController::isResultDue() const {
-    return PVPManager::getInstance().reportId != 0 || !untold.empty();
+    return PVPManager::getInstance().reportId != 0 || result.isOpen();
 }
 
-void PVPController::askForNextResult() {
-    isRefused = false;
-    result.ask({this, [this, reportId = untold.front()] { _Socket.sendAnyway(1903, reportId); }}, 1903);
+// Until it has come. The first notice may have been about something else, but a second one means it: the server knows
+// of no such battle.
+void PVPController::askForResult(int reportId, bool wasRefused) {
+    result = _Socket.sendAnyway(1903, reportId);
+    result.otherwise({this, [this, reportId, wasRefused](bool isRefused) {
+                          if (!isRefused || !wasRefused)
+                              askForResult(reportId, isRefused || wasRefused);
+                      }});
 }
 
 void PVPController::onResult(const SCMD1903& record) {
-    if (untold.empty())
+    if (untold == 0)
         return;
-    untold.pop_front();
+    --untold;
     GameDispatcher::sendNotify(PVPEvent::SHOW_PVP_RESULT, record);
-    if (!untold.empty())
-        askForNextResult();
-}
-
-// It may still come late, or on the next link, as long as no other is asked for. The first notice may have been about
-// something else, but a second one means it: the server knows of no such battle.
-void PVPController::onNoResult(bool isTold) {
-    if (untold.size() > 1) {
-        untold.pop_front();
-        askForNextResult();
-    } else if (isTold && std::exchange(isRefused, true)) {
-        result.askNoMore();
-    }
 }
 
 void PVPController::onSceneLeft() {
@@ -148,9 +138,4 @@ void PVPController::onSceneLeft() {
     MSSceneManger& stages = MSSceneManger::getInstance();
     if (const CopyVo* copy = stages.getCopyVo(stages.sceneId); copy && copy->type == SceneType::PVP)
         requestResult();
-}
-
-void PVPController::onLogout() {
-    result.end();
-    untold.clear();
 }

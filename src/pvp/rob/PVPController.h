@@ -2,11 +2,9 @@
 // It is made at its first use and lasts for the run.
 #pragma once
 
-#include "net/AwaitedAnswer.h"
+#include "net/Asked.h"
 #include "net/ShownFirst.h"
 #include "ui/mvc/MGController.h"
-
-#include <deque>
 
 struct SCMD1902;
 struct SCMD1903;
@@ -21,7 +19,7 @@ public:
     void request(int opType);
     void buyAttempts();
     void rob(int accountId); // or says why not
-    void requestResult();    // of the last battle, once
+    Asked requestResult();   // of the last battle, once
     void requestReports();
     void takeRevenge(int reportId); // or says why not
     void requestWeekAward();        // with the week's standing
@@ -34,15 +32,12 @@ public:
 private:
     bool hasAttemptOrOffers(int noneAtAllText);
     void onFightGranted(const SCMD1902& fight);
-    void askForNextResult();
+    void askForResult(int reportId, bool wasRefused = false);
     void onResult(const SCMD1903& record);
-    void onNoResult(bool isTold);
     void onSceneLeft();
-    void onLogout();
 
     ShownFirst revengeShownFirst{{this, &PVPController::requestReports}};
     Asked purchase; // until the overview tells what it has brought
-    AwaitedAnswer result;
-    std::deque<int> untold; // the reports whose results are asked for, one by one, since an answer names none
-    bool isRefused = false; // the first of them, once
+    Asked result;   // of the newest battle that has ended
+    int untold = 0; // of all those battles
 };

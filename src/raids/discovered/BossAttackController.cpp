@@ -45,8 +45,8 @@ void BossAttackController::sendFightRequest(int bossId) {
         model().bossId = bossId;
 }
 
-void BossAttackController::sendAwardRequest() {
-    _Socket.sendMessage(2205, Int32(model().bossId));
+Asked BossAttackController::sendAwardRequest() {
+    return _Socket.sendMessage(2205, Int32(model().bossId));
 }
 
 void BossAttackController::sendCdInfoRequest() {

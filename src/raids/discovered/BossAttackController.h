@@ -1,6 +1,7 @@
 // The link to the server for the bosses that players discover in stages. It enters whichever scene the server names.
 #pragma once
 
+#include "net/Asked.h"
 #include "ui/mvc/MGController.h"
 
 class BossAttackController : public Controller<BossAttackController> {
@@ -11,7 +12,7 @@ public:
     void sendBossStatusRequest();
     void sendBossListRequest();
     void sendFightRequest(int bossId);
-    void sendAwardRequest(); // for the attack just played
+    Asked sendAwardRequest(); // for the attack just played
 
     void sendCdInfoRequest();
     void clearCD(); // asks first; nothing without a cool-down or a price

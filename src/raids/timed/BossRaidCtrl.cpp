@@ -55,8 +55,8 @@ void BossRaidCtrl::requestCDInfo() {
     ask(raid.terms().commands.coolDown);
 }
 
-void BossRaidCtrl::requestResult() {
-    _Socket.sendMessage(raid.terms().commands.result, raid.bossId());
+Asked BossRaidCtrl::requestResult() {
+    return _Socket.sendMessage(raid.terms().commands.result, raid.bossId());
 }
 
 void BossRaidCtrl::toFight() {
@@ -134,6 +134,7 @@ void BossRaidCtrl::followWindow() {
     ticker.addTimeWorker(startTestGap, {this, &BossRaidCtrl::testStart});
     ticker.addTimeWorker(bossGap, {this, &BossRaidCtrl::requestBossBlood});
     ticker.addTimeWorker(scoreGap, {this, &BossRaidCtrl::requestScore});
+    testStart();
 }
 
 void BossRaidCtrl::testStart() {

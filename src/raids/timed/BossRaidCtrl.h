@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/loop/Timer.h"
+#include "net/Asked.h"
 #include "raids/timed/AutoModes.h"
 #include "raids/timed/BossTimeCtrl.h"
 #include "ui/mvc/MGController.h"
@@ -16,7 +17,7 @@ public:
     void requestScore();
     void requestRanks();
     void requestCDInfo();
-    void requestResult(); // of the attack just played
+    Asked requestResult(); // of the attack just played
 
     // The page's buttons; each may ask or refuse first.
     void requestAttackBoss();

@@ -2,8 +2,7 @@
 
 namespace {
 
-constexpr Millis tickInterval = 30;
-constexpr int ticksOfATap = 3;
+constexpr Millis longestTap = 300, stepInterval = 30;
 
 } // namespace
 
@@ -15,8 +14,8 @@ void Stepper::attach(DisplayObject& down, DisplayObject& up, Step takeStep) {
 }
 
 void Stepper::stop() {
-    direction = 0;
-    ticker.stop();
+    tapping = 0;
+    nextStep.stop();
 }
 
 void Stepper::onTouch(const TouchEvent& event, int by) {
@@ -24,18 +23,18 @@ void Stepper::onTouch(const TouchEvent& event, int by) {
     if (!touch)
         return;
     if (touch->phase == TouchPhase::began) {
-        direction = by;
-        ticks = 1;
-        ticker.repeat(tickInterval, {this, &Stepper::tick});
+        tapping = by;
+        nextStep.start(longestTap, {this, [this, by] { stepOn(by); }});
     } else if (touch->phase == TouchPhase::ended || touch->dragged) {
-        const bool isTap = direction == by && ticks <= ticksOfATap && !touch->lost && !touch->dragged;
+        const bool isTap = tapping == by && !touch->lost && !touch->dragged;
         stop();
         if (isTap)
             step(by);
     }
 }
 
-void Stepper::tick() {
-    if (++ticks > ticksOfATap && !step(direction))
-        stop();
+void Stepper::stepOn(int by) {
+    tapping = 0;
+    if (step(by))
+        nextStep.start(stepInterval, {this, [this, by] { stepOn(by); }});
 }

@@ -16,10 +16,9 @@ public:
 
 private:
     void onTouch(const TouchEvent& event, int by);
-    void tick();
+    void stepOn(int by);
 
     Step step;
-    Timer ticker;
-    int direction = 0; // 0 unless a control is pressed
-    int ticks = 0;
+    Timer nextStep;
+    int tapping = 0; // -1 or 1 while a press may still end as a tap
 };

@@ -72,7 +72,7 @@ void MJView::showPrice() {
 
 void MJView::showWon(int text, int amount) {
     setText("_N_txt_got", LanguageConfig::Get(text) + std::to_string(amount));
-    setShown("won", !MagicCrystalCtrl::getInstance().isWithoutPrize());
+    show("won");
 }
 
 void MJView::showWinner() {
@@ -96,6 +96,8 @@ void MJView::draw() {
 void MJView::onFrame() {
     if (!isRunning())
         return;
+    if (MagicCrystalCtrl::getInstance().isWithoutPrize())
+        return endShow();
     const int target = std::max<int>(price, WelfareManager::getInstance()._mj_award);
     shownAmount = countedUp(shownAmount, target);
     const bool hasArrived = shownAmount == target && !MagicCrystalCtrl::getInstance().isPrizeDue();
@@ -113,6 +115,7 @@ void MJView::onFrame() {
 }
 
 void MJView::endShow() {
+    glow.stop();
     for (const Ref<DropEffect>& drop : std::exchange(shower, {}))
         drop->removeFromParent(true);
     hide("won");

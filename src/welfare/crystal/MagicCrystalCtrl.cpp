@@ -28,7 +28,7 @@ void addDiamonds(std::int64_t gain) {
 MagicCrystalCtrl::MagicCrystalCtrl() : page(PopKey::UI_WELFARE_MJ) {
     _Socket.addCmdListener(2500, {this, [this](const SCMD2500&) { advanced = 0; }});
     _Socket.addCmdListener(2501, {this, &MagicCrystalCtrl::onCurrenciesChanged});
-    GameDispatcher::addNotify(WelfareEvent::WELFARE_MJ_AWARD_CHANGE, {this, &MagicCrystalCtrl::onPrize});
+    GameDispatcher::addNotify(WelfareEvent::WELFARE_MJ_AWARD_CHANGE, {this, [this] { advanced = 0; }});
     whenLoggedOut({this, &MagicCrystalCtrl::showTrueBalance});
 }
 
@@ -37,16 +37,21 @@ bool MagicCrystalCtrl::draw(int price) {
     if (!hasDiamondsOrAsks(price))
         return false;
     withoutPrize = false;
-    prize = WelfareRequest::getInstance().runMj().otherwise({this, [this] { withoutPrize = true; }});
+    prize = WelfareRequest::getInstance().runMj().otherwise({this, &MagicCrystalCtrl::endWithoutPrize});
     WelfareManager::getInstance()._mj_diamond.askAnew();
     addDiamonds(-std::int64_t{price});
     advanced = price;
     locked = EconomyManager::getInstance()._is_lock = true;
     lock.start(longestLock, {this, [this] {
-                                 withoutPrize |= prize.isOpen();
+                                 withoutPrize = prize.isOpen();
                                  showTrueBalance();
                              }});
     return true;
+}
+
+void MagicCrystalCtrl::endWithoutPrize() {
+    withoutPrize = true;
+    showTrueBalance();
 }
 
 void MagicCrystalCtrl::showTrueBalance() {
@@ -61,9 +66,4 @@ void MagicCrystalCtrl::onCurrenciesChanged(const SCMD2501& record) {
     for (const SCMD2501Info& change : record.change_list)
         if (change.type.value == diamondType)
             advanced = 0;
-}
-
-void MagicCrystalCtrl::onPrize() {
-    advanced = 0;
-    withoutPrize = false;
 }

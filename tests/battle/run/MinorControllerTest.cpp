@@ -231,6 +231,8 @@ TEST_F(StageRun, EachCopyTypeBeginsAndEndsInItsOwnWay) {
         playToTheEnd();
         pass(950);
         EXPECT_EQ(takeSent(), c.atOnce);
+        if (c.type == SceneType::PVP)
+            push(1903, SCMD1903{}); // or it would be asked for again
         EXPECT_EQ(run.isFree(), c.type == 4 || !c.staysShown);
         pass(60);
         EXPECT_EQ(takeSent(), c.aSecondLater);
