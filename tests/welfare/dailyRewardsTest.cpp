@@ -419,8 +419,11 @@ TEST_F(CardDraw, ASecondPrizeHidesNoFirst) {
     push(3902, SCMD3902{1, 0, {{4}, {1}}});
     expectText("_txt3", "×5000");
     EXPECT_FALSE(part("item_1", "_N_bitmap_get")->visible()) << "it has yet to blink";
-    await("the second prize", [this] { return textOf("_txt3") != "×5000"; });
+    pass(2000);
     EXPECT_TRUE(part("item_1", "_N_bitmap_get")->visible() && part("item_4", "_N_bitmap_get")->visible());
+    EXPECT_EQ(textOf("_txt3"), "×5000") << "until the player has closed it";
+    AwardTip::getInstance().close();
+    expectText("_txt3", "×50");
 }
 
 TEST_F(CardDraw, ALatePrizeWaitsForTheNextDealToEnd) {

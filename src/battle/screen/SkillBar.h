@@ -5,6 +5,7 @@
 #include "battle/cards/AngerBar.h"
 #include "battle/screen/SkillSlots.h"
 #include "battle/screen/UnitItems.h"
+#include "engine/loop/Timer.h"
 #include "ui/widgets/LongPress.h"
 
 class SkillBar : public Owner {

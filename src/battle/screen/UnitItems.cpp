@@ -69,7 +69,7 @@ void UnitItems::fillRow(Row& row, const BattleUnits& units, Fill fill) {
 
 void UnitItems::fillHero(UnitItem& item, const BattleCondition& hero, bool animated) {
     item.showFace(heroFace(hero));
-    if (!runningBattle().inLevups(hero.battleId)) // a new level comes with its effect
+    if (!animated || !runningBattle().inLevups(hero.battleId)) // in a battle a new level comes with its effect
         item.showLevel(hero.lev);
     if (animated)
         item.dropHealth(hero.healthShare(), heroTrailSeconds / StepHandOut::multiple);

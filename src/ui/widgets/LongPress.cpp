@@ -1,24 +1,20 @@
 #include "ui/widgets/LongPress.h"
 
 #include "engine/display/Touch.h"
+#include "engine/loop/EventLoop.h"
+#include "engine/motion/Juggler.h"
 
 namespace {
 
-constexpr Millis tickTime = 100;
-constexpr int ticksOfAHold = 3;
+constexpr Millis holdTime = 200;
 
 } // namespace
 
-void LongPress::begin(Handler<> held) {
+void LongPress::begin(Handler<> whenHeld) {
     kind = tap;
-    ticks = 1;
-    nextTick.repeat(tickTime, {this, [this, held = std::move(held)] {
-                                   if (++ticks < ticksOfAHold)
-                                       return;
-                                   nextTick.stop();
-                                   kind = hold;
-                                   held();
-                               }});
+    began = EventLoop::getInstance().now();
+    held = std::move(whenHeld);
+    Juggler::getInstance().add(this);
 }
 
 LongPress::Kind LongPress::end(const Touch& touch) {
@@ -29,5 +25,13 @@ LongPress::Kind LongPress::end(const Touch& touch) {
 
 void LongPress::cancel() {
     kind = none;
-    nextTick.stop();
+    Juggler::getInstance().remove(this);
+}
+
+void LongPress::advanceTime(double) {
+    if (EventLoop::getInstance().now() - began < holdTime)
+        return;
+    Juggler::getInstance().remove(this);
+    kind = hold;
+    std::exchange(held, {})();
 }

@@ -1,5 +1,5 @@
-// Tells a tap from a hold. A press counts a tick at once and one every 100 ms, and is a hold from its third tick on.
-// A frame that takes long counts one tick at most, for the finger may have risen meanwhile.
+// Tells a tap from a hold, which is a press of 200 ms. It looks once a frame, after the fingers that have risen, so a
+// short press is a tap however late the frames come.
 // A member of the view whose controls can be held:
 //
 //     if (event.touch(TouchPhase::began))
@@ -8,11 +8,13 @@
 //         pick();
 #pragma once
 
-#include "engine/loop/Timer.h"
+#include "engine/base/Handler.h"
+#include "engine/loop/Clock.h"
+#include "engine/motion/Animatable.h"
 
 struct Touch;
 
-class LongPress : public Owner {
+class LongPress : public Owner, public Animatable {
 public:
     enum Kind { none, tap, hold };
 
@@ -22,8 +24,10 @@ public:
 
     bool isHeld() const { return kind == hold; }
 
+    void advanceTime(double seconds) override;
+
 private:
     Kind kind = none;
-    int ticks = 0;
-    Timer nextTick;
+    Millis began = 0;
+    Handler<> held;
 };

@@ -2,6 +2,7 @@
 
 #include "core/display/PopKey.h"
 #include "core/tables/LanguageConfig.h"
+#include "tips/News.h"
 #include "tips/awards/AwardTip.h"
 #include "tips/warn.h"
 #include "welfare/cardDraw/ContinueLoginRewardController.h"
@@ -198,6 +199,11 @@ void ContinueLoginRewardView::blink() {
 void ContinueLoginRewardView::announce() {
     const Blink ended = *std::exchange(blinking, std::nullopt);
     ended.card->setPictureAlpha(1);
-    AwardTip::getInstance().showTip(ended.reward.a_type.value, ended.reward.b_cfg.value, ended.reward.c_num,
-                                    LanguageConfig::Get(wonTitleText));
+    AwardTip& tip = AwardTip::getInstance();
+    News::getInstance().tell({this,
+                              [&tip, prize = ended.reward] {
+                                  tip.showTip(prize.a_type.value, prize.b_cfg.value, prize.c_num,
+                                              LanguageConfig::Get(wonTitleText));
+                              }},
+                             &tip);
 }

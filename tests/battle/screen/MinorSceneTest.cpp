@@ -11,6 +11,7 @@
 #include "core/config/AccountInfo.h"
 #include "core/display/EffectMovie.h"
 #include "core/notify/GameDispatcher.h"
+#include "heroes/roster/YLCommonEvent.h"
 #include "support/UiTest.h"
 #include "support/storedAssets.h"
 #include "support/storedTables.h"
@@ -287,6 +288,20 @@ TEST_F(MinorSceneTest, HeroesAndMatesTakeTheirItemsAndGreyAtOnce) {
     EXPECT_EQ(part("mercItem2", "_bg")->width(), 110);
     pass(300);
     EXPECT_EQ(part("mercItem2", "_bg")->width(), 0);
+}
+
+TEST_F(MinorSceneTest, ANewLevelWaitsForItsEffectOnlyWhereTheOldOneStands) {
+    open();
+    battle().addYlConditions({.battleId = 1, .cfgId = pip, .hp = 5, .maxHp = 5, .lev = 7});
+    const auto rise = [](int level) {
+        GameDispatcher::sendNotify(YLCommonEvent::MERC_LV_CHANGE, MercLevelChange{1, level});
+    };
+    rise(8); // before the map has loaded
+    screen().items().initMercBlood(battle().getAllYLConditions());
+    EXPECT_EQ(label("mercItem1", "_N_label_level"), "Lv.8");
+    rise(9);
+    screen().items().updateMercBlood(*battle().getCondition(1));
+    EXPECT_EQ(label("mercItem1", "_N_label_level"), "Lv.8");
 }
 
 TEST_F(MinorSceneTest, AMonstersBarRunsAheadAndItGreysWhenTheTrailArrives) {

@@ -15,11 +15,16 @@ protected:
                                 }});
     }
 
-    // The finger rises while the client is busy with one frame.
-    LongPress::Kind pressDuringFrameOf(Millis length) {
+    // The finger rises during the last of some frames that take equally long.
+    LongPress::Kind pressDuringFrames(int count, Millis length) {
         press(Point{100, 100});
+        for (; count > 1; --count) {
+            clock->advance(length);
+            tick();
+        }
         clock->advance(length);
-        release();
+        engine.injectTouch(0, TouchPhase::ended, {100, 100});
+        tick();
         return kind;
     }
 
@@ -30,7 +35,7 @@ protected:
 
 } // namespace
 
-TEST_F(Pressing, IsAHoldFromTheThirdTickAndATapBefore) {
+TEST_F(Pressing, IsAHoldAfterAFifthOfASecondAndATapBefore) {
     press(Point{100, 100});
     pass(150);
     release();
@@ -42,8 +47,12 @@ TEST_F(Pressing, IsAHoldFromTheThirdTickAndATapBefore) {
     EXPECT_EQ(kind, LongPress::hold);
 }
 
-TEST_F(Pressing, IsATapWhenOneSlowFrameHidesItsEnd) {
-    for (const Millis length : {100, 250, 900})
-        EXPECT_EQ(pressDuringFrameOf(length), LongPress::tap) << length;
+TEST_F(Pressing, IsATapWhenLateFramesHideItsEnd) {
+    struct {
+        int frames;
+        Millis length;
+    } cases[] = {{1, 100}, {1, 250}, {1, 900}, {2, 120}, {2, 190}};
+    for (const auto& c : cases)
+        EXPECT_EQ(pressDuringFrames(c.frames, c.length), LongPress::tap) << c.frames << " of " << c.length;
     EXPECT_EQ(holdsTold, 0);
 }
