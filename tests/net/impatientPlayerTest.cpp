@@ -178,10 +178,11 @@ TEST_F(ImpatientPlayer, LosesNoPressWithALinkThatHadNewsMeanwhile) {
         game.settle();
         isAway ? socket.close() : drop();
         game.requests.clear();
+        pass(150);
         tap();
         game.setSilent(false);
         socket.socketMonitor();
-        pass(2000);
+        pass(7000);
         EXPECT_EQ(summons(), 1);
     }
 }

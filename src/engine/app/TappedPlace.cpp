@@ -11,7 +11,8 @@ bool TappedPlace::isNear(Point at) const {
 
 bool TappedPlace::takes(const PressedControl& control, double now) {
     const bool wasThere = control == tapped || control.liesBelow(tapped);
-    const bool isTaken = wasThere ? !isAwaiting(now) : now - since >= glance;
+    const double look = wasThere && !isImpatient ? reflex : glance;
+    const bool isTaken = now - since >= look && !(wasThere && isAwaiting());
     if (!isTaken)
         since = now;
     isImpatient |= !isTaken || control.hearsNothing();
@@ -19,11 +20,8 @@ bool TappedPlace::takes(const PressedControl& control, double now) {
 }
 
 void TappedPlace::noteAnswer(double now) {
-    deafUntil = now + (isImpatient ? glance : reflex);
-}
-
-bool TappedPlace::isAwaiting(double now) const {
-    return !isShown && (now < deafUntil || (isAnswerDue && isAnswerDue()));
+    if (!isShown)
+        since = now;
 }
 
 void TappedPlace::watch(const PressedControl& lies, double now) {

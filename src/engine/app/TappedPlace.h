@@ -21,7 +21,7 @@ public:
     void await(std::function<bool()> isDue) { isAnswerDue = std::move(isDue); }
     void noteAnswer(double now);
     void noteShown() { isShown = true; } // what the tap has done, so there is nothing to wait for
-    bool isAwaiting(double now) const;
+    bool isAwaiting() const { return !isShown && isAnswerDue && isAnswerDue(); }
 
     void watch(const PressedControl& lies, double now); // in each frame
 
@@ -31,8 +31,7 @@ public:
 
 private:
     PressedControl tapped, lying;
-    double since; // it lies there, untapped
+    double since; // it lies there untapped, or shows the answer
     std::function<bool()> isAnswerDue;
     bool isShown = false, isImpatient = false;
-    double deafUntil = 0; // after the answer
 };

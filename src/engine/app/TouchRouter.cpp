@@ -189,7 +189,7 @@ bool TouchRouter::reaches(const PressedControl& control, Point place, double tim
 }
 
 void TouchRouter::noteTap(const Touch& touch, Point place) {
-    std::erase_if(places, [&](const TappedPlace& earlier) { return !earlier.isAwaiting(touch.timestamp); });
+    std::erase_if(places, [](const TappedPlace& earlier) { return !earlier.isAwaiting(); });
     places.emplace_back(++taps, place, pressed[touch.id], touch.timestamp);
     tapping[touch.id] = taps;
 }

@@ -472,6 +472,9 @@ TEST_F(TouchesOfOneWhoWaits, CountOnWhatComesUpMeanwhileAndWhereTheFirstShowsAtO
     hastyTap({100, 100});
     heard.clear();
     hastyTap({100, 100});
+    EXPECT_THAT(heard, ElementsAre()) << "the second half of a double tap";
+    pass(300);
+    hastyTap({100, 100});
     EXPECT_THAT(heard, ElementsAre("row began", "row ended"));
 }
 
