@@ -10,9 +10,8 @@ bool TappedPlace::isNear(Point at) const {
 }
 
 bool TappedPlace::takes(const PressedControl& control, double now) {
-    const bool wasThere = control == tapped || control.liesBelow(tapped);
-    const double look = wasThere && !isImpatient ? reflex : glance;
-    const bool isTaken = now - since >= look && !(wasThere && isAwaiting());
+    const double look = wasThere(control) && !isImpatient ? reflex : glance;
+    const bool isTaken = now - since >= look && !(wasThere(control) && isAwaiting());
     if (!isTaken)
         since = now;
     isImpatient |= !isTaken || control.hearsNothing();
@@ -20,7 +19,7 @@ bool TappedPlace::takes(const PressedControl& control, double now) {
 }
 
 void TappedPlace::noteAnswer(double now) {
-    if (!isShown)
+    if (!isShown && wasThere(lying))
         since = now;
 }
 

@@ -30,6 +30,8 @@ public:
     const double time;
 
 private:
+    bool wasThere(const PressedControl& control) const { return control == tapped || control.liesBelow(tapped); }
+
     PressedControl tapped, lying;
     double since; // it lies there untapped, or shows the answer
     std::function<bool()> isAnswerDue;
