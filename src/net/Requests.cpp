@@ -42,7 +42,7 @@ void Requests::add(const Ref<Question>& question, bool isOut) {
     open.push_back(question);
     if (returning)
         returning->push_back(question);
-    if (question->tap != 0 || question->unanswered)
+    if (question->tap != 0 || question->unanswered || question->answer == 0)
         findOut();
 }
 

@@ -247,12 +247,13 @@ TEST_F(Training, AStarUpTakesItsMaterialsOnceForTwoTaps) {
     open(PopKey::YINGLING_CP);
     tap("_btnCp");
     tap("_btnCp");
-    pass(2400);
+    pass(2300);
     EXPECT_FALSE(TipsManager::current());
     expectTip(81);
     EXPECT_EQ(hero(marina)->mercCfgId, 205);
     EXPECT_EQ(ItemManager::getInstance().get_num_by_cfg_id(3001), ore - 10);
 
+    pass(300);
     tap("_btnCp"); // the first card is empty now
     expectTip(75);
 }

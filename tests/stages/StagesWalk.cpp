@@ -26,6 +26,7 @@
 #include "support/StageWalk.h"
 #include "support/quietServer.h"
 #include "ui/modal/Alert.h"
+#include "ui/modal/Loading.h"
 #include "ui/modal/TipsManager.h"
 #include "ui/mvc/ForRole.h"
 
@@ -560,6 +561,17 @@ TEST_F(Stages, ASecondTapOnASlowLinkPaysForNoBossWithoutAsking) {
         if (isShown(confirmButton))
             confirm();
     }
+}
+
+// Nothing answers the order for the award but an echo, which must not come late.
+TEST_F(Stages, NoBusySignCoversThePageAfterABossOnASlowLink) {
+    login();
+    openTrial();
+    game.setDelay(300);
+    tap("_L_btn__jinru");
+    awaitResult(longestRun);
+    confirm();
+    EXPECT_FALSE(passUntil([] { return Loading::isPlaying(); }, 2000));
 }
 
 TEST_F(Stages, ABossNeedsItsStageAndATeamBeforeEnergyIsOffered) {

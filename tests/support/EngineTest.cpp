@@ -65,7 +65,7 @@ void EngineTest::press(Stage& touched, Point place, int finger) {
     if (std::ranges::any_of(taps, [&](const Tap& tap) { return isNear(tap) && control != tap.control.lock(); }))
         lookAt(touched, place);
     else if (std::ranges::any_of(taps, isNear))
-        frames(std::ceil(Engine::frameRate * TappedPlace::reflex) + 1);
+        frames(std::ceil(Engine::frameRate * TappedPlace::reflex) + 2); // a change is noticed a frame later
     pressed = {control, onScreen};
     if (control)
         control->addEventListener(DisplayEvent::removedFromStage, {this, &EngineTest::onControlGone});
