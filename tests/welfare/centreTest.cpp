@@ -28,6 +28,7 @@
 #include "tips/awards/AwardTip2.h"
 #include "ui/modal/Alert.h"
 #include "ui/mvc/ForRole.h"
+#include "vip/VipManager.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/WelfareXmlMgr.h"
 #include "welfare/activities/boardRules.h"
@@ -269,6 +270,18 @@ TEST_F(WelfareCentre, NoticesWithSomethingToTakeComeFirst) {
     EXPECT_THAT(boardRules::sorted(all, &WelfareNoticeVo::sort),
                 ElementsAre(&three, &one, &markedHigher, &marked, &earlier, &plain, &markOff));
     EXPECT_THAT(boardRules::sorted({&earlier, &plain}, &WelfareNoticeVo::id), ElementsAre(&plain, &earlier));
+}
+
+TEST_F(WelfareCentre, AHigherVipLevelsFreeTriesAreCountedAtOnce) {
+    login();
+    constexpr int wishingPool = 9, alchemy = 44;
+    const auto tries = [](int row) { return WelfareManager::getInstance().getHDNum(row); };
+    const int wishesBefore = tries(wishingPool), brewsBefore = tries(alchemy);
+    game.session().state().edit("vip").set("diamondsBought", 5000);
+    VipManager::getInstance().requstVipInfo();
+    pass(500);
+    EXPECT_GT(tries(wishingPool), wishesBefore);
+    EXPECT_GT(tries(alchemy), brewsBefore);
 }
 
 TEST_F(WelfareCentre, ANoticeLeadsToItsPanelItsAddressOrItsTip) {

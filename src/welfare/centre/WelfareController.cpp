@@ -1,7 +1,9 @@
 #include "welfare/centre/WelfareController.h"
 
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
+#include "items/alchemy/LianJiMgr.h"
 #include "net/CustomSocket.h"
 #include "tips/awards/AwardTip2.h"
 #include "welfare/WelfareManager.h"
@@ -118,6 +120,12 @@ void onStaminaTaken(const SCMD4013& record) {
                                      std::to_string(record.a_value) + LanguageConfig::Get(staminaUnitText));
 }
 
+// A higher VIP level has more of them.
+void askForFreeTries() {
+    model().wishPrices.askAnew();
+    LianJiMgr::getInstance().lianJiInfo.askAnew();
+}
+
 void onWishingCells(const SCMD4014& record) {
     std::vector<QFCfg> cells;
     for (const SCMD4014Info& cell : record.b_list)
@@ -218,4 +226,5 @@ WelfareController::WelfareController() {
     listen(4210, onMultipliers);
     _Socket.addCmdListener(2700, {this, [] { recount(); }}); // the alchemy's free tries count too
     GameDispatcher::addNotify(WELFARE_JL_GET, &claimAward);
+    GameDispatcher::addNotify(MGEvents::EVENT_VIP_LEV_CHANGE, &askForFreeTries);
 }
