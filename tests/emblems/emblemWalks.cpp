@@ -411,7 +411,7 @@ TEST_F(Emblems, AGemCountsAtOnceAndComesBackWithThePush) {
 
 TEST_F(Emblems, TwoGemsAlikeGoInOneAfterTheOtherWhateverTheServersPace) {
     open(PopKey::UI_GEM);
-    game.setDelay(1500);
+    game.setDelay(2000);
     press("_gemmc_1");
     press("_N_btn_wear");
     for (int gem = 0; gem < 2; ++gem) {

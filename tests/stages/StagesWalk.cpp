@@ -271,7 +271,7 @@ TEST_F(Stages, ASecondTapThatTheResultOvertakesSweepsNoMore) {
     game.setDelay(500);
     const auto hasResult = [] { return MinorController::getInstance().isResultShown(); };
     tap("_L_btn_maoxian_3");
-    pass(350);
+    pass(300);
     press(*waitFor("_L_btn_maoxian_3"));
     ASSERT_FALSE(hasResult());
     release();
