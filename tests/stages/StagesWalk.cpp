@@ -271,9 +271,10 @@ TEST_F(Stages, ASecondTapThatTheResultOvertakesSweepsNoMore) {
     game.setDelay(500);
     const auto hasResult = [] { return MinorController::getInstance().isResultShown(); };
     tap("_L_btn_maoxian_3");
-    pass(300);
+    pass(250);
     press(*waitFor("_L_btn_maoxian_3"));
     ASSERT_FALSE(hasResult());
+    pass(50);
     release();
     ASSERT_TRUE(hasResult());
     pass(1500);

@@ -325,9 +325,10 @@ TEST_F(Towers, ASecondTapOnChallengeSaysNothingAsTheGemFightBegins) {
     tap("hero3");
     game.setDelay(400);
     tap("_N_btn_challenge");
-    pass(250);
+    pass(150);
     press(*waitFor("_N_btn_challenge"));
     ASSERT_FALSE(gems().CurSelects().empty());
+    pass(50);
     release();
     ASSERT_TRUE(gems().CurSelects().empty());
     pass(1000);
