@@ -131,7 +131,7 @@ TEST_F(Training, ASlowServerShowsTheRingAndGetsOneRequestForManyTaps) {
     EXPECT_FALSE(isRingShown());
     tap("_btnSJ"); // amid the success, with the food still on its card
     EXPECT_FALSE(hasSent(1511) || TipsManager::current());
-    pass(700);
+    pass(600);
     tap("_btnSJ"); // the food has gone, and its outcome is still to be told
     EXPECT_FALSE(TipsManager::current());
 }

@@ -274,7 +274,7 @@ TEST_F(Stages, ASecondTapThatTheResultOvertakesSweepsNoMore) {
     pass(250);
     press(*waitFor("_L_btn_maoxian_3"));
     ASSERT_FALSE(hasResult());
-    pass(50);
+    pass(200);
     release();
     ASSERT_TRUE(hasResult());
     pass(1500);

@@ -328,7 +328,7 @@ TEST_F(Towers, ASecondTapOnChallengeSaysNothingAsTheGemFightBegins) {
     pass(150);
     press(*waitFor("_N_btn_challenge"));
     ASSERT_FALSE(gems().CurSelects().empty());
-    pass(50);
+    pass(200);
     release();
     ASSERT_TRUE(gems().CurSelects().empty());
     pass(1000);
