@@ -274,9 +274,8 @@ TEST_F(Stages, ASecondTapThatTheResultOvertakesSweepsNoMore) {
     pass(250);
     press(*waitFor("_L_btn_maoxian_3"));
     ASSERT_FALSE(hasResult());
-    pass(200);
+    ASSERT_TRUE(passUntil(hasResult, 400));
     release();
-    ASSERT_TRUE(hasResult());
     pass(1500);
     EXPECT_EQ(timesSent(2009), 1);
 

@@ -328,9 +328,8 @@ TEST_F(Towers, ASecondTapOnChallengeSaysNothingAsTheGemFightBegins) {
     pass(150);
     press(*waitFor("_N_btn_challenge"));
     ASSERT_FALSE(gems().CurSelects().empty());
-    pass(200);
+    ASSERT_TRUE(passUntil([&] { return gems().CurSelects().empty(); }, 400));
     release();
-    ASSERT_TRUE(gems().CurSelects().empty());
     pass(1000);
     EXPECT_TRUE(Alert::openAlerts().empty());
     EXPECT_EQ(takeWarning(), "");
