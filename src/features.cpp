@@ -1,5 +1,4 @@
 #include "battle/joinBattle.h"
-#include "battle/run/MSSceneManger.h"
 #include "battle/run/MinorController.h"
 #include "boot/channel/PlatformSDK.h"
 #include "boot/game/GameShell.h"
@@ -23,9 +22,7 @@
 #include "guide/tutorial/NewerGuideController.h"
 #include "guild/GuildContentCtrl.h"
 #include "guild/GuildController.h"
-#include "guild/GuildManager.h"
 #include "guild/battle/GuildBattleCtrl.h"
-#include "guild/battle/GuildBattleMgr.h"
 #include "guild/joinGuild.h"
 #include "heroes/detail/YLZiLiaoCtrl.h"
 #include "heroes/joinHeroes.h"
@@ -33,21 +30,16 @@
 #include "heroes/lineup/YLSeeOtherCtrl.h"
 #include "heroes/picker/YLSelectCtrl.h"
 #include "heroes/roster/YLStartController.h"
-#include "heroes/roster/YLStartManager.h"
 #include "heroes/skills/TSkillMgr.h"
 #include "home/joinHome.h"
 #include "home/mainpage/MainpageCtrl.h"
-#include "home/mainpage/MainpageMrg.h"
 #include "home/role/RoleMediator.h"
 #include "home/settings/SettingViewCtrl.h"
 #include "home/task/TaskController.h"
-#include "home/task/TaskManager.h"
 #include "home/task/TaskMediator.h"
-#include "home/task/TaskView.h"
 #include "items/alchemy/LianJiCtrl.h"
 #include "items/alchemy/LianJiMgr.h"
 #include "items/bag/ItemController.h"
-#include "items/bag/ItemManager.h"
 #include "items/compose/EquipComposeCtrl.h"
 #include "items/economy/EconomyControal.h"
 #include "items/equip/EquipCtrl.h"
@@ -61,11 +53,9 @@
 #include "pages/startup/MainEssentialProxy.h"
 #include "pages/startup/StartUp.h"
 #include "pvp/arena/ArenaCtl.h"
-#include "pvp/arena/ArenaManager.h"
 #include "pvp/joinPvp.h"
 #include "pvp/rob/PVPContentCtrl.h"
 #include "pvp/rob/PVPController.h"
-#include "pvp/rob/PVPManager.h"
 #include "pvp/team/PvpTeamOverServerCtr.h"
 #include "races/diamonds/DiamondRankRewardController.h"
 #include "races/race/ChongBangCtrl.h"
@@ -76,7 +66,6 @@
 #include "raids/cave/CaveCtrl.h"
 #include "raids/discovered/BossAttackContentCtrl.h"
 #include "raids/discovered/BossAttackController.h"
-#include "raids/discovered/BossAttackManager.h"
 #include "raids/guild/GuildBossController.h"
 #include "raids/hunt/MysCtrl.h"
 #include "raids/joinRaids.h"
@@ -86,14 +75,11 @@
 #include "recharge/storefront/StorefrontCtrl.h"
 #include "recharge/vip/VipController.h"
 #include "skills/talents/TalentController.h"
-#include "skills/talents/Talentmanager.h"
 #include "skills/training/SkillCtrl.h"
 #include "social/achievements/ChengJiuControl.h"
-#include "social/achievements/ChengJiuProxy.h"
 #include "social/chat/ChatViewCtr.h"
 #include "social/chat/ChatWorldCtrl.h"
 #include "social/friends/FriendControler.h"
-#include "social/friends/FriendProxy.h"
 #include "social/friends/FriendRequest.h"
 #include "social/joinSocial.h"
 #include "social/mail/MailSocketCtrl.h"
@@ -103,15 +89,12 @@
 #include "social/trade/TradeCtrl.h"
 #include "stages/CopyContentCtrl.h"
 #include "stages/trial/BossControler.h"
-#include "stages/trial/BossProxy.h"
 #include "summon/codex/TuJianControl.h"
-#include "summon/codex/TuJianProxy.h"
 #include "summon/codex/Tujian2Ctrl.h"
 #include "summon/draw/YLZhaoHuanController.h"
 #include "summon/exchange/YLExchangeConroller.h"
 #include "summon/joinSummon.h"
 #include "summon/race/YLCallActivityCtrl.h"
-#include "summon/race/YLCallActivityManager.h"
 #include "summon/share/YingLingShareController.h"
 #include "tips/SaleTip.h"
 #include "tips/TextTip.h"
@@ -127,13 +110,10 @@
 #include "treasures/treasures/TreasureCtrl.h"
 #include "ui/modal/TipsManager.h"
 #include "village/VillageCtrl.h"
-#include "village/VillageMgr.h"
 #include "vip/VipManager.h"
-#include "welfare/WelfareManager.h"
 #include "welfare/activeness/ActiveRewardCtr.h"
 #include "welfare/activities/DailyActivityCtl.h"
 #include "welfare/box/WelfareBoxCtrl.h"
-#include "welfare/box/WelfareBoxManager.h"
 #include "welfare/cardDraw/ContinueLoginRewardController.h"
 #include "welfare/centre/WelfareController.h"
 #include "welfare/centre/WelfareCtrl.h"
@@ -151,11 +131,6 @@ namespace {
 template <class T>
 void create() {
     T::getInstance();
-}
-
-template <class T>
-void reset() {
-    T::getInstance().dispose();
 }
 
 // Calls a singleton's own method, or asks for a value that it is told. A method with parameters, or of its base class,
@@ -252,20 +227,6 @@ Steps controllers() {
         create<VocationAwakeCtr>,
         create<SignTowerController>,
         create<PvpTeamOverServerCtr>,
-    };
-}
-
-// What forgets the previous login, also when the same role comes back.
-Steps resets() {
-    return {
-        reset<TaskManager>,    ask<&TaskView::hide>,       reset<ItemManager>,
-        reset<YLStartManager>, reset<WelfareBoxManager>,   reset<ChengJiuProxy>,
-        reset<TuJianProxy>,    reset<WelfareManager>,      reset<PVPManager>,
-        reset<MSSceneManger>,  reset<BossAttackManager>,   reset<GuildManager>,
-        reset<MainpageMrg>,    reset<BossProxy>,           reset<VipManager>,
-        reset<FriendProxy>,    reset<GuildBattleMgr>,      reset<YLCallActivityManager>,
-        reset<Talentmanager>,  reset<YLExchangeConroller>, reset<VillageMgr>,
-        reset<ArenaManager>,
     };
 }
 
@@ -375,7 +336,7 @@ Steps reconnection() {
 const std::set<int> essentials{500, 1100, 1200, 1500, 2001, 2500};
 
 void startFeatures() {
-    startUp() = {controllers(), resets(), batches(), reconnection(), essentials};
+    startUp() = {controllers(), batches(), reconnection(), essentials};
     create<NewerGuideController>(); // hears of a logout before the windows close
     // Each sets its room up for those below: the answer to a `Source`, a hook, a tip.
     joinLogin();

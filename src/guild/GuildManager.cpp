@@ -179,9 +179,3 @@ void GuildManager::leaveGuild() {
         chatInfo->a_chatList.clear();
     setNoticInfo(std::nullopt);
 }
-
-void GuildManager::dispose() {
-    timerHelpList.clear();
-    timerBHelpList.clear();
-    setNoticInfo(std::nullopt);
-}

@@ -55,10 +55,9 @@ public:
     void deletebHelpInfo(int mercId); // a loan received has ended
 
     void leaveGuild();
-    void dispose() override; // the loans and the donations, before each login
 
-    ForRole<std::optional<SCMD1130>> chatInfo;                       // the feed
-    ForRole<std::vector<GuildMercVo>> timerHelpList, timerBHelpList; // what the loan ticker watches
+    ForRole<std::optional<SCMD1130>> chatInfo;                        // the feed
+    ForLogin<std::vector<GuildMercVo>> timerHelpList, timerBHelpList; // what the loan ticker watches
 
     // The call that the player is answering: its caller or 0, and its progress, as in "60/100".
     ForRole<int> helpAccountId;
@@ -72,7 +71,7 @@ private:
     ForRole<std::optional<SCMD1100>> helpInfo_;
     ForRole<std::optional<SCMD1110>> myGuildInfo_;
     ForRole<std::vector<SCMD1120Info>> guildList_;
-    ForRole<std::optional<SCMD1155>> noticInfo_;
+    ForLogin<std::optional<SCMD1155>> noticInfo_;
     ForRole<std::optional<SCMD1151>> shopGoodsInfo_;
     ForRole<std::optional<SCMD1301>> members_;
     ForRole<std::optional<SCMD1302>> playerRanking_;

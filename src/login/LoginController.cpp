@@ -285,6 +285,8 @@ void LoginController::onRole(const SCMD101& role) {
     if (const std::pair arrived(AccountInfo::serverId, AccountInfo::id); std::exchange(lastRole, arrived) != arrived) {
         AccountInfo::isLogout = 1; // his first battle starts at the usual speed
         beginAnotherRole();
+    } else {
+        beginLogin();
     }
     view().setIsPop(false);
     reportRoleToChannel();

@@ -35,14 +35,6 @@ void storeInOrder(std::vector<Record>& records, const Record& record, IdOf idOf)
 
 } // namespace
 
-void VillageMgr::dispose() {
-    buildings.clear();
-    _curCombos.clear();
-    expeditions.clear();
-    _useRoles.clear();
-    isUpToDate = false;
-}
-
 void VillageMgr::setBuildInfo(const SCMD5020& sent, bool isAll) {
     if (isAll) {
         buildings.clear();

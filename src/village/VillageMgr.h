@@ -11,8 +11,6 @@ class VillageMgr : public Model<VillageMgr>, public VillageTables {
 public:
     static constexpr int ALL_COMBOS = -1;
 
-    void dispose() override; // buildings and dungeons, which the next opening asks for again
-
     const std::vector<SCMD5020Info>& getBuildings() const { return buildings; }
     const SCMD5020Info* getBuilding(int id) const;
     const SCMD5020Info* getBuildingByPos(int pos) const;
@@ -49,10 +47,10 @@ public:
     ForRole<int> _curCanBuild, _nextLv, _nextCanBuild; // building teams now, and from the next VIP level with more
     ForRole<int> _build_wood_des_rate, _mine_time_des_rate, _mine_wood_add_rate;
     ForRole<int> _tool_add_time, _tool_add_rate, _tool_auto_time;
-    ForRole<int> _miner_num;                       // the most heroes in all dungeons together
-    std::vector<int> _useRoles;                    // those heroes, as of the server's last word
-    std::vector<VillageBuildComboInfo> _curCombos; // likewise
-    bool isUpToDate = false; // the whole town has come, and its changes follow as long as the link holds
+    ForRole<int> _miner_num;                                 // the most heroes in all dungeons together
+    ForLogin<std::vector<int>> _useRoles;                    // those heroes, as of the server's last word
+    ForLogin<std::vector<VillageBuildComboInfo>> _curCombos; // likewise
+    ForLogin<bool> isUpToDate; // the whole town has come, and its changes follow as long as the link holds
     bool isTownKnown() const { return isUpToDate || !buildings.empty(); }
 
     ForRole<int> _curPos, _curBuilding, _curDun, _cur_tool_id;
@@ -61,8 +59,9 @@ public:
 private:
     const VillageBuildCfg* nextOpeningRow(const VillageBuildCfg& hall) const;
 
-    std::vector<SCMD5020Info> buildings;
-    std::vector<SCMD5000Info> expeditions;
+    // The next opening asks for them again.
+    ForLogin<std::vector<SCMD5020Info>> buildings;
+    ForLogin<std::vector<SCMD5000Info>> expeditions;
 };
 
 inline VillageMgr& village() {

@@ -18,13 +18,6 @@ VipManager::VipManager() : levels([] { return XMLParser::parseItemToArray<VipLev
     _Socket.addCmdListener(504, {this, &VipManager::onContactPrompt});
 }
 
-void VipManager::dispose() {
-    standing.reset();
-    currentPrivileges.clear();
-    nextPrivileges.clear();
-    packs.clear();
-}
-
 void VipManager::requstVipInfo() {
     _Socket.sendMessage(500);
     if (packs.empty())

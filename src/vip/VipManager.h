@@ -21,7 +21,6 @@ struct VIPPrivilege {
 class VipManager : public Controller<VipManager> {
 public:
     VipManager();
-    void dispose() override; // at every login
 
     void requstVipInfo(); // the packs too, unless they are known
     void renewVipInfo();  // whatever is known
@@ -64,8 +63,8 @@ private:
     std::optional<VIPPrivilege> lookUp(const Privileges& privileges, int type) const;
     int tableLimit(int level, int type) const;
 
-    ForRole<std::optional<SCMD500>> standing;
-    ForRole<Privileges> currentPrivileges, nextPrivileges;
-    ForRole<List<SCMDVIPAWARD>> packs;
+    ForLogin<std::optional<SCMD500>> standing;
+    ForLogin<Privileges> currentPrivileges, nextPrivileges;
+    ForLogin<List<SCMDVIPAWARD>> packs;
     Table<std::vector<VipLevelVo>> levels;
 };

@@ -23,12 +23,6 @@ WelfareManager::WelfareManager() : staminaGifts([] { return readOptionalTable<TL
     *staminaGifts; // it is read with the model
 }
 
-void WelfareManager::dispose() {
-    resetTargets();
-    _zf_ids.clear();
-    removeAllHDNotic();
-}
-
 void WelfareManager::setFZInfo(int times, int turn, const List<SCMD4002Info>& ids) {
     _zf_times = times;
     _zf_trun = turn;

@@ -17,7 +17,6 @@
 class WelfareManager : public Model<WelfareManager>, public ActivityRegistry, public WelfareAwards {
 public:
     WelfareManager();
-    void dispose() override; // at every login: the activities, the targets and the circle's prizes
 
     // The boards and their red counts, in centre/welfareBadges.cpp. Nothing is cached.
     Notices getFLNotices() const; // the rows of the welfare board, announced or not
@@ -28,7 +27,7 @@ public:
     void setFZInfo(int times, int turn, const List<SCMD4002Info>& ids);
     void addFZInfo(int id);
     void setMJAward(int award);
-    ForRole<std::vector<int>> _zf_ids;
+    ForLogin<std::vector<int>> _zf_ids;
     ForRole<int> _zf_times, _zf_trun;
     Told<int> _mj_diamond{WelfareEvent::WELFARE_MJ_CHANGE, 4006, Int8(0)}; // the next draw's price
     ForRole<int> _mj_award;

@@ -71,7 +71,7 @@ TEST_F(EmblemRules, TheSetBonusCountsTheBattleTeamAlone) {
         int most, last, atv, num;
     } cases[] = {{300, 300, 6, 15}, {300, 299, 5, 15}, {120, 120, 1, 15}, {300, 119, -1, 0}};
     for (const auto& c : cases) {
-        bag.dispose();
+        bag.baseDic.clear();
         for (int mercId = 1; mercId <= 6; ++mercId)
             for (const int kind : {thorn, acorn, sprout})
                 add({.cfg_id = kind, .role_id = mercId, .strong = mercId == 5 && kind == sprout ? c.last : c.most});

@@ -16,6 +16,7 @@
 #include "support/scratch.h"
 #include "treasures/awakening/VocationAwakeMgr.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
 
@@ -61,7 +62,7 @@ protected:
     }
 
     void fetchRoster() {
-        roster.dispose();
+        beginLogin();
         controller.initMercInfo();
         takeSent();
         heard.clear();

@@ -16,6 +16,7 @@
 #include "support/UiTest.h"
 #include "tips/WarnTip.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
 
@@ -34,8 +35,7 @@ protected:
 
     // As after each login.
     void fetchEverything() {
-        bag.dispose();
-        roster.dispose();
+        beginLogin();
         items.initItem();
         YLStartController::getInstance().initMercInfo();
         EconomyControal::getInstance().initEconomy();

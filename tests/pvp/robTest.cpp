@@ -15,6 +15,7 @@
 #include "pvp/rob/robRules.h"
 #include "tips/awards/awardRules.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/mvc/ForRole.h"
 
 #include <climits>
 
@@ -187,7 +188,7 @@ TEST_F(Rob, ANewDefenceIsMarkedOnceTheStageThatOpensThePlunderIsTold) {
                                    if (const auto& mark = event.data.get<ButtonMark>(); mark.type == 3)
                                        marked = mark.show == ButtonMark::Show(true);
                                }});
-    MSSceneManger::getInstance().dispose();
+    beginLogin();
     push(1907, SCMD1904Node{9, 2, "Pell", 1671, 4, 48, 0, -12, 1, ""});
     EXPECT_FALSE(marked);
     StageRequests::requestAllCopyInfo();

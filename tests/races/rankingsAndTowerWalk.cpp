@@ -4,6 +4,7 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartManager.h"
+#include "net/records/bossTrial.h"
 #include "net/records/login.h"
 #include "net/records/ranks.h"
 #include "pages/ContentPopDic.h"
@@ -17,7 +18,6 @@
 #include "practice/rules/economy.h"
 #include "races/race/ChongBangCtrl.h"
 #include "races/tower/SignTowerManager.h"
-#include "stages/trial/BossProxy.h"
 #include "support/RacesWalk.h"
 
 #include <gmock/gmock.h>
@@ -181,7 +181,7 @@ TEST_F(BossTower, IsClosedBelowItsGate) {
 
 TEST_F(BossTower, AFreeEntryMarksTheAdventureWithoutAFreeTrial) {
     login(Realm::veteran);
-    BossProxy::getInstance().dispose();
+    push(2007, SCMD2007{});
     for (const auto& [entriesUsed, marked] : {std::pair(0, true), {2, false}, {1, true}}) {
         push(5301, SCMD5301{entriesUsed});
         EXPECT_EQ(isShown("_N_cvs_new_mainbt_2"), marked) << entriesUsed;
@@ -213,7 +213,7 @@ TEST_F(BossTower, EntriesAreFreeThenPaidThenFreeAgain) {
     enterWith(8);
     expectSent(5302);
 
-    YLStartManager::getInstance().dispose();
+    YLStartManager::getInstance().clearDic();
     enterWith(0);
     EXPECT_EQ(takeTip(), text(1907));
     EXPECT_EQ(timesSent(5302), 0);

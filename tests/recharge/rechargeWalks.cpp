@@ -24,8 +24,8 @@
 #include "recharge/promotions/HappyChargeMgr.h"
 #include "recharge/storefront/storefrontRules.h"
 #include "support/lostWord.h"
+#include "support/vipStanding.h"
 #include "tips/awards/awardRules.h"
-#include "ui/mvc/ForRole.h"
 #include "vip/VipManager.h"
 #include "welfare/centre/WelfareRequest.h"
 
@@ -361,8 +361,7 @@ TEST_F(Investment, OnePlanIsBoughtWithEnoughLevelAndDiamonds) {
     EXPECT_EQ(warningAfter("n_btn_buy"), LanguageConfig::substitute(1244, 2));
 
     game.session().state().edit("vip").set("diamondsBought", 300);
-    VipManager::getInstance().dispose();
-    VipManager::getInstance().requstVipInfo();
+    freshVip().requstVipInfo();
     pass(100);
     EXPECT_EQ(warningAfter("n_btn_buy"), text(1245));
 
@@ -568,12 +567,14 @@ TEST_F(WebPayment, TheCardsPasswordIsMaskedAndGoneForTheNextRole) {
     EXPECT_THAT(input("cardPassword").shownText(), testing::Not(HasSubstr("e")));
     EXPECT_EQ(AccountInfo::diamond, 1260);
 
-    beginAnotherRole();
-    EXPECT_EQ(input("cardNumber").shownText(), text(1932));
-    EXPECT_EQ(input("cardPassword").shownText(), text(1933));
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    login(Realm::veteran);
     game.session().send(4204, SCMD4204{"late", 6});
     pass(100);
     EXPECT_EQ(timesSent(4212), 0);
+    choosePlatform("mycard_ingame");
+    EXPECT_EQ(input("cardNumber").shownText(), text(1932));
+    EXPECT_EQ(input("cardPassword").shownText(), text(1933));
 }
 
 } // namespace

@@ -412,15 +412,15 @@ TEST_F(Chat, AnotherRoleFindsNeitherTheDraftNorTheLinesOfTheOneBefore) {
     say("I was here.");
     pass(1000);
     EXPECT_EQ(lastLineInView(), "I was here.");
-    open(PopKey::CHAT_PANEL);
     type("chatInput", "Between us");
+    open(PopKey::UI_MAIN_PAGE);
     beginAnotherRole();
-    EXPECT_EQ(textOf("chatInput"), text(1156));
     push(1131, SCMD1131{}); // ahead of his own history
     EXPECT_THAT(ChatMgr::getInstance().chatList(), IsEmpty());
     game.setSilent(true);
     open(PopKey::UI_CHAT_WORLD);
     EXPECT_FALSE(list().visible());
+    EXPECT_EQ(textOf("chatInput"), text(784));
 }
 
 TEST_F(Chat, AnEmptyInputSaysARandomWordAndOnlyDeveloperCommandsAreKeptBack) {

@@ -6,6 +6,8 @@
 #include "summon/comboLineRules.h"
 #include "summon/draw/resultRules.h"
 #include "summon/race/YLCallActivityManager.h"
+#include "support/storedTables.h"
+#include "ui/mvc/ForRole.h"
 
 #include <climits>
 
@@ -19,6 +21,13 @@ constexpr std::uint32_t grey = 0xAAAAAA;
 
 SCMD1306Node place(int rank, int userId) {
     return {.a_rank = rank, .b_userId = userId, .c_userName = "Wren"};
+}
+
+std::string wordsOf(const ComboLine& line) {
+    std::string words;
+    for (const TextSegment& piece : line.pieces)
+        words += piece.text;
+    return words;
 }
 
 TEST(SummonLuck, ShowsAnyLuckAndStopsAtFull) {
@@ -56,12 +65,6 @@ TEST_F(SummonRules, ADamagedCountMakesNoCellsOrAThousand) {
 
 TEST_F(SummonRules, AComboLineFollowsItsWeakestMember) {
     const MercComboVo& picnic = *roster.getComboArr(kinds::bramble).front(); // with Rusk and Brother Bao
-    const auto wordsOf = [](const ComboLine& line) {
-        std::string words;
-        for (const TextSegment& piece : line.pieces)
-            words += piece.text;
-        return words;
-    };
     const auto ownKinds = [this](std::initializer_list<int> cfgIds) {
         std::vector<MercBaseInfo> heroes;
         for (const int cfgId : cfgIds)
@@ -79,10 +82,12 @@ TEST_F(SummonRules, AComboLineFollowsItsWeakestMember) {
     const ComboLine withoutBao = comboLineRules::describe(picnic, kinds::bramble, Counted::everybody);
     EXPECT_EQ(withoutBao.pieces.at(1).color, Color::StarColor(5));
     EXPECT_EQ(withoutBao.pieces.at(3).color, grey);
+}
 
-    for (MercComboVo& row : roster.getComboCfg())
-        row.star += 3;
-    ownKinds({kinds::bramble, 114, 115});
+TEST_F(SummonRules, AComboBelowItsFirstGradeNamesNoBonus) {
+    putXmlTable("yl_combo.xml", R"(<item id="1" star="6" id1="101" id2="114" id3="115" type="hp_rate" value="12"/>)");
+    const MercComboVo& picnic = *roster.getComboArr(kinds::bramble).front();
+    own({{1, kinds::bramble}, {2, 114}, {3, 115}});
     EXPECT_EQ(wordsOf(comboLineRules::describe(picnic, kinds::bramble, Counted::everybody)), "与Rusk,Brother Bao");
 }
 
@@ -102,7 +107,7 @@ TEST(SummonRanking, KeepsTheOwnRowApartAndFillsTenPlaces) {
     EXPECT_EQ(races.getMyRankByType(6), 2);
     EXPECT_FALSE(races.hasGetReward(6));
 
-    races.dispose();
+    beginLogin();
     EXPECT_EQ(races.getListByType(6), nullptr);
     EXPECT_EQ(races.getMyRankByType(6), -1);
 }

@@ -1,10 +1,13 @@
-// Gives the client a VIP level, as the server's record would.
+// Gives the client a VIP level, as a login's first record would: it brings no congratulation.
 #pragma once
 
 #include "vip/VipManager.h"
 
+inline VipManager& freshVip() {
+    VipManager::getInstance().disposeStatic();
+    return VipManager::getInstance();
+}
+
 inline void setVipStanding(int level, List<SCMDVIPPrivilege> privileges = {}) {
-    VipManager& vip = VipManager::getInstance();
-    vip.dispose(); // a first record brings no congratulation
-    vip.onStanding({.a_vipLev = level, .d_curPrivilege = std::move(privileges)});
+    freshVip().onStanding({.a_vipLev = level, .d_curPrivilege = std::move(privileges)});
 }

@@ -14,6 +14,7 @@
 #include "practice/rules/vip.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/windows/PopManager.h"
 #include "village/VillageCtrl.h"
 #include "village/VillageMgr.h"
@@ -101,7 +102,7 @@ TEST_F(InTheVillage, AsksForEverythingAtTheFirstOpeningOfALogin) {
     EXPECT_EQ(view("townPage").localToGlobal({}).x, 0);
 
     choose("_N_return");
-    model().dispose();
+    beginLogin();
     toggleVillage();
     EXPECT_EQ(takeCommands(), all);
 }
@@ -122,7 +123,7 @@ TEST_F(InTheVillage, ATownThatDidntComeIsAskedForAtTheNextOpening) {
         toggleVillage();
         EXPECT_EQ(textIn("plot10", "_name"), "Barracks Lv.5");
         toggleVillage();
-        model().dispose();
+        beginLogin();
     }
 }
 

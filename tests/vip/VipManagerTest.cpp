@@ -4,6 +4,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "support/PracticeTest.h"
+#include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
 
@@ -16,7 +17,7 @@ struct VipState : PracticeTest {
     VipState() {
         connectTo(Realm::level18);
         game.settle();
-        vip.dispose(); // the new link has asked for it
+        beginLogin(); // the new link has asked for it
         for (const std::string_view name :
              {MGEvents::EVENT_VIP_CHANGE, MGEvents::EVENT_VIP_LEV_CHANGE, MGEvents::EVENT_VIP_MEMBER_RECORD})
             GameDispatcher::addNotify(name, {this, [this](Event& event) { heard.push_back(event.type); }});
@@ -44,7 +45,7 @@ TEST_F(VipState, AsksForThePacksOnlyWhileItHoldsNone) {
     EXPECT_THAT(ask(), ElementsAre(500));
     push(501, SCMD501{});
     EXPECT_THAT(ask(), ElementsAre(500, 501));
-    vip.dispose();
+    beginLogin();
     EXPECT_THAT(ask(), ElementsAre(500, 501));
 }
 
@@ -60,7 +61,7 @@ TEST_F(VipState, APrivilegeKeepsItsLastValuesUntilTheNextLogin) {
 
     push(500, SCMD500{});
     EXPECT_EQ(vip.privilegeLimit(5), 180);
-    vip.dispose();
+    beginLogin();
     push(500, SCMD500{});
     EXPECT_EQ(vip.privilegeLimit(5), 0);
 }
@@ -69,7 +70,7 @@ TEST_F(VipState, OnlyARiseSinceTheLoginIsANewLevel) {
     EXPECT_THAT(push(500, SCMD500{5}), ElementsAre("evt_vip_change"));
     EXPECT_THAT(push(500, SCMD500{5}), IsEmpty());
     EXPECT_THAT(push(500, SCMD500{6}), ElementsAre("evt_vip_change", "evt_vip_lev_change"));
-    vip.dispose();
+    beginLogin();
     EXPECT_THAT(push(500, SCMD500{8}), ElementsAre("evt_vip_change"));
 }
 

@@ -170,7 +170,7 @@ TEST_F(WelfareCentre, CellsGoByTheirNumberAndAnotherRoleSeesNothingOfTheLast) {
     EXPECT_EQ(model().getQfCell(1, 4)->value, 41);
     EXPECT_FALSE(model().getQfCell(1, 2));
 
-    model().dispose();
+    beginLogin();
     EXPECT_EQ(model().getHDNum(8), 0);
     EXPECT_EQ(model().getDynamicAwards().size(), 5u) << "each once, though the list came twice";
     EXPECT_TRUE(model().getQfCell(1, 4));

@@ -3,6 +3,7 @@
 
 #include "battle/run/stageRows.h"
 #include "engine/base/EventDispatcher.h"
+#include "ui/mvc/ForRole.h"
 
 class AreaVo : public EventDispatcher, public AreaRow {
 public:
@@ -16,8 +17,8 @@ public:
         dispatchEventWith(SELECTED_CHANGED);
     }
 
-    bool isOpen = false;
+    ForLogin<bool> isOpen;
 
 private:
-    bool isSelected = false;
+    ForLogin<bool> isSelected;
 };

@@ -78,7 +78,9 @@ std::optional<int> MSSceneManger::getResTimes(int copyId) const {
 }
 
 std::optional<SCMD2011> MSSceneManger::copyLevLimit() const {
-    return levelLimit && progressOf(levelLimit->a_limitCopyId).isOpen ? std::nullopt : levelLimit;
+    if (levelLimit && progressOf(levelLimit->a_limitCopyId).isOpen)
+        return std::nullopt;
+    return levelLimit;
 }
 
 void MSSceneManger::setAreaVo(AreaVo* area) {
@@ -101,7 +103,7 @@ void MSSceneManger::initCopy(const SCMD2001& record) {
                               .hideExplorationRate = entry.c_hideExplorationRate.unsignedValue(),
                               .isOpen = true,
                               .isHideOpen = entry.d_isHideOpen.value == 1};
-        if (AreaVo* area = findIn(areas, copy->areaId); area && !std::exchange(area->isOpen, true)) {
+        if (AreaVo* area = findIn(areas, copy->areaId); area && !std::exchange<bool>(area->isOpen, true)) {
             freshArea = area;
             areaOpened = true;
         }
@@ -148,20 +150,6 @@ void MSSceneManger::setYSCopyInfo(const SCMD2012& record) {
 void MSSceneManger::setBuyInfo(const SCMD2013& record) {
     tries = record;
     MinorDispatcher::simpleDispatch(SceneEvent::COPY_INFO_CHANGE);
-}
-
-void MSSceneManger::dispose() {
-    for (auto& [id, area] : areas) {
-        area.isOpen = false;
-        area.setSelected(false);
-    }
-    copyVo = nullptr;
-    selectedArea = freshArea = nullptr;
-    progress.clear();
-    tries.reset();
-    keyMazes.clear();
-    hidden.clear();
-    setCopyLevLimit(std::nullopt);
 }
 
 MSSceneManger::Copies MSSceneManger::openCopies(int areaId, bool ofKeyMazes) const {

@@ -61,9 +61,7 @@ public:
     void setYSCopyInfo(const SCMD2012& record);
     void setBuyInfo(const SCMD2013& record);
 
-    void dispose() override;
-
-    const CopyVo* copyVo = nullptr; // selected on the stage pages
+    ForLogin<const CopyVo*> copyVo; // selected on the stage pages
     int sceneId = 0;                // the copy last entered
 
 private:
@@ -71,13 +69,12 @@ private:
     const CopyVo* offeredKeyMaze(int areaId) const;
     void announceChangeOf(const CopyVo& copy);
 
-    ForRole<std::map<int, CopyProgress>> progress; // by open copy
-    AreaVo* selectedArea = nullptr;
-    AreaVo* freshArea = nullptr;
-    std::optional<SCMD2011> levelLimit;
-    std::optional<SCMD2013> tries;
-    std::map<int, SCMD2012YCInfo> keyMazes; // by area
-    std::vector<HideVo> hidden;
+    ForLogin<std::map<int, CopyProgress>> progress; // by open copy
+    ForLogin<AreaVo*> selectedArea, freshArea;
+    ForLogin<std::optional<SCMD2011>> levelLimit;
+    ForLogin<std::optional<SCMD2013>> tries;
+    ForLogin<std::map<int, SCMD2012YCInfo>> keyMazes; // by area
+    ForLogin<std::vector<HideVo>> hidden;
 };
 
 inline MSSceneManger& stageModel() {

@@ -22,7 +22,6 @@
 #include "login/LoginMessage.h"
 #include "login/session/whenLoggedOut.h"
 #include "net/CustomSocket.h"
-#include "summon/codex/TuJianProxy.h"
 #include "tips/warn.h"
 #include "ui/modules/ModuleFactory.h"
 
@@ -419,7 +418,6 @@ void MinorController::onLogout() {
     request.end();
     result.reset();
     News::getInstance().forget();
-    TuJianProxy::getInstance().disposeWhenLogout();
     LoginController::getInstance().isFirstLogin = false;
 }
 

@@ -54,11 +54,3 @@ void GuildBattleMgr::setSceneID(int sceneId) {
     SceneID = sceneId;
     GameDispatcher::sendNotify(GUILD_BATTLE_START);
 }
-
-void GuildBattleMgr::dispose() {
-    for (ForRole<int>* figure : {&_my_rank, &_my_guild_rank, &_my_guild_id, &_life, &_num})
-        *figure = 0;
-    RankArr.clear();
-    MyRankArr.clear();
-    ProgressArr.clear();
-}

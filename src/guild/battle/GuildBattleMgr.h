@@ -21,14 +21,12 @@ public:
     void addProgress(const SCMD1147& outcome);
     void setSceneID(int sceneId);
 
-    void dispose() override; // the standings, before each login and without a notification
-
-    ForRole<int> _my_rank, _my_guild_rank, _my_guild_id;
-    ForRole<int> _life; // below 0: the player only watches
-    ForRole<int> _num;
-    ForRole<std::vector<SCMD1142Info>> RankArr;   // the guilds, best first
-    ForRole<std::vector<SCMD1143Info>> MyRankArr; // the players
-    ForRole<std::vector<SCMD1147>> ProgressArr;   // oldest first
+    ForLogin<int> _my_rank, _my_guild_rank, _my_guild_id;
+    ForLogin<int> _life; // below 0: the player only watches
+    ForLogin<int> _num;
+    ForLogin<std::vector<SCMD1142Info>> RankArr;   // the guilds, best first
+    ForLogin<std::vector<SCMD1143Info>> MyRankArr; // the players
+    ForLogin<std::vector<SCMD1147>> ProgressArr;   // oldest first
 
     ForRole<int> SceneID;
     bool _is_in_battle() const; // until the result is closed

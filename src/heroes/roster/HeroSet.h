@@ -40,6 +40,6 @@ public:
     void clearDic();
 
     // Written by the controller that hears the server.
-    ForRole<std::map<int, MercBaseInfo>> baseMercDic;
-    ForRole<std::map<int, SCMD1501Info>> exMercDic;
+    ForLogin<std::map<int, MercBaseInfo>> baseMercDic;
+    ForLogin<std::map<int, SCMD1501Info>> exMercDic;
 };

@@ -143,10 +143,3 @@ void YLStartManager::zhuanZhi(int worldId, int mercCfgId) {
         GameDispatcher::sendNotify(YLCommonEvent::MERC_SHOW_ZHUANZHI_EFFECT);
     }
 }
-
-void YLStartManager::dispose() {
-    clearDic();
-    init = false;
-    resetFlag = true;
-    nameChange();
-}

@@ -68,10 +68,9 @@ public:
     int new_mun() const { return new_mun_; } // heroes not yet looked at
     void setNew_mun(int count);
     void zhuanZhi(int worldId, int mercCfgId); // a class change that the server has confirmed
-    void dispose() override;                   // before each login's first requests
 
-    ForRole<bool> init;      // extended records have arrived since the last `dispose`
-    ForRole<bool> resetFlag; // from `dispose` until base records have been applied
+    ForLogin<bool> init;            // extended records have arrived
+    ForLogin<bool> resetFlag{true}; // until base records have been applied
 
     // What screens leave here for each other.
     ForRole<std::optional<SCMD1519>> lastLevelUp;

@@ -8,8 +8,6 @@
 
 class MainpageMrg : public Model<MainpageMrg> {
 public:
-    void dispose() override { _openDic.clear(); } // at every login
-
-    std::map<int, bool> _openDic; // by feature row: whether it was open when last seen since the login
+    ForLogin<std::map<int, bool>> _openDic; // by feature row: whether it was open when last seen
     ForRole<int> currentZhengrong = 1;
 };

@@ -130,6 +130,7 @@ void MainpageView::onActive() {
     checkMoreButtons();
     EventLoop::getInstance().setTimeout(timeToBuildCells, {this, &MainpageView::checkMoreButtons});
     updateLevelRewardHint();
+    TaskView::getInstance().draw();
     updatePreset();
     showTitleBox(hasNewTitle);
 }

@@ -1,8 +1,6 @@
 #include "home/settings/BugReportView.h"
 
 #include "core/display/PopKey.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "net/CustomSocket.h"
 #include "net/records/settings.h"
@@ -39,7 +37,6 @@ void BugReportView::onInitView() {
     messenger = numberInputOver("_N_label_qqnum", "messengerInput");
 
     bindButton("_N_btn_fs", sendText, {this, &BugReportView::_N_btn_fsTouchHandler});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &BugReportView::forgetNumbers});
 }
 
 Ref<TextInput> BugReportView::numberInputOver(std::string_view label, std::string_view inputName) {
@@ -51,10 +48,6 @@ Ref<TextInput> BugReportView::numberInputOver(std::string_view label, std::strin
 
 void BugReportView::onOpen() {
     content->showHint();
-}
-
-void BugReportView::forgetNumbers() {
-    clearTxt(phone, messenger);
 }
 
 void BugReportView::_N_btn_fsTouchHandler() {

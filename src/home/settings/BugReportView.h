@@ -15,7 +15,6 @@ protected:
 
 private:
     Ref<TextInput> numberInputOver(std::string_view label, std::string_view inputName);
-    void forgetNumbers();
     void _N_btn_fsTouchHandler();
 
     Ref<HintedInput> content;

@@ -60,7 +60,6 @@ void ChangeNamePanel::buildInput() {
     input->maxChars = nameRules::mostTyped;
     input->focusIn.add({this, [this] { setText(placeholderLabel, ""); }});
     input->focusOut.add({this, &ChangeNamePanel::onFocusOut});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &ChangeNamePanel::clearInput});
     clearInput();
 }
 

@@ -64,10 +64,3 @@ void TaskManager::updateTask(int taskId, int nowCount) {
     SetNowCount(taskId, nowCount);
     GameDispatcher::sendNotify(TaskEvent::TASK_PRO_CHANGE, taskId);
 }
-
-void TaskManager::dispose() {
-    finishAll_ = false;
-    received.clear();
-    available.clear();
-    ResetNowCountDict();
-}

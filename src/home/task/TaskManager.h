@@ -5,6 +5,7 @@
 #include "core/tables/ConfigDictionary.h"
 #include "core/tables/Table.h"
 #include "home/task/TaskVo.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -39,12 +40,10 @@ public:
     void addCanTask(int taskId);
     void updateTask(int taskId, int nowCount); // dropped unless the task is received
 
-    void dispose() override; // at every login, silently
-
 private:
     Table<ConfigDictionary<TaskVo>> table;
-    std::map<int, Received> received;
-    std::set<int> available;
-    std::map<int, int> progress;
-    bool finishAll_ = false;
+    ForLogin<std::map<int, Received>> received;
+    ForLogin<std::set<int>> available;
+    ForLogin<std::map<int, int>> progress;
+    ForLogin<bool> finishAll_;
 };

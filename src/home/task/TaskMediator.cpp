@@ -18,7 +18,6 @@ TaskMediator::TaskMediator() {
 
 void TaskMediator::disposeViewResource() {
     dropHandlers();
-    TaskView::getInstance().dispose();
     rewardView.dispose();
 }
 

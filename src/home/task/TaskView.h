@@ -2,7 +2,7 @@
 // where the task can be advanced. One for the run; the label and its background stay the page's.
 #pragma once
 
-#include "engine/base/Owner.h"
+#include "ui/mvc/ForRole.h"
 
 class DisplayObject;
 class TextField;
@@ -22,19 +22,18 @@ public:
     void init(const Ref<TextField>& label, const Ref<DisplayObject>& background, const Marks& marks = {});
     Ref<TextField> txt() const { return label_.lock(); }
     void setTxt(const Ref<TextField>& label); // draws the current task on it
+    void draw();                              // for a page that comes on show
 
     void updateTask(int taskId); // makes it the current one and shows it
     void hide();                 // the label and the marks, until the next task; the current one is forgotten
-    void dispose() {}
 
 private:
     TaskView() = default;
 
     const TaskVo* current() const; // null without a task, or without its row
-    void draw();
     void onTouch(TouchEvent& event);
 
     WeakRef<TextField> label_;
     WeakRef<DisplayObject> goMark, claimMark;
-    int currentId = 0;
+    ForLogin<int> currentId;
 };

@@ -81,9 +81,7 @@ public:
     std::vector<ColorLine> get_treasure_color_attri_format(int strong, const std::vector<TreasureLockCfg>& rows);
     std::vector<ColorLine> get_treasure_color_attri_format_one(int strong, const std::vector<TreasureLockCfg>& rows);
 
-    void dispose() override { baseDic.clear(); } // at every login, since the server then sends the whole bag
-
-    ForRole<std::map<int, ItemRef>> baseDic; // by world id
+    ForLogin<std::map<int, ItemRef>> baseDic; // by world id; each login brings the whole bag
 
 private:
     ItemList matching(const std::function<bool(const ItemBase&, const ItemCfg&)>& matches);

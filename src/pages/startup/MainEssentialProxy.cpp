@@ -69,8 +69,6 @@ void MainEssentialProxy::sendNextBatch() {
         TimerManage::getInstance().Remove({this, &MainEssentialProxy::sendNextBatch});
         return;
     }
-    if (sentBatches == 0)
-        runSteps(startUp().resets);
     runSteps(startUp().batches[sentBatches++]);
     CustomSocket::getInstance().echoes().markHere(); // a link that dies amid the answers is noticed
 }

@@ -11,7 +11,7 @@ class MainEssentialProxy : public Owner {
 public:
     static MainEssentialProxy& getInstance();
 
-    void requestEssentialData(); // for a login: clears the models of the previous one, then begins with the first batch
+    void requestEssentialData(); // for a login; begins with the first batch
     void requestAgain();         // for a link that has come back
 
     bool hasHeard(int cmd) const { return heard.contains(cmd); } // since the login

@@ -10,7 +10,6 @@ using Steps = std::vector<std::function<void()>>;
 
 struct StartUp {
     Steps controllers;          // made once, before anything is shown
-    Steps resets;               // the models that forget the previous login, just before the first batch
     std::vector<Steps> batches; // what is asked for at every login, and again when a lost link has come back
     Steps reconnection;         // what is asked for only then
     std::set<int> essentials;   // the answers without which pages would say that the player has nothing

@@ -61,14 +61,6 @@ ArenaManager::ArenaManager()
     GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { setNewReportNum(0); }});
 }
 
-void ArenaManager::dispose() {
-    base.reset();
-    targets.clear();
-    players.clear();
-    groups.clear();
-    records.clear();
-}
-
 bool ArenaManager::hasStarted() const {
     return base && base->g_start_time.value <= now();
 }

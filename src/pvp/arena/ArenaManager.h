@@ -19,7 +19,6 @@ public:
     static constexpr int UPDATE_TYPE_BEEN_SUPPORT_NUMS = 3, UPDATE_TYPE_CHALLENGE_CD = 4;
 
     ArenaManager();
-    void dispose() override; // the count of new records stays
 
     const std::optional<SCMD5100>& baseInfo() const { return base; }
     int rankLimit() const;                       // how many players of my server group the ladder takes
@@ -59,12 +58,12 @@ private:
     void showWhatMyRankOpens() const;
     void setTimesSupported(Int32 count);
 
-    std::optional<SCMD5100> base;
-    std::vector<SCMD5101Node> targets;
-    std::vector<SCMD5102Node> players;
-    std::vector<SCMD5103Node> groups;
-    std::vector<SCMD5104Node> records;
-    int newRecords = 0;
+    ForLogin<std::optional<SCMD5100>> base;
+    ForLogin<std::vector<SCMD5101Node>> targets;
+    ForLogin<std::vector<SCMD5102Node>> players;
+    ForLogin<std::vector<SCMD5103Node>> groups;
+    ForLogin<std::vector<SCMD5104Node>> records;
+    int newRecords = 0; // since the role came, whatever the records
     ForRole<int> coolDown;
     Table<std::vector<ArenaRankRewardCfg>> rewardRows;
     Table<std::vector<ArenaRankPointCfg>> pointRows;

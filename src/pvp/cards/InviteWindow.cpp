@@ -1,7 +1,5 @@
 #include "pvp/cards/InviteWindow.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "pvp/cards/WordInput.h"
 
@@ -13,8 +11,6 @@ void InviteWindow::init() {
 void InviteWindow::onInitView() {
     constexpr std::size_t mostCharacters = 30;
     input = WordInput::over(*t("_N_label_2"), usualText, mostCharacters);
-    // Another role begins with the usual words.
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { input->showHint(); }});
     bindTouchEvent("_N_canvas_bg_sj", {this, [this] { choose(worldChat); }});
     bindTouchEvent("_N_canvas_bg_gh", {this, [this] { choose(guildChat); }});
     bindTouchEvent("_N_btn_fs", {this, &InviteWindow::send});

@@ -1,8 +1,6 @@
 #include "raids/hunt/MysInviteView.h"
 
 #include "core/display/PopKey.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "engine/display/Image.h"
 #include "guild/GuildManager.h"
 #include "raids/hunt/MysCtrl.h"
@@ -26,8 +24,6 @@ void MysInviteView::onInitView() {
     input = HintedInput::over(*t("_N_label_2"), "邀请参加：神秘宝藏");
     input->name = "words";
     input->maxChars = longestText;
-    // Another role begins with the usual words.
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { input->showHint(); }});
 
     list = make<MysInviteList>(QVLayout{.ItemWidth = 556, .ItemHeight = 100, .PageSize = 4, .RowSpace = 4});
     replaceElement(list, q("_list"));

@@ -1,7 +1,5 @@
 #include "recharge/overseas/IngameChargeView.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "recharge/overseas/PDovrelRechargeMgr.h"
 #include "ui/widgets/HintedInput.h"
@@ -35,7 +33,6 @@ void IngameChargeView::onInitView() {
                    {this, [this] {
                         PDovrelRechargeMgr::getInstance().reqOrderId(1, {number->text(), password->text()});
                     }});
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &IngameChargeView::forgetCard}); // it was typed
 }
 
 Ref<HintedInput> IngameChargeView::inputOver(std::string_view labelName, int promptText, std::size_t longest) {
@@ -45,10 +42,4 @@ Ref<HintedInput> IngameChargeView::inputOver(std::string_view labelName, int pro
     input->hintReturns = true;
     input->maxChars = longest;
     return input;
-}
-
-void IngameChargeView::forgetCard() {
-    number->showHint();
-    password->showHint();
-    password->setDisplayAsPassword(false);
 }

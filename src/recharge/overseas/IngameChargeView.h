@@ -12,7 +12,6 @@ protected:
 
 private:
     Ref<HintedInput> inputOver(std::string_view labelName, int promptText, std::size_t longest);
-    void forgetCard();
 
     Ref<HintedInput> number, password;
 };

@@ -126,12 +126,6 @@ void TalentController::showSpeedUp(int merId) {
     speedUp->showInfo(merId);
 }
 
-void TalentController::dispose() {
-    list.reset();
-    selecteIndex = 0;
-    skillIndex = 0;
-}
-
 void TalentController::disposeViewResource() {
     page.dispose();
     preview.dispose();

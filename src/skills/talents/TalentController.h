@@ -38,11 +38,10 @@ public:
     void showSpeedUp(int merId);
     void showScrollSource() { scrollSource.open(); }
 
-    void dispose() override; // the next list is taken whole
     void disposeViewResource() override;
 
     // The slots that the screen's two buttons name.
-    ForRole<int> selecteIndex, skillIndex;
+    ForLogin<int> selecteIndex, skillIndex;
 
 private:
     void onList(const SCMD1544& received);
@@ -54,7 +53,7 @@ private:
     SkillTalentNewView* pageOnShow() const;
     SkillTalentNewView* pageShowing(int mercId) const; // null when another hero is on it by now; 0 is anybody
 
-    ForRole<std::optional<SCMD1544>> list;
+    ForLogin<std::optional<SCMD1544>> list; // the first is taken whole
     struct RisenSkill {
         int mercId = 0, slot = 0;
     };

@@ -1,5 +1,7 @@
 #include "skills/talents/Talentmanager.h"
 
+#include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "heroes/picker/YLSelectManager.h"
@@ -18,7 +20,12 @@ std::function<std::map<int, Row>()> rowsOf(std::string_view fileName) {
 
 Talentmanager::Talentmanager()
     : heroes(rowsOf<TalentYingLing>("talent_yingling.xml")), groups(rowsOf<TalentAttrGroup>("talent_atrr_group.xml")),
-      attributes(rowsOf<TalentAttr>("talent_attr.xml")), trainings(rowsOf<TalentXiuLian>("talent_xiulian.xml")) {}
+      attributes(rowsOf<TalentAttr>("talent_attr.xml")), trainings(rowsOf<TalentXiuLian>("talent_xiulian.xml")) {
+    const auto chooseNobody = [] {
+        YLSelectManager::getInstance().setSelectArr(YLSelectInstance::MERC_SELECT_SKILL_TALENT, {});
+    };
+    GameDispatcher::addNotify(MGEvents::EVENT_GAME_LOGINED_IN, {this, chooseNobody});
+}
 
 const TalentAttrGroup* Talentmanager::getGroupVOByMainId(int mainId) const {
     const TalentYingLing* hero = findIn(*heroes, mainId);
@@ -66,14 +73,4 @@ bool Talentmanager::isAttrShow() {
         talentRules::nextStep(hero ? TalentController::getInstance().talentsOf(hero->mercId) : Talents());
     someOneHasFinished = step == TalentStep::finished;
     return step == TalentStep::attribute;
-}
-
-void Talentmanager::dispose() {
-    YLSelectManager::getInstance().setSelectArr(YLSelectInstance::MERC_SELECT_SKILL_TALENT, {});
-    someOneHasFinished = false;
-    isSkillItemSelect = false;
-    isShowAttr = true;
-    attrObj.reset();
-    skillObj.reset();
-    TalentController::getInstance().dispose();
 }

@@ -35,13 +35,12 @@ public:
 
     static const MercBaseInfo* currentSelectmerVo(); // the picker keeps its id; null for nobody
     bool isAttrShow();                               // its next step is an attribute; also sets `someOneHasFinished`
-    void dispose() override;                         // before each login's first requests; the controller's list too
 
-    ForRole<bool> someOneHasFinished;
-    ForRole<bool> isSkillItemSelect; // `skillObj` is picked for an upgrade
-    ForRole<bool> isShowAttr{true};  // which of the next two the preview shows
-    ForRole<std::optional<SCMD1544AttrInfo>> attrObj;
-    ForRole<std::optional<TalentSkillSlot>> skillObj;
+    ForLogin<bool> someOneHasFinished;
+    ForLogin<bool> isSkillItemSelect; // `skillObj` is picked for an upgrade
+    ForLogin<bool> isShowAttr{true};  // which of the next two the preview shows
+    ForLogin<std::optional<SCMD1544AttrInfo>> attrObj;
+    ForLogin<std::optional<TalentSkillSlot>> skillObj;
 
 private:
     Table<std::map<int, TalentYingLing>> heroes;

@@ -45,10 +45,3 @@ void ChengJiuProxy::loadConstXml() {
 const ConstVo* ChengJiuProxy::getConstVo(int id, int level) const {
     return findIn(levels, std::pair(id, level));
 }
-
-void ChengJiuProxy::dispose() {
-    states.clear();
-    totalCount = 0;
-    currCount = 0;
-    currentSelected.reset();
-}

@@ -47,12 +47,10 @@ public:
     void loadConstXml();
     const ConstVo* getConstVo(int id, int level) const; // null until the table has been loaded
 
-    void dispose() override; // all but the table, before each login
-
-    ForRole<int> totalCount, currCount;
-    ForRole<std::optional<Claim>> currentSelected; // the reward that was asked for last, until it is paid
+    ForLogin<int> totalCount, currCount;
+    ForLogin<std::optional<Claim>> currentSelected; // the reward that was asked for last, until it is paid
 
 private:
-    ForRole<std::map<int, SCMD2902>> states;
+    ForLogin<std::map<int, SCMD2902>> states;
     std::map<std::pair<int, int>, ConstVo> levels;
 };

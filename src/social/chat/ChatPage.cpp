@@ -1,7 +1,5 @@
 #include "social/chat/ChatPage.h"
 
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "social/chat/ChatRandomWordMgr.h"
 #include "social/chat/chatRules.h"
@@ -32,8 +30,6 @@ void ChatPage::onInitView() {
     setText("_N_cusbtn_enter", LanguageConfig::Get(sendText));
     bindTouchEvent("_N_cusbtn_enter", {this, &ChatPage::send});
     hide("nothing");
-    // A draft is for the player who has typed it.
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { input->showHint(); }});
 }
 
 // Whoever reads further up stays there.

@@ -95,11 +95,6 @@ void FriendProxy::updatePowerStatusList(const SCMD1809& record) {
     announceGifts();
 }
 
-void FriendProxy::dispose() {
-    entries.clear();
-    found.clear();
-}
-
 void FriendProxy::announceGifts() const {
     const int waiting = checkLingqu();
     if (waiting > 0)

@@ -50,8 +50,6 @@ public:
     void updateGetTiliState(const SCMD1808& record);
     void updatePowerStatusList(const SCMD1809& record);
 
-    void dispose() override; // the lists, before each login
-
     // A shop sets its flag before it opens the picker, and buys for the first of the picked role ids.
     ForRole<bool> iscomFromMarket, iscomFromSmShop;
     ForRole<std::vector<int>> selectFriendArr;
@@ -60,6 +58,6 @@ private:
     bool hasWaitingGift() const override { return checkLingqu() > 0; }
     void announceGifts() const;
 
-    ForRole<std::vector<SCMDFriendVo>> entries;
-    ForRole<std::vector<SCMDSearchInfo>> found;
+    ForLogin<std::vector<SCMDFriendVo>> entries;
+    ForLogin<std::vector<SCMDSearchInfo>> found;
 };

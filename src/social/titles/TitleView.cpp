@@ -2,8 +2,6 @@
 
 #include "core/color/ColorTxt.h"
 #include "core/display/PopKey.h"
-#include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "social/sharedTexts.h"
 #include "social/titles/TitleCtrl.h"
@@ -38,8 +36,6 @@ void TitleView::onInitView() {
     const Ref<Sprite> ground = container("_N_canvas_mainbg");
     list = ground->add<QVList<SCMD4803Info, TitleItem>>(titleRows);
     list->onSelect({this, &TitleView::onHolderTap});
-    // Until the server has named the holders it keeps those on show, but not for another role.
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [this] { list->setItems({}); }});
     card = ground->add<TitleItemBig>();
     card->tapped = {this, [this] { showCard(false); }};
     showCard(false);

@@ -45,11 +45,9 @@ public:
     void updateWarInfo(const SCMD2007& counters);
     void setHasPassBossTest(const SCMD2018& passed); // an empty list changes nothing
 
-    void dispose() override { open.clear(); } // at every login
-
 private:
     Table<std::map<int, BossConstVo>> rows;
     ForRole<TrialTries> tries_;
-    std::set<int> open;
+    ForLogin<std::set<int>> open;
     ForRole<std::set<int>> beaten;
 };

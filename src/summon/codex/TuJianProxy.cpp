@@ -67,8 +67,3 @@ const TuJianZuHeVo* TuJianProxy::getTuJianaZuHeVoByYingLingId(int cfgId) const {
             return combo;
     return nullptr;
 }
-
-void TuJianProxy::dispose() {
-    list.clear();
-    totalCount = 0;
-}

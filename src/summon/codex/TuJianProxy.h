@@ -4,6 +4,7 @@
 #include "core/tables/Table.h"
 #include "net/records/codex.h"
 #include "summon/codex/codexRows.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -21,16 +22,13 @@ public:
     // The first combo that shows this template and whose three shown templates are all collected, or null.
     const TuJianZuHeVo* getTuJianaZuHeVoByYingLingId(int cfgId) const;
 
-    void dispose() override; // the entries
-    void disposeWhenLogout() { m_newCount = 0; }
-
-    std::map<int, SCMD3001> list;
-    int totalCount = 0;
+    ForLogin<std::map<int, SCMD3001>> list;
+    ForLogin<int> totalCount;
 
 private:
     void add(const SCMD3001& entry);
     void setNewCount(int count);
 
-    int m_newCount = 0;
+    ForLogin<int> m_newCount;
     Table<std::vector<TuJianZuHeVo>> combos; // by ascending id
 };

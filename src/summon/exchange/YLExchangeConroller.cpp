@@ -31,15 +31,10 @@ void YLExchangeConroller::refresh() {
 
 void YLExchangeConroller::toExchange(const std::vector<int>& mercIds) {
     CCMD1550 trade;
-    trade.a_merCfgId = _currentFreshId;
+    trade.a_merCfgId = int{_currentFreshId};
     for (const int mercId : mercIds)
         trade.b_merIds.push_back(mercId);
     _Socket.sendMessage(1550, trade);
-}
-
-void YLExchangeConroller::dispose() {
-    _currentFreshId = _getMerId = 0;
-    leftFreeTime.forget();
 }
 
 void YLExchangeConroller::openPage() {

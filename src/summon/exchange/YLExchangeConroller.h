@@ -17,10 +17,9 @@ public:
 
     void refresh(); // the server takes the price
     void toExchange(const std::vector<int>& mercIds);
-    void dispose() override;
 
-    int _currentFreshId = 0; // the template on offer; none from a trade until the next offer comes
-    int _getMerId = 0;       // the template that the last trade brought
+    ForLogin<int> _currentFreshId; // the template on offer; none from a trade until the next offer comes
+    ForLogin<int> _getMerId;       // the template that the last trade brought
 
     Told<int> leftFreeTime{REFRESHES_CHANGE, 1549, CCMD1549{CCMD1549::ASK}}; // those used, whatever the name says
 

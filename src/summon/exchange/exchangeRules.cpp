@@ -65,6 +65,6 @@ void exchangeRules::askAndTrade() {
         return warn(tooFewText);
     YLExchangeConroller& exchange = YLExchangeConroller::getInstance();
     ask(LanguageConfig::Get(tradeText),
-        ifUnchanged([&exchange] { return exchange._currentFreshId; },
+        ifUnchanged([&exchange]() -> int { return exchange._currentFreshId; },
                     {nullptr, [&exchange, mercIds] { exchange.toExchange(mercIds); }}, &askAndTrade));
 }

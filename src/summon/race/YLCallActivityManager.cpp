@@ -95,9 +95,3 @@ YLCallActivityManager::getCfgListByIdList(const std::vector<int>& activityIds) c
                 rows.push_back(&row);
     return rows;
 }
-
-void YLCallActivityManager::dispose() {
-    lists.clear();
-    ownRows.clear();
-    prizesTaken.clear();
-}

@@ -5,6 +5,7 @@
 #include "core/tables/Table.h"
 #include "summon/race/YLCallActivityCfgVo.h"
 #include "summon/race/rankRules.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/mvc/MGManager.h"
 
 #include <map>
@@ -43,11 +44,9 @@ public:
     }
     std::vector<const YLCallActivityCfgVo*> getCfgListByIdList(const std::vector<int>& activityIds) const;
 
-    void dispose() override;
-
 private:
-    std::map<int, List<SCMD1306Node>> lists; // all three by rank type
-    std::map<int, SCMD1306Node> ownRows;
-    std::map<int, bool> prizesTaken;
+    ForLogin<std::map<int, List<SCMD1306Node>>> lists; // all three by rank type
+    ForLogin<std::map<int, SCMD1306Node>> ownRows;
+    ForLogin<std::map<int, bool>> prizesTaken;
     Table<std::vector<YLCallActivityCfgVo>> prizes;
 };

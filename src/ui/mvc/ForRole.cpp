@@ -8,23 +8,29 @@
 
 namespace {
 
-std::vector<RoleState*>& states() {
-    static auto& all = forever(new std::vector<RoleState*>);
+std::vector<LastingState*>& states() {
+    static auto& all = forever(new std::vector<LastingState*>);
     return all;
 }
 
 } // namespace
 
-RoleState::RoleState() {
+LastingState::LastingState(Until until) : until(until) {
     states().push_back(this);
 }
 
-RoleState::~RoleState() {
+LastingState::~LastingState() {
     std::erase(states(), this);
 }
 
+void beginLogin() {
+    for (LastingState* state : states())
+        if (state->until == Until::nextLogin)
+            state->renew();
+}
+
 void beginAnotherRole() {
-    for (RoleState* state : states())
+    for (LastingState* state : states())
         state->renew();
     GameDispatcher::sendNotify(MGEvents::EVENT_ROLE_CHANGED);
 }

@@ -5,11 +5,7 @@
 #include "engine/base/EventDispatcher.h"
 #include "ui/mvc/Singleton.h"
 
-class MGManager : public EventDispatcher {
-public:
-    // Forgets the server's records before the next login. It may be called any number of times.
-    virtual void dispose() {}
-};
+class MGManager : public EventDispatcher {};
 
 template <class T>
 using Model = Singleton<T, MGManager>;

@@ -26,7 +26,7 @@ protected:
 private:
     const std::string_view notification;
     const Command question;
-    ForRole<bool> isKnown_;
+    ForLogin<bool> isKnown_;
 };
 
 template <class T>

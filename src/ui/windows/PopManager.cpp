@@ -35,6 +35,10 @@ void PopManager::registerPopCon(PopContainer& window) {
     registered.push_back(held);
 }
 
+void PopManager::forget(const PopContainer& window) {
+    std::erase_if(registered, [&](const Ref<PopContainer>& held) { return held.get() == &window; });
+}
+
 void PopManager::registerChildPopcon(int parentKey, int childKey) {
     parentsAndChildren.emplace(parentKey, childKey);
 }

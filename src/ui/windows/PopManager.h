@@ -1,5 +1,5 @@
 // The window stack. A window that opens puts away the open ones up to its first parent; they come back, in their old
-// order, when a window fades out. It owns the window layer and holds every registered window.
+// order, when a window fades out. It owns the window layer and holds every registered window until that is disposed.
 #pragma once
 
 #include "engine/base/Owner.h"
@@ -28,6 +28,7 @@ public:
     static PopManager& getInstance();
 
     void registerPopCon(PopContainer& window); // the same window twice is an error; the same key is not
+    void forget(const PopContainer& window);
     void registerChildPopcon(int parentKey, int childKey);
 
     Ref<PopContainer> getContainer(int key) const;      // the first registered; else null

@@ -109,6 +109,7 @@ void PopWindow::takeOff() {
 
 void PopWindow::dispose() {
     close();
+    PopManager::getInstance().forget(*this);
     PopContainer::dispose();
 }
 

@@ -6,6 +6,7 @@
 WindowSlotBase::WindowSlotBase(int key, Make makeWindow) : makeWindow(makeWindow) {
     if (key != 0)
         GameDispatcher::addNotify(MGUIEvent::getUIEvent(key), {this, &WindowSlotBase::open});
+    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, &WindowSlotBase::dispose});
 }
 
 PopWindow& WindowSlotBase::take() {

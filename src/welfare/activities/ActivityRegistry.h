@@ -39,7 +39,7 @@ private:
     Notices matching(bool (*matches)(const WelfareNoticeVo&)) const;
     void awaitNextTurn();
 
-    ForRole<Notices> registry;
+    ForLogin<Notices> registry;
     ForRole<std::map<int, int>> hundredthsByType;
     Timer nextTurn; // the next beginning or end
 };

@@ -22,7 +22,7 @@ WelfareAwardVo* rowInState(int id, int progress, int state) {
 
 WelfareAwards::WelfareAwards() {
     for (const WelfareRow& row : readOptionalTable<WelfareRow>({"welfare.xml", "item"}))
-        targets[row.id].push_back(row.target());
+        targets.try_emplace(row.id, row.target());
 }
 
 std::vector<const WelfareAwardVo*> WelfareAwards::getDynamicAwards() const {
@@ -30,7 +30,7 @@ std::vector<const WelfareAwardVo*> WelfareAwards::getDynamicAwards() const {
 }
 
 WelfareAwardVo* WelfareAwards::getMyAwards(int id) {
-    if (levelAward && (*levelAward).id == id)
+    if (levelAward && levelAward->id == id)
         return levelAward;
     const auto found = std::ranges::find(chargeAwards, id, &WelfareAwardVo::id);
     return found == chargeAwards.end() ? nullptr : *found;
@@ -65,19 +65,8 @@ void WelfareAwards::updateMyAward(int id, int progress, int state) {
 
 std::vector<WelfareCfg> WelfareAwards::getSWCfgs() const {
     std::vector<WelfareCfg> shown;
-    for (const auto& [id, rows] : targets)
+    for (const auto& [id, target] : targets)
         if (id >= firstTargetId)
-            shown.push_back(rows.front());
+            shown.emplace_back(target).state = valueIn(targetStates, id);
     return shown;
-}
-
-void WelfareAwards::setWelfareState(int id, int state, std::size_t process) {
-    if (auto* rows = findIn(targets, id); rows && process < rows->size())
-        (*rows)[process].state = state;
-}
-
-void WelfareAwards::resetTargets() {
-    for (auto& [id, rows] : targets)
-        for (WelfareCfg& row : rows)
-            row.state = AwardState::notEarned;
 }

@@ -19,15 +19,14 @@ public:
     void updateMyAward(int id, int progress, int state); // without a row for that step, only the state changes
 
     std::vector<WelfareCfg> getSWCfgs() const; // the upgrade targets by id, one row each
-    void setWelfareState(int id, int state, std::size_t process = 0);
+    void setWelfareState(int id, int state) { targetStates[id] = state; }
 
 protected:
     WelfareAwards();
 
-    void resetTargets();
-
 private:
     ForRole<WelfareAwardVo*> levelAward;
     ForRole<std::vector<WelfareAwardVo*>> chargeAwards;
-    std::map<int, std::vector<WelfareCfg>> targets;
+    std::map<int, WelfareCfg> targets;
+    ForLogin<std::map<int, int>> targetStates;
 };

@@ -1,4 +1,4 @@
-// The parcels that the server keeps for the player until they are taken. Each login empties it.
+// The parcels that the server keeps for the player until they are taken.
 #pragma once
 
 #include "net/records/welfare.h"
@@ -15,8 +15,7 @@ public:
     void setAward(const List<SCMD4100Info>& arrived, bool isAll = false); // or they join those that are there
     void takeAward(int id);
     void clearAllBox();
-    void dispose() override { parcels.clear(); }
 
 private:
-    ForRole<std::map<int, SCMD4100Info>> parcels;
+    ForLogin<std::map<int, SCMD4100Info>> parcels;
 };

@@ -4,6 +4,7 @@
 #include "battle/run/MinorDispatcher.h"
 #include "support/LoopTest.h"
 #include "support/storedTables.h"
+#include "ui/mvc/ForRole.h"
 
 #include <gmock/gmock.h>
 
@@ -102,7 +103,7 @@ TEST_F(StageModel, TheNextRoleFindsNothingOfTheLastOnesProgress) {
     EXPECT_EQ(stages.getHideList(0).size(), 2u);
     EXPECT_THAT(stages.getHideList(HideVo::STATE_NOT_SEARCH), ElementsAre(testing::Field(&HideVo::name, "Cave")));
 
-    stages.dispose();
+    beginLogin();
     EXPECT_THAT(stages.getAreaList(), IsEmpty());
     EXPECT_THAT(stages.getCopyListByAreaId(1), IsEmpty());
     EXPECT_THAT(stages.getHideList(0), IsEmpty());

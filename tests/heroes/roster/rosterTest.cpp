@@ -21,13 +21,13 @@ TEST_F(Roster, AnswersAboutTheTeamThatTheServerSent) {
 TEST_F(Roster, BaseRecordsCountOnceTheExtendedOnesAreThere) {
     const SCMD1500 list{{{.a_mercId = 9, .b_mercCfgId = 101, .c_lv = 1}}};
     const SCMD1501 extended{{{.a_mercId = 9}}};
-    roster.dispose();
+    beginLogin();
     EXPECT_THAT(push(1500, list), IsEmpty());
     EXPECT_THAT(roster.getMercArr(), IsEmpty());
     EXPECT_THAT(push(1501, extended), ElementsAre("merc_exinfo_change", "merc_info_change"));
     EXPECT_TRUE(roster.getBaseInfoByMercId(9));
 
-    roster.dispose();
+    beginLogin();
     EXPECT_THAT(push(1501, extended), ElementsAre("merc_exinfo_change"));
     EXPECT_THAT(push(1500, list), ElementsAre("merc_info_change"));
     EXPECT_THAT(push(1501, extended), ElementsAre("merc_exinfo_change", "merc_info_change"));

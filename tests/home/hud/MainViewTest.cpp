@@ -120,7 +120,7 @@ TEST_F(Hud, FillsTheEnergyBarUpToTheCap) {
         EconomyManager::getInstance().setEconomy({.power = c.power});
         setVipStanding(0, {{VIPTypeDefine::POWER_LIMIT_TYPE, c.vipCap.value_or(0)}});
         if (!c.vipCap) {
-            VipManager::getInstance().dispose();
+            beginLogin();
             GameDispatcher::sendNotify(MGEvents::EVENT_VIP_CHANGE);
         }
         EXPECT_EQ(textOf("_T_txt_power"), c.text);

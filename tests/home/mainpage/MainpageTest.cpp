@@ -30,6 +30,7 @@
 #include "raids/discovered/BossAttackManager.h"
 #include "towers/gem/GemCopyMgr.h"
 #include "towers/hall/YingLingDianMgr.h"
+#include "ui/mvc/ForRole.h"
 #include "village/VillageMgr.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/WelfareXmlMgr.h"
@@ -359,7 +360,7 @@ TEST_F(HomePage, AFeatureLosesItsLockUnderTheEffectOnce) {
     reevaluate();
     pass(100);
     EXPECT_TRUE(isLocked(villageCell));
-    MainpageMrg::getInstance().dispose(); // the next login
+    beginLogin();
     AccountInfo::level = 20;
     reevaluate();
     pass(600);

@@ -215,7 +215,10 @@ TEST_F(SettingPage, AConfirmedNameIsSentWithoutBlanksAndHoldsWhenTheServerAnswer
 
     open();
     EXPECT_EQ(textOf("nameInput"), " a 英雄 c"); // the page comes back as it was left
+    leave();
     beginAnotherRole();
+    open();
+    tap("_N_btn_ghnc");
     EXPECT_EQ(textOf("nameInput"), "");
     tap("_N_btn_no");
     EXPECT_TRUE(isShown("_N_btn_zxdl"));

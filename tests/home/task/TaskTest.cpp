@@ -3,6 +3,7 @@
 #include "battle/run/MSSceneManger.h"
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
 #include "engine/data/Value.h"
 #include "home/task/TaskEvent.h"
@@ -14,13 +15,13 @@
 #include "items/compose/EquipComposeMrg.h"
 #include "items/joinItems.h"
 #include "net/records/tasks.h"
-#include "pages/startup/MainEssentialProxy.h"
 #include "practice/game/Session.h"
 #include "practice/rules/tasks.h"
 #include "support/UiTest.h"
 #include "support/scratch.h"
 #include "support/storedTables.h"
 #include "ui/modal/TipsManager.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/windows/PopContainer.h"
 
 #include <gmock/gmock.h>
@@ -131,7 +132,7 @@ TEST(TaskModel, MirrorsTheServerAndAnnouncesEachChange) {
     EXPECT_TRUE(tasks.finishAll());
     EXPECT_EQ(tasks.getAllRec().size(), 2u);
 
-    tasks.dispose();
+    beginLogin();
     EXPECT_THAT(heard.take(), IsEmpty());
     EXPECT_FALSE(tasks.finishAll());
     EXPECT_THAT(tasks.getAllRec(), IsEmpty());
@@ -287,9 +288,10 @@ TEST_F(TaskLine, IsHiddenWhenNoTaskIsLeftUntilANewOneComes) {
 
 TEST_F(TaskLine, ALoginForgetsTheTaskOfTheAccountBefore) {
     login();
-    game.setSilent(true);
-    MainEssentialProxy::getInstance().requestEssentialData();
-    pass(500);
+    ASSERT_TRUE(isShown(line));
+    GameDispatcher::sendNotify(ModuleCmuEvents::LOGOUT_COUNT);
+    game.intercept = [](Session&, const Request& request) { return request.cmd == 1703; };
+    login();
     EXPECT_FALSE(isShown(line));
     EXPECT_THAT(TaskManager::getInstance().getAllRec(), IsEmpty());
 }

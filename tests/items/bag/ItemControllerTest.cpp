@@ -36,7 +36,7 @@ TEST_F(BagCommands, PushesInsertReplaceAndDeleteByWorldId) {
                                    EXPECT_EQ(event.data.get<FlagUpdate>().type, 6);
                                    newItemFlags.push_back(event.data.get<FlagUpdate>().open);
                                }});
-    bag.dispose();
+    bag.baseDic.clear();
     push(1200, SCMD1200{{{.a_world_id = 5, .b_cfg_id = 1002}, {.a_world_id = 6, .b_cfg_id = 32000}}});
     const ItemRef before = bag.get_item_by_id(5);
     push(1200, SCMD1200{{{.a_world_id = 5, .b_cfg_id = 1003, .e_state = 1, .i_attri = {{3, 12}}}}});
@@ -106,7 +106,7 @@ TEST_F(BagCommands, SenselessWishesChangeNothing) {
     EXPECT_THAT(sent(), IsEmpty());
     EXPECT_THAT(heard, IsEmpty());
 
-    roster.dispose(); // the hero's record has not arrived yet
+    roster.clearDic(); // the hero's record has not arrived yet
     items.put_on(captain, knife);
     EXPECT_THAT(heard, ElementsAre("item_change"));
     EXPECT_THAT(sent(), ElementsAre(1203));
@@ -222,7 +222,7 @@ TEST_F(BagCommands, ACountIsTakenOnceOverAllStacks) {
     constexpr int gem = 4002;
     const std::pair<int, std::vector<int>> cases[] = {{1, {1, 5}}, {2, {5}}, {4, {3}}, {9, {}}, {0, {2, 5}}};
     for (const auto& [count, rest] : cases) {
-        bag.dispose();
+        bag.baseDic.clear();
         items.setItemBase(
             {{.world_id = 1, .cfg_id = gem, .stack_num = 2}, {.world_id = 2, .cfg_id = gem, .stack_num = 5}});
         items.deleteItemByNum(gem, count);

@@ -67,7 +67,7 @@ TEST_F(Bag, EveryItemOfTheSampleHasItsPicture) {
 
 TEST_F(Bag, GridsComeInWholeRowsWithTheEmptyCellsLast) {
     for (const auto& [pieces, cells] : {std::pair{0u, 12u}, {5, 12}, {12, 12}, {13, 16}, {16, 16}, {41, 44}}) {
-        bag.dispose();
+        bag.baseDic.clear();
         add({.cfg_id = sword}, pieces);
         const ItemList list = bag.get_equipments();
         ASSERT_EQ(list.size(), cells) << pieces;

@@ -25,6 +25,7 @@
 #include "support/picturesShown.h"
 #include "support/scratch.h"
 #include "support/storedTables.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/windows/PopContainer.h"
 
 #include <gmock/gmock.h>
@@ -60,7 +61,7 @@ void openStagesUpTo(int id) {
     SCMD2001 open;
     for (int stage = 1; stage <= id; ++stage)
         open.a_copyList.push_back({.a_copyId = stage});
-    MSSceneManger::getInstance().dispose();
+    beginLogin();
     MSSceneManger::getInstance().initCopy(open);
 }
 

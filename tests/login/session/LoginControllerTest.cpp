@@ -24,6 +24,7 @@
 #include "support/storedTables.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/Loading.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/windows/PopContainer.h"
 #include "welfare/centre/WelfareRequest.h"
 
@@ -145,12 +146,15 @@ TEST_F(Login, ANewAccountMakesItsRoleOnceAndNoNameTwice) {
 }
 
 TEST_F(Login, TheSameAccountOnAnotherServerIsAnotherRole) {
+    ForRole<int> ofTheRole;
+    ForLogin<int> ofTheLogin;
     listenFor("evt_role_changed");
     play();
-    const auto announcesAfter = [this](const std::function<void()>& change) {
+    const auto announcesAfter = [&](const std::function<void()>& change) {
         login.logout();
         heard.clear();
         AccountInfo::isLogout = 0; // he has fought
+        ofTheRole = ofTheLogin = 1;
         signIn();
         change();
         login.login();
@@ -159,7 +163,9 @@ TEST_F(Login, TheSameAccountOnAnotherServerIsAnotherRole) {
     };
     EXPECT_EQ(announcesAfter([] {}), 0u);
     EXPECT_EQ(AccountInfo::isLogout, 0);
+    EXPECT_TRUE(ofTheRole && !ofTheLogin);
     EXPECT_EQ(announcesAfter([] { ++AccountInfo::serverId; }), 1u);
+    EXPECT_FALSE(ofTheRole || ofTheLogin);
     EXPECT_EQ(AccountInfo::isLogout, 1) << "the battle's speed was the other's choice";
 }
 
@@ -386,6 +392,8 @@ TEST_F(Reconnection, ALateAnswerOfAServerThatEchoesNothingCostsNoLogin) {
 
 TEST_F(Reconnection, RepeatsTheLoginAndTheKeptCommandsAndRefreshesTheFeatures) {
     play();
+    ForLogin<bool> known;
+    known = true;
     AccountInfo::suid = "changed meanwhile";
     game.play("expect 9011");
     socket.sendMessage(9011);
@@ -396,6 +404,7 @@ TEST_F(Reconnection, RepeatsTheLoginAndTheKeptCommandsAndRefreshesTheFeatures) {
     EXPECT_EQ(game.last(100).as<CCMD100>().e_ReConnect.value, 1);
     EXPECT_THAT(game.commands(), ElementsAre(100, 9011, 2500, 5506));
     EXPECT_THAT(view.calls, IsEmpty());
+    EXPECT_TRUE(known) << "a new link is no login";
 }
 
 TEST_F(Reconnection, AFeatureThatThrowsCostsOnlyItsOwnRequests) {

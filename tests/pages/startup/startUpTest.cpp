@@ -109,15 +109,14 @@ TEST_F(Batches, LeaveOneAFrame) {
     EXPECT_EQ(nextFrame(), "");
 }
 
-TEST_F(Batches, ALoginDuringARunBeginsAgainWithTheReset) {
+TEST_F(Batches, ALoginDuringARunBeginsAgain) {
     startUp().batches.front() = {[] { steps += "request "; }};
-    startUp().resets = {[] { steps += "reset "; }};
     proxy.requestEssentialData();
     nextFrame();
     nextFrame();
     proxy.requestEssentialData();
     nextFrame();
-    EXPECT_EQ(steps, "reset request reset request ");
+    EXPECT_EQ(steps, "request request ");
 }
 
 TEST_F(Batches, AFeatureThatThrowsCostsOnlyItsOwnRequests) {

@@ -9,6 +9,7 @@
 #include "net/CommandHandler.h"
 #include "net/records/notices.h"
 #include "support/UiTest.h"
+#include "ui/mvc/ForRole.h"
 #include "ui/windows/WindowSlot.h"
 
 #include <gmock/gmock.h>
@@ -174,14 +175,16 @@ TEST_F(Walk, APopUpHearsItsCommandOnceAndOnlyWhileItIsOpen) {
     EXPECT_EQ(radio->heard, "open open ");
 }
 
-TEST_F(PopUps, ASlotMakesItsWindowOnlyToOpenIt) {
+TEST_F(PopUps, ASlotMakesItsWindowOnlyToOpenItAndKeepsItForOneRole) {
     WindowSlot<Letter> slot{5};
     slot.refresh();
     slot.close();
     EXPECT_FALSE(slot.get());
     GameDispatcher::sendNotify(MGUIEvent::getUIEvent(5));
     EXPECT_TRUE(slot->isPop());
-    slot.dispose();
+    const WeakRef<Letter> window = share(slot.get());
+    beginAnotherRole();
     frames(fadeFrames);
     EXPECT_EQ(manager.openWindows().size(), 1u);
+    EXPECT_TRUE(window.expired()) << "it remembers what was typed and chosen";
 }
