@@ -247,7 +247,7 @@ TEST_F(DetailWords, ASkillIsLockedPlainOrRaised) {
 TEST_F(DetailWords, AComboTellsHowFarThePlayerHasCome) {
     const std::vector<MercComboVo> combos = comboCardRules::combosOf(*roster.getMercInitCfgVo(kinds::tansy4));
     ASSERT_EQ(combos.size(), 2u);
-    EXPECT_THAT(roster.get_star_combo(combos[0].role_arr, 1)->role_arr, ElementsAre(kinds::tansy, kinds::pip));
+    EXPECT_THAT(combos[0].role_arr, ElementsAre(kinds::tansy, kinds::pip));
     const ComboCard empty = comboCardRules::describe(combos[1]);
     EXPECT_TRUE(empty.members.empty() && empty.effect.text.empty() && empty.nextEffect.text.empty());
 

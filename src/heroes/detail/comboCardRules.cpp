@@ -30,10 +30,9 @@ ComboMember memberOf(int identity, int comboGrade) {
 
 std::vector<MercComboVo> comboCardRules::combosOf(const MercInitCfgVo& kind) {
     std::vector<MercComboVo> combos;
-    for (MercComboVo* row : YLStartManager::getInstance().getComboArr(kind.id)) {
-        std::ranges::sort(row->role_arr, {}, [&](int member) { return std::pair(member != kind.mainId, member); });
-        combos.push_back(*row);
-    }
+    for (const MercComboVo* row : YLStartManager::getInstance().getComboArr(kind.id))
+        std::ranges::sort(combos.emplace_back(*row).role_arr, {},
+                          [&](int member) { return std::pair(member != kind.mainId, member); });
     combos.resize(std::max(combos.size(), cardsInView));
     return combos;
 }

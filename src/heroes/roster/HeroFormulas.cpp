@@ -105,15 +105,15 @@ double HeroFormulas::calculate_up_exp_scale(int star, int lv, int maxLv, int exp
     return climb(star, lv, maxLv, exp).bar;
 }
 
-std::vector<MercComboVo*> HeroFormulas::getComboArr(int cfgId) {
+std::vector<const MercComboVo*> HeroFormulas::getComboArr(int cfgId) {
     const MercInitCfgVo* kind = getMercInitCfgVo(cfgId);
     if (!kind)
         return {};
     const auto isOtherMainHero = [this, own = getCreatMain()](int identity) {
         return identity != own && std::ranges::count(getmainRoles(), identity) > 0;
     };
-    std::vector<MercComboVo*> kept;
-    for (MercComboVo& row : getComboCfg())
+    std::vector<const MercComboVo*> kept;
+    for (const MercComboVo& row : getComboCfg())
         if (std::ranges::count(row.role_arr, kind->mainId) > 0 && std::ranges::none_of(row.role_arr, isOtherMainHero) &&
             std::ranges::none_of(kept, [&](const MercComboVo* earlier) { return earlier->hasMembers(row.role_arr); }))
             kept.push_back(&row);

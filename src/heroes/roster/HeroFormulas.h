@@ -28,7 +28,7 @@ public:
     double calculate_up_exp_scale(int star, int lv, int maxLv, int exp); // the bar where the climb stops
 
     // The first row of each member set that the template belongs to, without those of the other main heroes.
-    std::vector<MercComboVo*> getComboArr(int cfgId);
+    std::vector<const MercComboVo*> getComboArr(int cfgId);
     std::vector<const MercComboVo*> getComboArrUni();                                // the first row of each name
     const MercComboVo* get_current_combo(const std::vector<int>& members, int star); // the best up to that grade
     const MercComboVo* get_star_combo(const std::vector<int>& members, int star);

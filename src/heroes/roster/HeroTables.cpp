@@ -30,7 +30,9 @@ HeroTables::HeroTables()
       skills([] { return heroRows::readSkills(itemsOf("yl_skill.xml")); }),
       experience([] { return heroRows::readExperience(itemsOf("yl_exp.xml")); }),
       breakthroughs([] { return XMLParser::parseItemToDic(&MercTuPoCfgVo::id, itemsOf("yl_tp.xml")); }),
-      classChanges([] { return heroRows::readClassChanges(itemsOf("yl_zhuanzhi.xml")); }) {}
+      classChanges([] { return heroRows::readClassChanges(itemsOf("yl_zhuanzhi.xml")); }),
+      summons([] { return heroRows::readSummons(itemsOf("yl_zh.xml")); }),
+      combos([] { return heroRows::readCombos(itemsOf("yl_combo.xml")); }) {}
 
 const MercInitCfgVo* HeroTables::getMercInitCfgVo(int mercCfgId) {
     MercInitCfgVo* kind = templates->GetItem(mercCfgId);
@@ -60,28 +62,16 @@ const MercTuPoCfgVo* HeroTables::getTpVoByStar(int star) const {
     return findIn(*breakthroughs, star);
 }
 
-std::map<int, MercZhaoHuanCfgVo>& HeroTables::summonKinds() {
-    if (!summons)
-        summons = heroRows::readSummons(itemsOf("yl_zh.xml"));
-    return *summons;
+const MercZhaoHuanCfgVo* HeroTables::getZhVo(int type) const {
+    return findIn(*summons, type);
 }
 
-MercZhaoHuanCfgVo* HeroTables::getZhVo(int type) {
-    return findIn(summonKinds(), type);
-}
-
-std::vector<MercZhaoHuanCfgVo*> HeroTables::getZhVoArray(bool isFree) {
-    std::vector<MercZhaoHuanCfgVo*> rows;
-    for (auto& [type, row] : summonKinds())
+std::vector<const MercZhaoHuanCfgVo*> HeroTables::getZhVoArray(bool isFree) const {
+    std::vector<const MercZhaoHuanCfgVo*> rows;
+    for (const auto& [type, row] : *summons)
         if ((row.freeStartTime > 0) == isFree)
             rows.push_back(&row);
     return rows;
-}
-
-std::vector<MercComboVo>& HeroTables::getComboCfg() {
-    if (!combos)
-        combos = heroRows::readCombos(itemsOf("yl_combo.xml"));
-    return *combos;
 }
 
 std::vector<int> HeroTables::getAllTpId() const {

@@ -16,9 +16,9 @@ public:
     const MercExpCfgVo* getExpCfgByMercIdAndLv(int star, int lv) const;
     const MercTuPoCfgVo* getTpVoByStar(int star) const;
 
-    MercZhaoHuanCfgVo* getZhVo(int type);
-    std::vector<MercZhaoHuanCfgVo*> getZhVoArray(bool isFree); // by ascending type
-    std::vector<MercComboVo>& getComboCfg();                   // by ascending id
+    const MercZhaoHuanCfgVo* getZhVo(int type) const;
+    std::vector<const MercZhaoHuanCfgVo*> getZhVoArray(bool isFree) const;  // by ascending type
+    const std::vector<MercComboVo>& getComboCfg() const { return *combos; } // by ascending id
     const std::map<int, MercZhuanzhiVo>& getZhuanZhiVo() const { return *classChanges; }
 
     const std::vector<int>& getmainRoles() const { return mainRoles; }     // the identities of the player's own hero
@@ -35,8 +35,6 @@ protected:
     HeroTables();
 
 private:
-    std::map<int, MercZhaoHuanCfgVo>& summonKinds();
-
     std::vector<int> mainRoles, mainTpRoles;
     std::map<int, std::string> tableNames; // of the templates that carry the nickname now
 
@@ -46,8 +44,6 @@ private:
     Table<heroRows::Experience> experience;
     Table<std::map<int, MercTuPoCfgVo>> breakthroughs;
     Table<std::map<int, MercZhuanzhiVo>> classChanges;
-
-    // Screens change these rows: they count the free summons left, and put a hero first among a combo's members.
-    std::optional<std::map<int, MercZhaoHuanCfgVo>> summons;
-    std::optional<std::vector<MercComboVo>> combos;
+    Table<std::map<int, MercZhaoHuanCfgVo>> summons;
+    Table<std::vector<MercComboVo>> combos;
 };

@@ -33,7 +33,6 @@ struct MercZhaoHuanCfgVo {
     std::string des, des2;                             // in colour markup
     int freeStartTime = 0;                             // seconds between free summons; 0 for a paid kind
     int times = 0;
-    int restimes = 0; // free summons left, written by the summon screens
 };
 
 // "yl_combo.xml": the bonus that a set of identities gives together, a row for each star grade.

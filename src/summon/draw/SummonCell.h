@@ -4,7 +4,7 @@
 #include "heroes/roster/heroRows.h"
 #include "ui/lists/ItemCell.h"
 
-class SummonCell : public ItemCell<MercZhaoHuanCfgVo*> {
+class SummonCell : public ItemCell<const MercZhaoHuanCfgVo*> {
 protected:
     using ItemCell::ItemCell;
 

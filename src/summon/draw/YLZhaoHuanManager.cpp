@@ -6,6 +6,7 @@
 #include "core/stage/Global.h"
 #include "core/time/TimeMgr.h"
 #include "core/time/TimerManage.h"
+#include "engine/base/findIn.h"
 #include "heroes/roster/YLStartManager.h"
 #include "pages/ContentType.h"
 #include "pages/MainStatusEvent.h"
@@ -15,16 +16,6 @@
 namespace {
 
 constexpr Millis tickInterval = 1000;
-
-std::vector<MercZhaoHuanCfgVo*> freeKinds() {
-    return YLStartManager::getInstance().getZhVoArray(true);
-}
-
-// They stand in the table's rows, which screens hold.
-void clearFreeTimes() {
-    for (MercZhaoHuanCfgVo* kind : freeKinds())
-        kind->restimes = 0;
-}
 
 void showBadges(int count) {
     GameDispatcher::sendNotify(
@@ -36,10 +27,6 @@ void showBadges(int count) {
 }
 
 } // namespace
-
-YLZhaoHuanManager::YLZhaoHuanManager() {
-    GameDispatcher::addNotify(MGEvents::EVENT_ROLE_CHANGED, {this, [] { clearFreeTimes(); }});
-}
 
 void YLZhaoHuanManager::setZHResultCmd(const SCMD1514& record) {
     result = record;
@@ -58,8 +45,11 @@ void YLZhaoHuanManager::SetLucky(int current, int max) {
 }
 
 int YLZhaoHuanManager::GetRemainTime(int type) const {
-    const auto found = dueTimes.find(type);
-    return found != dueTimes.end() ? found->second : 0;
+    return valueIn(dueTimes, type);
+}
+
+int YLZhaoHuanManager::freeLeft(int type) const {
+    return valueIn(freeSummons, type);
 }
 
 bool YLZhaoHuanManager::isDue(int type) const {
@@ -74,16 +64,14 @@ void YLZhaoHuanManager::SetRemainTime(const SCMD1526& record) {
 }
 
 void YLZhaoHuanManager::setZhaoHuanFreeList(const SCMD1528& record) {
-    const auto typeOf = [](const SCMD1528Info& entry) { return entry.a_type.value; };
-    for (MercZhaoHuanCfgVo* kind : freeKinds())
-        if (const auto entry = std::ranges::find(record.a_arr, kind->type, typeOf); entry != record.a_arr.end())
-            kind->restimes = entry->b_times.value;
+    for (const SCMD1528Info& entry : record.a_arr)
+        freeSummons[entry.a_type.value] = entry.b_times.value;
     dispatchEventWith(FREE_LIST_CHANGE);
 }
 
 std::vector<double> YLZhaoHuanManager::nextFreeSummons() const {
     std::vector<double> times;
-    for (const MercZhaoHuanCfgVo* kind : freeKinds())
+    for (const MercZhaoHuanCfgVo* kind : YLStartManager::getInstance().getZhVoArray(true))
         times.push_back(GetRemainTime(kind->type));
     return times;
 }
@@ -92,7 +80,7 @@ std::vector<double> YLZhaoHuanManager::nextFreeSummons() const {
 int YLZhaoHuanManager::countReady() const {
     return static_cast<int>(std::ranges::count_if(dueTimes, [this](const auto& entry) {
         const MercZhaoHuanCfgVo* kind = YLStartManager::getInstance().getZhVo(entry.first);
-        return kind && kind->freeStartTime > 0 && isDue(kind->type) && kind->restimes != 0;
+        return kind && kind->freeStartTime > 0 && isDue(kind->type) && freeLeft(kind->type) != 0;
     }));
 }
 

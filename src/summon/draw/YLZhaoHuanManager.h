@@ -20,8 +20,6 @@ public:
     static constexpr std::string_view FREE_LIST_CHANGE = "evt_free_list_chg";
     static constexpr std::string_view LUCK_CHANGE = "luck_chg";
 
-    YLZhaoHuanManager();
-
     const std::optional<SCMD1514>& ZHResultCmd() const { return result; }
     void setZHResultCmd(const SCMD1514& record);
 
@@ -33,8 +31,10 @@ public:
 
     int GetRemainTime(int type) const; // the server time at which it is due; 0 for a kind never received
     bool isDue(int type) const;
-    void SetRemainTime(const SCMD1526& record);       // kinds that it leaves out keep their time
-    void setZhaoHuanFreeList(const SCMD1528& record); // into the `restimes` of the free rows
+    int freeLeft(int type) const;
+    // The kinds that a record leaves out keep what they had.
+    void SetRemainTime(const SCMD1526& record);
+    void setZhaoHuanFreeList(const SCMD1528& record);
 
     bool IsNotifyRemainChg = false; // every second announces the free times
 
@@ -45,7 +45,7 @@ private:
     void OnMinusRemain();
 
     ForRole<std::optional<SCMD1514>> result;
-    ForRole<std::map<int, int>> dueTimes;
+    ForRole<std::map<int, int>> dueTimes, freeSummons; // by type
     ForRole<int> luck, fullLuck;
     ForRole<int> badgeCount{-1}; // the home page forgets its badges too
 };

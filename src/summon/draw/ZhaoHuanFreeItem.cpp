@@ -16,13 +16,13 @@ void ZhaoHuanFreeItem::onInitView() {
     SummonCell::onInitView();
 }
 
-void ZhaoHuanFreeItem::showItem(MercZhaoHuanCfgVo* const& kind) {
+void ZhaoHuanFreeItem::showItem(const MercZhaoHuanCfgVo* const& kind) {
     showKind(*kind);
     showTime(*kind);
     setShown("_N_label_time", kind->times > 0);
+    const int left = YLZhaoHuanManager::getInstance().freeLeft(kind->type);
     if (kind->times > 0)
-        setText("_N_label_time",
-                LanguageConfig::substitute(countText, kind->restimes, kind->times) + summonRules::rewardWords());
+        setText("_N_label_time", LanguageConfig::substitute(countText, left, kind->times) + summonRules::rewardWords());
 }
 
 void ZhaoHuanFreeItem::showTime(const MercZhaoHuanCfgVo& kind) {

@@ -11,6 +11,6 @@ public:
 
 private:
     void onInitView() override;
-    void showItem(MercZhaoHuanCfgVo* const& kind) override;
+    void showItem(const MercZhaoHuanCfgVo* const& kind) override;
     void showTime(const MercZhaoHuanCfgVo& kind);
 };

@@ -14,12 +14,13 @@ constexpr int noRoomForFreeText = 28, usedUpText = 1358;
 constexpr QVLayout freeRows{.ItemWidth = 584, .ItemHeight = 122, .PageSize = 4, .RowSpace = 0};
 constexpr Point listPlace{28, 20};
 
-void summonForFree(MercZhaoHuanCfgVo* kind) {
+void summonForFree(const MercZhaoHuanCfgVo* kind) {
     if (!summonRules::hasRoomOrWarns(noRoomForFreeText))
         return;
     if (summonRules::isUsedUp(*kind))
         return warn(usedUpText);
-    YLStartController::getInstance().zhaoHuanFree(kind, kind->times > 0 ? kind->restimes : 0);
+    YLStartController::getInstance().zhaoHuanFree(
+        kind, kind->times > 0 ? YLZhaoHuanManager::getInstance().freeLeft(kind->type) : 0);
 }
 
 } // namespace

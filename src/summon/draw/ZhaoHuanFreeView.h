@@ -5,7 +5,7 @@
 #include "summon/draw/ZhaoHuanFreeItem.h"
 #include "ui/virtual/QVList.h"
 
-using YLZhaoHuanFreeList = QVList<MercZhaoHuanCfgVo*, ZhaoHuanFreeItem>;
+using YLZhaoHuanFreeList = QVList<const MercZhaoHuanCfgVo*, ZhaoHuanFreeItem>;
 
 class ZhaoHuanFreeView : public ContentView {
 public:

@@ -10,7 +10,7 @@ constexpr int firstTimeText = 29, promisedGrade = 4;
 
 } // namespace
 
-void ZhaoHuanItem::showItem(MercZhaoHuanCfgVo* const& kind) {
+void ZhaoHuanItem::showItem(const MercZhaoHuanCfgVo* const& kind) {
     showKind(*kind);
     showPrice(*kind);
     setShown("_N_bitmapex_callbg_3", summonRules::promisesFourStars(*kind));

@@ -10,6 +10,6 @@ public:
     ZhaoHuanItem() : SummonCell(LAYOUT) {}
 
 private:
-    void showItem(MercZhaoHuanCfgVo* const& kind) override;
+    void showItem(const MercZhaoHuanCfgVo* const& kind) override;
     void showPrice(const MercZhaoHuanCfgVo& kind);
 };

@@ -18,7 +18,7 @@ constexpr int drawBackground = 90;
 constexpr int rosterFullText = 30, exchangeText = 1242;
 constexpr QVLayout summonRows{.ItemWidth = 594, .ItemHeight = 125, .PageSize = 3, .RowSpace = 0};
 
-void summon(MercZhaoHuanCfgVo* kind) {
+void summon(const MercZhaoHuanCfgVo* kind) {
     if (summonRules::hasRoomOrWarns(rosterFullText))
         YLStartController::getInstance().zhaoHuan(kind);
 }

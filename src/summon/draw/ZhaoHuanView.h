@@ -8,7 +8,7 @@
 
 class YLCallActivityEntry;
 
-using YLZhaoHuanList = QVList<MercZhaoHuanCfgVo*, ZhaoHuanItem>;
+using YLZhaoHuanList = QVList<const MercZhaoHuanCfgVo*, ZhaoHuanItem>;
 
 class ZhaoHuanView : public ContentView {
 public:

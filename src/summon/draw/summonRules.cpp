@@ -5,6 +5,7 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
 #include "login/SysController.h"
+#include "summon/draw/YLZhaoHuanManager.h"
 #include "tips/warn.h"
 
 #include <algorithm>
@@ -25,7 +26,7 @@ bool summonRules::hasRoomOrWarns(int refusalText) {
 }
 
 bool summonRules::isUsedUp(const MercZhaoHuanCfgVo& freeKind) {
-    return freeKind.times > 0 && freeKind.restimes <= 0;
+    return freeKind.times > 0 && YLZhaoHuanManager::getInstance().freeLeft(freeKind.type) <= 0;
 }
 
 bool summonRules::hasFirstTimeOffer(const MercZhaoHuanCfgVo& kind) {
