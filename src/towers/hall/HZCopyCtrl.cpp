@@ -128,29 +128,9 @@ void HZCopyCtrl::setSceneID(int id) {
     MinorController::getInstance().enterPushedScene(id);
 }
 
-void HZCopyCtrl::toGetYingLingDianInfo() {
-    _Socket.sendMessage(4901);
-}
-
-void HZCopyCtrl::toGetTwoGoodsList() {
-    _Socket.sendMessage(4917);
-}
-
-void HZCopyCtrl::toGetHasTime() {
-    _Socket.sendMessage(4915);
-}
-
-void HZCopyCtrl::toRefreshEnemy(int difficulty) {
-    _Socket.sendMessage(4902, CCMD4902{difficulty});
-}
-
 void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
     if (MinorController::getInstance().askForFight(4903, CCMD4903{difficulty}))
         heroHall().selectType = heroHall().getMonsterTypeByDifficutType(difficulty);
-}
-
-void HZCopyCtrl::toGetRoomList() {
-    _Socket.sendMessage(4910);
 }
 
 void HZCopyCtrl::toBuildRoom(int difficulty) {
@@ -171,22 +151,6 @@ void HZCopyCtrl::toQuickJoin() {
     if (const auto* nearest =
             roomRules::nearestOpen(heroHall().roomList, &SCMD4910Info::c_mateNum, level, AccountInfo::level))
         toJoin(nearest->a_roomId);
-}
-
-void HZCopyCtrl::toFreshTwoMonster() {
-    _Socket.sendMessage(4905);
-}
-
-void HZCopyCtrl::toYaoqing(int channel, const std::string& words) {
-    _Socket.sendMessage(4909, CCMD4909{channel, words});
-}
-
-void HZCopyCtrl::toTiRen() {
-    _Socket.sendMessage(4908);
-}
-
-void HZCopyCtrl::toReady() {
-    _Socket.sendMessage(4911);
 }
 
 void HZCopyCtrl::toFight() {
