@@ -87,21 +87,9 @@ void VillageCtrl::reqBuildInfo() {
         _Socket.sendMessage(cmd);
 }
 
-void VillageCtrl::reqToolInfo() {
-    _Socket.sendMessage(5030);
-}
-
 void VillageCtrl::reqDunInfo() {
     _Socket.sendMessage(5000, Int16(ALL_DUNGEONS));
     _Socket.sendMessage(5004);
-}
-
-void VillageCtrl::startBuild(int pos, int id) {
-    _Socket.sendMessage(5022, CCMD5022{.a_pos = pos, .b_id = id});
-}
-
-void VillageCtrl::lvup(int id) {
-    _Socket.sendMessage(5023, Int32(id));
 }
 
 void VillageCtrl::destory(int id) {
@@ -109,27 +97,11 @@ void VillageCtrl::destory(int id) {
     _Socket.sendMessage(5024, Int32(id));
 }
 
-void VillageCtrl::clear_cd(int id) {
-    _Socket.sendMessage(5025, Int32(id));
-}
-
 void VillageCtrl::read_new(const std::vector<int>& ids) {
     CCMD5029 seen;
     for (const int id : ids)
         seen.a_list.push_back({id});
     _Socket.sendMessage(5029, seen);
-}
-
-void VillageCtrl::takeAward(int id) {
-    _Socket.sendMessage(5003, Int16(id));
-}
-
-void VillageCtrl::dunSpeed(int id) {
-    _Socket.sendMessage(5005, Int16(id));
-}
-
-void VillageCtrl::useTool(int id, bool autoUse) {
-    _Socket.sendMessage(5031, CCMD5031{.a_id = id, .b_auto = autoUse ? 1 : 0});
 }
 
 void VillageCtrl::move(int id, int pos) {

@@ -122,18 +122,6 @@ void PvpTeamOverServerCtr::openHall() {
     ShowContentEvent::send(ContentType::TYPE_3, PopKey::PVP_OVER_SERVER_ROOM);
 }
 
-void PvpTeamOverServerCtr::toGetTeamList() {
-    _Socket.sendMessage(5506);
-}
-
-void PvpTeamOverServerCtr::toGetHasTimes() {
-    _Socket.sendMessage(5511);
-}
-
-void PvpTeamOverServerCtr::toGetRanKList() {
-    _Socket.sendAnyway(1311, CCMD1311{SCMD1311::medalType});
-}
-
 void PvpTeamOverServerCtr::toBuildTeam() {
     leftRoom.reset();
     awaitedRoom.ask();
@@ -164,26 +152,10 @@ void PvpTeamOverServerCtr::toQuick() {
     _Socket.sendAnyway(5502);
 }
 
-void PvpTeamOverServerCtr::toTiRen() {
-    _Socket.sendMessage(5504);
-}
-
-void PvpTeamOverServerCtr::toInvite(int channel, const std::string& words) {
-    _Socket.sendMessage(5505, CCMD5505{channel, words});
-}
-
-void PvpTeamOverServerCtr::toReady() {
-    _Socket.sendMessage(5510);
-}
-
 void PvpTeamOverServerCtr::toFight() {
     MinorController& run = MinorController::getInstance();
     run.setFree(); // others wait for this one
     run.askForFight(5507, {}, {5502, 5512, 5513});
-}
-
-void PvpTeamOverServerCtr::toCancelFight() {
-    _Socket.sendMessage(5512);
 }
 
 void PvpTeamOverServerCtr::onMyRoom(const SCMD5503& mine) {

@@ -26,18 +26,18 @@ public:
 
     static void openHall();
 
-    void toGetTeamList(); // its answer replaces the list
-    void toGetHasTimes();
-    void toGetRanKList();
+    void toGetTeamList() { send(5506); } // its answer replaces the list
+    void toGetHasTimes() { send(5511); }
+    void toGetRanKList() { sendAnyway(1311, CCMD1311{SCMD1311::medalType}); }
     void toBuildTeam();
     void toJoin(int roomId);
-    void quickJoin(); // the open room whose captain is nearest in power
-    void toQuick();   // leaves the room, and forgets it
-    void toTiRen();   // removes the teammate
-    void toInvite(int channel, const std::string& words);
-    void toReady();
+    void quickJoin();              // the open room whose captain is nearest in power
+    void toQuick();                // leaves the room, and forgets it
+    void toTiRen() { send(5504); } // removes the teammate
+    void toInvite(int channel, const std::string& words) { send(5505, CCMD5505{channel, words}); }
+    void toReady() { send(5510); }
     void toFight(); // starts matching
-    void toCancelFight();
+    void toCancelFight() { send(5512); }
 
 private:
     void listenToServer();

@@ -12,7 +12,7 @@ public:
     MarketCtrl();
 
     void toGetMarketCfgList();
-    void toGetNewMarketList(); // how many of each pack are left
+    void toGetNewMarketList() { send(1210); } // how many of each pack are left
 
     void disposeViewResource() override { page.dispose(); }
 

@@ -39,36 +39,8 @@ CaveCtrl::CaveCtrl() : entry(PopKey::UI_CAVE_ENTER) {
     _Socket.addCmdListener(5207, {this, &CaveCtrl::onPrice});
 }
 
-void CaveCtrl::reqCaveInfo() {
-    _Socket.sendMessage(5200);
-}
-
-void CaveCtrl::reqFloor() {
-    _Socket.sendMessage(5203);
-}
-
-void CaveCtrl::clickBlock(int id, int lv) {
-    _Socket.sendMessage(5202, CCMD5202{id, lv});
-}
-
 void CaveCtrl::fight(int id, int lv) {
     MinorController::getInstance().askForFight(5202, CCMD5202{id, lv}, {5200, 5201, 5206, 5207});
-}
-
-void CaveCtrl::reset() {
-    _Socket.sendMessage(5204);
-}
-
-void CaveCtrl::dropWeapon(int id) {
-    _Socket.sendMessage(5205, Int16(id));
-}
-
-void CaveCtrl::reqBuyLiveTips() {
-    _Socket.sendMessage(5207);
-}
-
-void CaveCtrl::use_live() {
-    _Socket.sendMessage(5208);
 }
 
 void CaveCtrl::disposeViewResource() {

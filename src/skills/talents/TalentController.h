@@ -29,9 +29,9 @@ public:
     int getCurrentUpgradeNum() const; // the trainings of heroes that are still owned
     int getNowCanUpgradeNum() const;  // how many more the VIP level allows
 
-    void toGetTalentList();
+    void toGetTalentList() { send(1544); }
     void toUpgrade(int merId, int isAutoBuy, int isMustSucess, int upgradeId);
-    void toReset(int merId);
+    void toReset(int merId) { send(1537, CCMD1537{merId}); }
     void toFinishNow(int merId, int isUseSpeedUp = 0);
     void tiFinisheTimer(int merId);
 
