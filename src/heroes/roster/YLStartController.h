@@ -21,7 +21,6 @@ public:
     YLStartController();
 
     void initMercInfo();
-    void requestMercEx(const std::vector<int>& mercIds) { send(1501, CCMD1501{mercIds}); } // their extended records
     void read_new(); // the player has seen the new heroes
 
     // Each stores the records and announces that once. The server is yet to agree.

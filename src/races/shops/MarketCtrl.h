@@ -12,7 +12,6 @@ public:
     MarketCtrl();
 
     void toGetMarketCfgList();
-    void toGetNewMarketList() { send(1210); } // how many of each pack are left
 
     void disposeViewResource() override { page.dispose(); }
 

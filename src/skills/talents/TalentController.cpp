@@ -102,6 +102,7 @@ int TalentController::getNowCanUpgradeNum() const {
 
 void TalentController::toUpgrade(int merId, int isAutoBuy, int isMustSucess, int upgradeId) {
     _Socket.sendMessage(1536, CCMD1536{merId, isAutoBuy, isMustSucess, upgradeId});
+    risen = {merId, skillIndex};
 }
 
 void TalentController::toFinishNow(int merId, int isUseSpeedUp) {
