@@ -92,7 +92,7 @@ void MSSceneManger::selectAreaOf(const CopyVo& copy) {
 }
 
 void MSSceneManger::initCopy(const SCMD2001& record) {
-    bool areaOpened = false;
+    const AreaVo* const freshBefore = freshArea;
     for (const SCMD2001Copy& entry : record.a_copyList) {
         const CopyVo* copy = getCopyVo(entry.a_copyId.value);
         if (!copy)
@@ -101,12 +101,13 @@ void MSSceneManger::initCopy(const SCMD2001& record) {
                               .hideExplorationRate = entry.c_hideExplorationRate.unsignedValue(),
                               .isOpen = true,
                               .isHideOpen = entry.d_isHideOpen.value == 1};
-        if (AreaVo* area = findIn(areas, copy->areaId); area && !std::exchange(area->isOpen, true)) {
+        if (AreaVo* area = findIn(areas, copy->areaId); area && !std::exchange(area->isOpen, true))
             freshArea = area;
-            areaOpened = true;
-        }
     }
 
+    const bool areaOpened = freshArea != freshBefore;
+    if (areaOpened && freshBefore)
+        newArea = freshArea;
     if (areaOpened)
         MinorDispatcher::simpleDispatch(SceneEvent::AREA_INFO_CHANGE);
     else if (freshArea && isAllCopyComplete(freshArea->id))
@@ -156,7 +157,7 @@ void MSSceneManger::dispose() {
         area.setSelected(false);
     }
     copyVo = nullptr;
-    selectedArea = freshArea = nullptr;
+    selectedArea = freshArea = newArea = nullptr;
     progress.clear();
     tries.reset();
     keyMazes.clear();

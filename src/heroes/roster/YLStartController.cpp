@@ -45,10 +45,6 @@ void YLStartController::initMercInfo() {
     _Socket.sendMessage(1522, CCMD1522{});
 }
 
-void YLStartController::requestMercEx(const std::vector<int>& mercIds) {
-    _Socket.sendMessage(1501, CCMD1501{mercIds});
-}
-
 void YLStartController::read_new() {
     if (roster.new_mun() <= 0)
         return;

@@ -21,8 +21,7 @@ public:
     YLStartController();
 
     void initMercInfo();
-    void requestMercEx(const std::vector<int>& mercIds); // their extended records
-    void read_new();                                     // the player has seen the new heroes
+    void read_new(); // the player has seen the new heroes
 
     // Each stores the records and announces that once. The server is yet to agree.
     void setMercBase(const std::vector<MercBaseInfo>& heroes);

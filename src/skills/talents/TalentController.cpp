@@ -106,6 +106,7 @@ void TalentController::toGetTalentList() {
 
 void TalentController::toUpgrade(int merId, int isAutoBuy, int isMustSucess, int upgradeId) {
     _Socket.sendMessage(1536, CCMD1536{merId, isAutoBuy, isMustSucess, upgradeId});
+    risen = {merId, skillIndex};
 }
 
 void TalentController::toReset(int merId) {

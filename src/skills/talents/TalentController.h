@@ -59,7 +59,7 @@ private:
         int mercId = 0, slot = 0;
     };
 
-    ForRole<RisenSkill> risen; // as the last list tells, before its outcome
+    ForRole<RisenSkill> risen; // as ordered, until a list tells
     ForRole<int> trained;      // the hero whom the next risen attribute is about
     Timer watch;
 
