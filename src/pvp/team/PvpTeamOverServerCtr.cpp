@@ -123,13 +123,11 @@ void PvpTeamOverServerCtr::openHall() {
 }
 
 void PvpTeamOverServerCtr::toBuildTeam() {
-    leftRoom.reset();
     awaitedRoom.ask();
     _Socket.sendMessage(5501);
 }
 
 void PvpTeamOverServerCtr::toJoin(int roomId) {
-    leftRoom.reset();
     awaitedRoom.ask();
     _Socket.sendMessage(5503, CCMD5503{roomId});
 }
@@ -145,8 +143,7 @@ void PvpTeamOverServerCtr::quickJoin() {
 }
 
 void PvpTeamOverServerCtr::toQuick() {
-    if (const std::optional<SCMD5503>& mine = teamBattles().myTeamInfo())
-        leftRoom = mine->a_roomId;
+    awaitedRoom.refuse();
     forgetRoom();
     closeRoomWindows();
     _Socket.sendAnyway(5502);
@@ -159,11 +156,9 @@ void PvpTeamOverServerCtr::toFight() {
 }
 
 void PvpTeamOverServerCtr::onMyRoom(const SCMD5503& mine) {
-    if (mine.a_roomId == leftRoom)
-        return;
-    teamBattles().setMyTeamInfo(mine);
     if (!awaitedRoom.isWanted())
         return toQuick();
+    teamBattles().setMyTeamInfo(mine);
     ShowContentEvent::send(ContentType::TYPE_PVP_TEAM_INFO, PopKey::PVP_OVER_SERVER_TEAM);
 }
 

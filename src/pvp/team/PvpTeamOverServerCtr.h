@@ -10,8 +10,6 @@
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
 
-#include <optional>
-
 class PvpTeamPiPeiView;
 class PvpTeamRoomView;
 class PvpTeamTipsView;
@@ -56,5 +54,4 @@ private:
     WindowSlot<PvpTeamYaoQingView> invitation;
     WindowSlot<PvpTeamXunZhangRankView> ranking;
     WindowSlot<PvpTeamPiPeiView> matching;
-    std::optional<int> leftRoom; // what the server still sends of it comes too late
 };

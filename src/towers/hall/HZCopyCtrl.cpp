@@ -67,7 +67,7 @@ void onPlayerLeft(const SCMD4906& left) {
 }
 
 void onPlayerRemoved(const SCMD4908& removed) {
-    if (removed.a_playerId != AccountInfo::id)
+    if (removed.a_playerId != AccountInfo::id || !heroHall().myRoom)
         return;
     warn(removedText);
     heroHall().forgetRoom();
@@ -134,14 +134,13 @@ void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
 }
 
 void HZCopyCtrl::toBuildRoom(int difficulty) {
-    heroHall().leftRoom.reset();
+    awaitedRoom.ask();
     _Socket.sendMessage(4904, CCMD4904{difficulty});
 }
 
 void HZCopyCtrl::toJoin(int roomId) {
     if (!heroHall().isInTwo)
         heroHall().forgetRoom();
-    heroHall().leftRoom.reset();
     awaitedRoom.ask();
     _Socket.sendMessage(4907, CCMD4907{roomId});
 }
@@ -162,6 +161,7 @@ void HZCopyCtrl::toFight() {
 }
 
 void HZCopyCtrl::toExit() {
+    awaitedRoom.refuse();
     heroHall().forgetRoom();
     invitation.close();
     _Socket.sendAnyway(4906);
@@ -178,13 +178,10 @@ void HZCopyCtrl::returnFromRoom() {
 }
 
 void HZCopyCtrl::onMyRoom(const SCMD4907& mine) {
-    if (mine.a_roomId == heroHall().leftRoom)
-        return;
-    heroHall().myRoom = mine;
-    const bool isGuest = heroHall().playerAt(0) && !heroHall().isCaptain();
-    if (isGuest && !awaitedRoom.isWanted())
+    if (!awaitedRoom.isWanted())
         return toExit();
-    if (isGuest)
+    heroHall().myRoom = mine;
+    if (heroHall().playerAt(0) && !heroHall().isCaptain())
         ShowContentEvent::send(ContentType::TYPE_GEM_COPY_ENNEMY_TWO, PopKey::YLD_COPY_ENEMY_TWO);
     GameDispatcher::sendNotify(YLD_PLAYERINFO_CHANGE);
 }
