@@ -55,8 +55,9 @@ TEST(Phrases, TheSampleHasWordsForEach) {
     }
 
     std::map<std::string, std::string> wordings;
-    const std::string table = buildFolder() / "pack/Assets/Config/LoadJIT/phrases.xml";
-    for (const pugi::xml_node row : xml::parse(files::read(table)).document_element().children())
+    const std::string file = buildFolder() / "pack/Assets/Config/LoadJIT/phrases.xml";
+    const pugi::xml_document table = xml::parse(files::read(file));
+    for (const pugi::xml_node row : table.document_element().children())
         wordings[row.attribute("id").value()] = row.attribute("name").value();
 
     for (const std::string& phrase : phrases) {
