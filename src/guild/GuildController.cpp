@@ -99,9 +99,10 @@ void GuildController::listenToOutcomes() {
         1154, {this, [](const SCMD1154& answer) { tellOutcome(answer.a_type, noticeSetText, noticeRefusedText); }});
     _Socket.addCmdListener(
         1164, {this, [](const SCMD1164& answer) { tellOutcome(answer.a_type, heroAcceptedText, heroRefusedText); }});
-    _Socket.addCmdListener(1165, {this, [](const SCMD1165& answer) {
-                                      warn(answer.a_type.value == done ? "公会名称修改成功" : "公会名称修改失败");
-                                  }});
+    _Socket.addCmdListener(
+        1165, {this, [](const SCMD1165& answer) {
+                   warn(LanguageConfig::phrase(answer.a_type.value == done ? "公会名称修改成功" : "公会名称修改失败"));
+               }});
 }
 
 void GuildController::init() {

@@ -1,6 +1,7 @@
 #include "village/VillageCtrl.h"
 
 #include "core/notify/GameDispatcher.h"
+#include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
 #include "engine/loop/EventLoop.h"
 #include "net/CustomSocket.h"
@@ -186,13 +187,13 @@ void VillageCtrl::onToolEffects(const SCMD5030& effects) {
 }
 
 void VillageCtrl::onResults(const SCMD5006& sent) {
-    results->showTip(sent.a_list, "地下城探索结束，获得:");
+    results->showTip(sent.a_list, LanguageConfig::phrase("地下城探索结束，获得:"));
 }
 
 void VillageCtrl::onBuildingsGone(const SCMD5021& gone) {
     for (const SCMD5021Info& each : gone.a_list)
         if (const SCMD5020Info* building = village().getBuilding(each.a_id); demolitions.erase(each.a_id) && building)
-            warn("拆除成功!获得" + std::to_string(village().rowOf(*building).get_wood) + "木头");
+            warn(LanguageConfig::phrase("拆除成功!获得{0}木头", village().rowOf(*building).get_wood));
     village().deleteBuildInfo(gone);
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
 }

@@ -63,11 +63,9 @@ void AdvancePreview::showGoal(const MercBaseInfo& hero, const SCMD1501Info& valu
     const auto nowNum = static_cast<int>(std::ranges::count(
         values.w_advan_list, level.need_type, [](const SCMD1501Advan& slot) { return slot.a_value.value; }));
     const YLAdvanceTypeCfg* token = model.getTypeCfg(level.need_type);
-    need.show({{"获得", COLOR_WHITE},
-               {std::to_string(nowNum) + "/" + std::to_string(level.need_num), COLOR_GREEN},
-               {"个", COLOR_WHITE},
-               {token ? token->name : "", COLOR_GREEN},
-               {"可进阶", COLOR_WHITE}});
+    need.show(colorPhrase("获得{0}个{1}可进阶", COLOR_WHITE,
+                          {{std::to_string(nowNum) + "/" + std::to_string(level.need_num), COLOR_GREEN},
+                           {token ? token->name : "", COLOR_GREEN}}));
 
     if (const MercInitCfgVo* kind = templateOf(hero)) {
         const SCMD1501Info goal = YLAdvanceMgr::calMax(values, nowNum, level, model.getFixCfg(level.id), kind->career);

@@ -4,6 +4,7 @@
 #include "core/color/Color.h"
 #include "core/display/LayerMgr.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/tables/LanguageConfig.h"
 #include "engine/loop/EventLoop.h"
 #include "net/CustomSocket.h"
 #include "raids/cave/CaveEnterView.h"
@@ -85,8 +86,8 @@ void CaveCtrl::removeTip() {
 
 void CaveCtrl::onPrice(const SCMD5207& price) {
     if (price.a_cost.value < 0)
-        return warn("复活购买次数已用完");
-    ask(price.a_cost.value > 0 ? "是否花费" + price.a_cost.toString() + "钻石购买一个红心复活所有英灵？"
-                               : "是否消耗一个红心满血复活所有英灵？",
+        return warn(LanguageConfig::phrase("复活购买次数已用完"));
+    ask(price.a_cost.value > 0 ? LanguageConfig::phrase("是否花费{0}钻石购买一个红心复活所有英灵？", price.a_cost.value)
+                               : LanguageConfig::phrase("是否消耗一个红心满血复活所有英灵？"),
         {this, &CaveCtrl::use_live});
 }
