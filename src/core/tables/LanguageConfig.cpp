@@ -39,9 +39,11 @@ Wordings readWordings() {
     const std::string file = ConfigManager::CONFIG_DATA_PATH + std::string("phrases.xml");
     Wordings read;
     try {
-        if (const std::optional<Bytes> bytes = files::tryRead(GetPath::truePath(file)))
-            for (const pugi::xml_node row : xml::parse(*bytes, file).document_element().children())
+        if (const std::optional<Bytes> bytes = files::tryRead(GetPath::truePath(file))) {
+            const pugi::xml_document table = xml::parse(*bytes, file);
+            for (const pugi::xml_node row : table.document_element().children())
                 read[row.attribute("id").value()] = row.attribute("name").value();
+        }
     } catch (const XmlError& error) {
         LogFile::write(error.what());
         storedFiles::distrust(file);
