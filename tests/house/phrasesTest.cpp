@@ -44,6 +44,7 @@ std::set<std::string> placesIn(const std::string& text) {
 TEST(Phrases, TheSampleHasWordsForEach) {
     constexpr std::string_view others[] = {
         "welfare/box/parcelRules.cpp",             // compares with a server's words
+        "heroes/roster/MercInitCfgVo.cpp",         // a table's mark for the player's name
         "guide/tutorial/NewerGuideController.cpp", // names reasons in the log
     };
     std::set<std::string> phrases;
@@ -55,8 +56,9 @@ TEST(Phrases, TheSampleHasWordsForEach) {
     }
 
     std::map<std::string, std::string> wordings;
-    const std::string table = buildFolder() / "pack/Assets/Config/LoadJIT/phrases.xml";
-    for (const pugi::xml_node row : xml::parse(files::read(table)).document_element().children())
+    const std::string file = buildFolder() / "pack/Assets/Config/LoadJIT/phrases.xml";
+    const pugi::xml_document table = xml::parse(files::read(file));
+    for (const pugi::xml_node row : table.document_element().children())
         wordings[row.attribute("id").value()] = row.attribute("name").value();
 
     for (const std::string& phrase : phrases) {
