@@ -44,6 +44,7 @@ std::set<std::string> placesIn(const std::string& text) {
 TEST(Phrases, TheSampleHasWordsForEach) {
     constexpr std::string_view others[] = {
         "welfare/box/parcelRules.cpp",             // compares with a server's words
+        "heroes/roster/MercInitCfgVo.cpp",         // a table's mark for the player's name
         "guide/tutorial/NewerGuideController.cpp", // names reasons in the log
     };
     std::set<std::string> phrases;

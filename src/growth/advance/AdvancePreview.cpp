@@ -1,6 +1,7 @@
 #include "growth/advance/AdvancePreview.h"
 
 #include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
 #include "growth/advance/YLAdvanceMgr.h"
 #include "heroes/cards/YLAMercView.h"
 #include "heroes/roster/YLStartManager.h"
@@ -36,7 +37,7 @@ void AdvancePreview::show(const MercBaseInfo* hero) {
     showValues(afterColumn, nullptr);
     need.show({});
     if (level && level->isTop())
-        need.show({{std::string(AT_THE_TOP), COLOR_RED}});
+        need.show({{LanguageConfig::phrase(AT_THE_TOP), COLOR_RED}});
     else if (level && values)
         showGoal(*hero, *values, *level);
 }

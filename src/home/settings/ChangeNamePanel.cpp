@@ -71,7 +71,7 @@ void ChangeNamePanel::onFocusOut() {
 
 void ChangeNamePanel::clearInput() {
     input->setText("");
-    setText(placeholderLabel, placeholder);
+    setText(placeholderLabel, LanguageConfig::phrase(placeholder));
 }
 
 void ChangeNamePanel::toggleAnnouncement() {
