@@ -230,7 +230,7 @@ Steps controllers() {
     };
 }
 
-// For a table that doesn't change: a new link asks for it only if the last one died before it came.
+// A new link doesn't ask again for what has come since the login.
 template <int answer, auto request>
 void askUnlessHeard() {
     if (!MainEssentialProxy::getInstance().hasHeard(answer))

@@ -49,8 +49,9 @@ void tell(Session& session, const Invites& invites) {
 void sendBriarsLetter(Session& session) {
     if (Kept<Invites> invites(session, "invites"); !std::exchange(invites.hasHeardOfCode, true))
         mail::send(session, "Briar invites you",
-                   "Good to see you on the road! Enter my code " + std::string(briarsCode) +
-                       " under Gifts, on the tab Code, and there is something in it for both of us.");
+                   "Good to see you on the road! Tap “Gifts”, pull the tabs to the left as far as they go, tap “Code” "
+                   "and enter mine: " +
+                       std::string(briarsCode) + ". There is something in it for both of us.");
 }
 
 // Each gives what the claim pays: nothing when it is not due.

@@ -168,7 +168,6 @@ const OnAwardPaid advance([](Session& session, const Result& result) {
         tellProgress(session, result);
     openWhatIsDue(session);
     tellLevelLimit(session);
-    tasks::catchUp(session); // a player who has left the stage asks for nothing
 });
 
 const OnLevelsGained openTheNext([](Session& session, int, int) { openWhatIsDue(session); });

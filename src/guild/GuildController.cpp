@@ -99,46 +99,15 @@ void GuildController::listenToOutcomes() {
         1154, {this, [](const SCMD1154& answer) { tellOutcome(answer.a_type, noticeSetText, noticeRefusedText); }});
     _Socket.addCmdListener(
         1164, {this, [](const SCMD1164& answer) { tellOutcome(answer.a_type, heroAcceptedText, heroRefusedText); }});
-    _Socket.addCmdListener(1165, {this, [](const SCMD1165& answer) {
-                                      warn(answer.a_type.value == done ? "公会名称修改成功" : "公会名称修改失败");
-                                  }});
+    _Socket.addCmdListener(
+        1165, {this, [](const SCMD1165& answer) {
+                   warn(LanguageConfig::phrase(answer.a_type.value == done ? "公会名称修改成功" : "公会名称修改失败"));
+               }});
 }
 
 void GuildController::init() {
     requestMembership();
     requestFeed();
-}
-
-void GuildController::requestMembership() {
-    _Socket.sendMessage(1100, Int8(0));
-}
-
-void GuildController::requestDetails() {
-    _Socket.sendMessage(1110, Int8(0));
-}
-
-void GuildController::requestGuilds(const std::string& search) {
-    _Socket.sendMessage(1120, CCMD1120{search});
-}
-
-void GuildController::applyTo(int guildId) {
-    _Socket.sendMessage(1121, CCMD1121{guildId});
-}
-
-void GuildController::acceptApplicants(std::vector<int> accountIds) {
-    _Socket.sendMessage(1122, CCMD1122{std::move(accountIds)});
-}
-
-void GuildController::refuseApplicants(std::vector<int> accountIds) {
-    _Socket.sendMessage(1125, CCMD1125{std::move(accountIds)});
-}
-
-void GuildController::callForHelp(const std::string& content) {
-    _Socket.sendMessage(1123, CCMD1123{content});
-}
-
-void GuildController::lend(int accountId, std::vector<int> mercList) {
-    _Socket.sendMessage(1124, CCMD1124{accountId, std::move(mercList)});
 }
 
 void GuildController::requestFeed() {
@@ -159,50 +128,6 @@ void GuildController::say(const std::string& message) {
 
 void GuildController::requestMembers(int guildId, int page) {
     _Socket.sendAnyway(1301, CCMD1301{guildId != 0 ? guildId : guild().guildId(), page});
-}
-
-void GuildController::requestPlayerRanking(int page) {
-    _Socket.sendAnyway(1302, Int16(page));
-}
-
-void GuildController::requestGuildRanking(int page) {
-    _Socket.sendAnyway(1303, Int16(page));
-}
-
-void GuildController::requestFightPointRanking(int page) {
-    _Socket.sendAnyway(1305, Int16(page));
-}
-
-void GuildController::toBuild(int buildType) {
-    _Socket.sendMessage(1150, CCMD1150{buildType});
-}
-
-void GuildController::toGetShopList() {
-    _Socket.sendMessage(1151);
-}
-
-void GuildController::toBuyGoods(int itemId, int type) {
-    _Socket.sendMessage(1152, CCMD1152{itemId, type});
-}
-
-void GuildController::toAllot(int accountId, int type) {
-    _Socket.sendMessage(1153, CCMD1153{accountId, type});
-}
-
-void GuildController::toGuildNotic(const std::string& content) {
-    _Socket.sendMessage(1154, CCMD1154{content});
-}
-
-void GuildController::toGetBuildNotic(int noticNum) {
-    _Socket.sendMessage(1155, CCMD1155{noticNum});
-}
-
-void GuildController::toAcceptOrRejectHelp(int type, int accountId) {
-    _Socket.sendMessage(1164, CCMD1164{type, accountId});
-}
-
-void GuildController::toChangeGuildName(const std::string& newName) {
-    _Socket.sendMessage(1165, CCMD1165{newName});
 }
 
 void GuildController::openHelp(const HelpCall& call) {

@@ -18,30 +18,30 @@ public:
     GuildController();
     void init() override; // asks for membership and feed
 
-    void requestMembership();
-    void requestDetails();
-    void requestGuilds(const std::string& search = {}); // to join
-    void applyTo(int guildId);
-    void acceptApplicants(std::vector<int> accountIds);
-    void refuseApplicants(std::vector<int> accountIds);
-    void callForHelp(const std::string& content);
-    void lend(int accountId, std::vector<int> mercList);
+    void requestMembership() { send(1100, Int8(0)); }
+    void requestDetails() { send(1110, Int8(0)); }
+    void requestGuilds(const std::string& search = {}) { send(1120, CCMD1120{search}); } // to join
+    void applyTo(int guildId) { send(1121, CCMD1121{guildId}); }
+    void acceptApplicants(std::vector<int> accountIds) { send(1122, CCMD1122{std::move(accountIds)}); }
+    void refuseApplicants(std::vector<int> accountIds) { send(1125, CCMD1125{std::move(accountIds)}); }
+    void callForHelp(const std::string& content) { send(1123, CCMD1123{content}); }
+    void lend(int accountId, std::vector<int> mercList) { send(1124, CCMD1124{accountId, std::move(mercList)}); }
     void requestFeed();
     void foundGuild(int type, const std::string& name, int icon);
     void removeMember(int accountId = 0); // 0 is the player himself
     void say(const std::string& message);
     void requestMembers(int guildId = 0, int page = 0); // 0 is the own guild
-    void requestPlayerRanking(int page = 0);
-    void requestGuildRanking(int page = 0);
-    void requestFightPointRanking(int page = 0); // which the rankings hear
-    void toBuild(int buildType);
-    void toGetShopList();
-    void toBuyGoods(int itemId, int type);
-    void toAllot(int accountId, int type);
-    void toGuildNotic(const std::string& content);
-    void toGetBuildNotic(int noticNum = GUILD_DEVOTE_NOTIC_NUM);
-    void toAcceptOrRejectHelp(int type, int accountId);
-    void toChangeGuildName(const std::string& newName);
+    void requestPlayerRanking(int page = 0) { sendAnyway(1302, Int16(page)); }
+    void requestGuildRanking(int page = 0) { sendAnyway(1303, Int16(page)); }
+    void requestFightPointRanking(int page = 0) { sendAnyway(1305, Int16(page)); } // which the rankings hear
+    void toBuild(int buildType) { send(1150, CCMD1150{buildType}); }
+    void toGetShopList() { send(1151); }
+    void toBuyGoods(int itemId, int type) { send(1152, CCMD1152{itemId, type}); }
+    void toAllot(int accountId, int type) { send(1153, CCMD1153{accountId, type}); }
+    void toGuildNotic(const std::string& content) { send(1154, CCMD1154{content}); }
+    void toGetBuildNotic(int noticNum = GUILD_DEVOTE_NOTIC_NUM) { send(1155, CCMD1155{noticNum}); }
+    void toAcceptOrRejectHelp(int type, int accountId) { send(1164, CCMD1164{type, accountId}); }
+    void toChangeGuildName(const std::string& newName) { send(1165, CCMD1165{newName}); }
 
     void openHelp(const HelpCall& call = {}); // the page on which the player lends a hero
     void openCKYB();                          // the heroes lent to him

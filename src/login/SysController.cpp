@@ -82,10 +82,6 @@ int SysController::getTypeValue(int type) const {
     return found != typeValues.end() ? found->second : 0;
 }
 
-void SysController::requestNotice() {
-    _Socket.sendMessage(9011);
-}
-
 void SysController::showBuy() {
     EnergyBuyMgr::getInstance().offerDiamonds();
 }

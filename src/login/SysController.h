@@ -20,8 +20,8 @@ public:
     void setTypeValue(int type, int value = 0);
     int getTypeValue(int type) const; // as last received, else 0
 
-    void requestNotice(); // asks for the enter-game bulletins
-    void showBuy();       // the prompt for too few diamonds
+    void requestNotice() { send(9011); } // asks for the enter-game bulletins
+    void showBuy();                      // the prompt for too few diamonds
 
 private:
     void onTypeValue(const SCMD9005& kept);

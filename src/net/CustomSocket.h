@@ -43,6 +43,7 @@ public:
 
     void setCheckMessage(); // the keep-alive probe
     void socketMonitor() { link.bringBack(); }
+    void tryAgainSoon() { link.bringBackSoon(); }
     void clearReconnectTime() { link.allowNewAttempts(); }
 
     void resume();    // says "resumed"; what is asked at that and has gone out on this link already isn't sent again

@@ -3,6 +3,7 @@
 namespace {
 
 constexpr int maxAttempts = 4;
+constexpr Millis pauseTime = 2000;
 
 } // namespace
 
@@ -17,6 +18,7 @@ void ServerLink::start(std::string_view toIp, int toPort) {
     isWanted = true;
     if (connection.connected())
         return;
+    pause.stop();
     probe.stop();
     ip = std::string(toIp);
     port = toPort;
@@ -25,6 +27,7 @@ void ServerLink::start(std::string_view toIp, int toPort) {
 
 void ServerLink::close() {
     isWanted = false;
+    pause.stop();
     probe.stop();
     stop();
 }
@@ -37,6 +40,11 @@ void ServerLink::giveUp() {
 void ServerLink::bringBack() {
     if (!connection.connected())
         probe.start(ip, port, {this, &ServerLink::onProbeAnswer});
+}
+
+void ServerLink::bringBackSoon() {
+    if (mayComeBack())
+        pause.start(pauseTime, {this, &ServerLink::bringBack});
 }
 
 void ServerLink::send(int cmd, const Message& value) {
@@ -55,12 +63,16 @@ void ServerLink::onError(Event& event) {
 void ServerLink::onProbeAnswer(bool reachable) {
     if (reachable && connection.connected())
         return;
-    if (reachable && !inStrictOrder && attempts < maxAttempts) {
+    if (reachable && mayComeBack()) {
         ++attempts;
         return start(ip, port);
     }
     close();
     gone.send();
+}
+
+bool ServerLink::mayComeBack() const {
+    return !inStrictOrder && attempts < maxAttempts;
 }
 
 void ServerLink::stop() {

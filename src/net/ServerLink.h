@@ -18,9 +18,10 @@ public:
     Signal<> gone;   // it won't come back by itself
 
     void start(std::string_view ip, int port);
-    void close();     // nothing follows by itself
-    void giveUp();    // it is dead, and another may live
-    void bringBack(); // unless it stands: if the server can be reached
+    void close();         // nothing follows by itself
+    void giveUp();        // it is dead, and another may live
+    void bringBack();     // unless it stands: if the server can be reached
+    void bringBackSoon(); // in two seconds, unless no attempt is left or it is closed before
     void allowNewAttempts() { attempts = 0; }
 
     void send(int cmd, const Message& value); // or bring it back
@@ -29,6 +30,7 @@ public:
 private:
     void onError(Event& event);
     void onProbeAnswer(bool reachable);
+    bool mayComeBack() const;
     void stop();
 
     bool isWanted = false;
@@ -36,5 +38,5 @@ private:
     int port = 0;
     int attempts = 0;
     ReachabilityProbe probe;
-    Timer hunger;
+    Timer hunger, pause;
 };

@@ -15,7 +15,8 @@ public:
     explicit AwaitedPage(int ownType = 0) : ownType(ownType) {}
 
     void ask();
-    bool isWanted() const; // also if he has never asked
+    void refuse() { askedType = 0; } // until he asks again; no page is of that type
+    bool isWanted() const;           // also if he has never asked
 
 private:
     const int ownType;

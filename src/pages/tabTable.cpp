@@ -14,7 +14,7 @@ using namespace PopKey;
 namespace tabTable {
 
 std::string Tab::name() const {
-    return textId != 0 ? LanguageConfig::Get(textId) : std::string(fixedText);
+    return textId != 0 ? LanguageConfig::Get(textId) : LanguageConfig::phrase(fixedText);
 }
 
 std::vector<Row> rows() {

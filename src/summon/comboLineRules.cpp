@@ -1,6 +1,7 @@
 #include "summon/comboLineRules.h"
 
 #include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
 #include "engine/base/numbers.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemManager.h"
@@ -26,7 +27,7 @@ TextSegment bonusOf(const MercComboVo& row) {
 
 ComboLine comboLineRules::describe(const MercComboVo& combo, int shownMainId, Counted counted) {
     YLStartManager& roster = YLStartManager::getInstance();
-    std::vector<TextSegment> pieces{{"与", Color::COLOR_WHITE}};
+    std::vector<TextSegment> pieces{{LanguageConfig::phrase("与"), Color::COLOR_WHITE}};
     int lowest = highestGrade;
     for (const int member : combo.role_arr) {
         const MercInitCfgVo* kind = roster.getMercInitCfgVo(member);
@@ -40,6 +41,6 @@ ComboLine comboLineRules::describe(const MercComboVo& combo, int shownMainId, Co
         pieces.push_back({kind->name, colorOf(best)});
     }
     if (const MercComboVo* reached = roster.get_current_combo(combo.role_arr, lowest > 0 ? lowest : combo.star))
-        pieces.insert(pieces.end(), {{"同队", Color::COLOR_WHITE}, bonusOf(*reached)});
+        pieces.insert(pieces.end(), {{LanguageConfig::phrase("同队"), Color::COLOR_WHITE}, bonusOf(*reached)});
     return {{combo.name, colorOf(lowest)}, std::move(pieces)};
 }

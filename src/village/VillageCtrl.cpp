@@ -1,6 +1,7 @@
 #include "village/VillageCtrl.h"
 
 #include "core/notify/GameDispatcher.h"
+#include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
 #include "engine/loop/EventLoop.h"
 #include "net/CustomSocket.h"
@@ -87,21 +88,9 @@ void VillageCtrl::reqBuildInfo() {
         _Socket.sendMessage(cmd);
 }
 
-void VillageCtrl::reqToolInfo() {
-    _Socket.sendMessage(5030);
-}
-
 void VillageCtrl::reqDunInfo() {
     _Socket.sendMessage(5000, Int16(ALL_DUNGEONS));
     _Socket.sendMessage(5004);
-}
-
-void VillageCtrl::startBuild(int pos, int id) {
-    _Socket.sendMessage(5022, CCMD5022{.a_pos = pos, .b_id = id});
-}
-
-void VillageCtrl::lvup(int id) {
-    _Socket.sendMessage(5023, Int32(id));
 }
 
 void VillageCtrl::destory(int id) {
@@ -109,27 +98,11 @@ void VillageCtrl::destory(int id) {
     _Socket.sendMessage(5024, Int32(id));
 }
 
-void VillageCtrl::clear_cd(int id) {
-    _Socket.sendMessage(5025, Int32(id));
-}
-
 void VillageCtrl::read_new(const std::vector<int>& ids) {
     CCMD5029 seen;
     for (const int id : ids)
         seen.a_list.push_back({id});
     _Socket.sendMessage(5029, seen);
-}
-
-void VillageCtrl::takeAward(int id) {
-    _Socket.sendMessage(5003, Int16(id));
-}
-
-void VillageCtrl::dunSpeed(int id) {
-    _Socket.sendMessage(5005, Int16(id));
-}
-
-void VillageCtrl::useTool(int id, bool autoUse) {
-    _Socket.sendMessage(5031, CCMD5031{.a_id = id, .b_auto = autoUse ? 1 : 0});
 }
 
 void VillageCtrl::move(int id, int pos) {
@@ -214,13 +187,13 @@ void VillageCtrl::onToolEffects(const SCMD5030& effects) {
 }
 
 void VillageCtrl::onResults(const SCMD5006& sent) {
-    results->showTip(sent.a_list, "地下城探索结束，获得:");
+    results->showTip(sent.a_list, LanguageConfig::phrase("地下城探索结束，获得:"));
 }
 
 void VillageCtrl::onBuildingsGone(const SCMD5021& gone) {
     for (const SCMD5021Info& each : gone.a_list)
         if (const SCMD5020Info* building = village().getBuilding(each.a_id); demolitions.erase(each.a_id) && building)
-            warn("拆除成功!获得" + std::to_string(village().rowOf(*building).get_wood) + "木头");
+            warn(LanguageConfig::phrase("拆除成功!获得{0}木头", village().rowOf(*building).get_wood));
     village().deleteBuildInfo(gone);
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
 }

@@ -24,17 +24,17 @@ public:
 
     void askOnce(); // for the whole village, until it has come: its changes are pushed, as long as the link holds
     void reqBuildInfo();
-    void reqToolInfo();
+    void reqToolInfo() { send(5030); }
     void reqDunInfo();
 
-    void startBuild(int pos, int id);
-    void lvup(int id);
+    void startBuild(int pos, int id) { send(5022, CCMD5022{.a_pos = pos, .b_id = id}); }
+    void lvup(int id) { send(5023, Int32(id)); }
     void destory(int id); // tells the player when the server has done it
-    void clear_cd(int id);
+    void clear_cd(int id) { send(5025, Int32(id)); }
     void read_new(const std::vector<int>& ids);
-    void takeAward(int id);
-    void dunSpeed(int id);
-    void useTool(int id, bool autoUse);
+    void takeAward(int id) { send(5003, Int16(id)); }
+    void dunSpeed(int id) { send(5005, Int16(id)); }
+    void useTool(int id, bool autoUse) { send(5031, CCMD5031{.a_id = id, .b_auto = autoUse ? 1 : 0}); }
 
     // These change the model before the server has answered. The heroes are templates, for the chosen dungeon.
     void move(int id, int pos);

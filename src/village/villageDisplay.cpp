@@ -1,6 +1,7 @@
 #include "village/villageDisplay.h"
 
 #include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
 #include "core/time/TimeUtil.h"
 #include "ui/widgets/usable.h"
@@ -35,12 +36,12 @@ void showBuildingCount(TextField& label) {
 }
 
 void showSpeedPrice(BaseView& view, std::optional<int> diamonds) {
-    view.setText("_N_speed_des", diamonds ? "加速花费:" : "");
-    view.setText("_N_speed_diamond", diamonds ? std::to_string(*diamonds) + "钻石" : "");
+    view.setText("_N_speed_des", diamonds ? LanguageConfig::phrase("加速花费:") : "");
+    view.setText("_N_speed_diamond", diamonds ? LanguageConfig::phrase("{0}钻石", *diamonds) : "");
 }
 
 void showButton(Scale9Button& button, std::string_view caption, bool usable) {
-    button.setText(caption);
+    button.setText(LanguageConfig::phrase(caption));
     if (button.touchable != usable)
         setUsable(button, usable);
 }
@@ -49,13 +50,13 @@ bool showToolEffects(BaseView& view, const std::string& timeLabel) {
     const auto showEffect = [&](const std::string& suffix, const std::string& name, int end) {
         const bool runs = end > TimeMgr::getInstance().serverTimeSec();
         view.setText("_N_label_name" + suffix, runs ? name : "");
-        view.setText(timeLabel + suffix, runs ? "剩余:" + TimeUtil::getTimeStr(end) : "");
+        view.setText(timeLabel + suffix, runs ? LanguageConfig::phrase("剩余:{0}", TimeUtil::getTimeStr(end)) : "");
         return runs;
     };
     const VillageMgr& model = VillageMgr::getInstance();
-    const bool boosts =
-        showEffect("", "地下城木材增产" + std::to_string(model._tool_add_rate) + "%", model._tool_add_time);
-    const bool collects = showEffect("2", "地下城自动收木材", model._tool_auto_time);
+    const bool boosts = showEffect(
+        "", LanguageConfig::phrase("地下城木材增产{0}%", std::to_string(model._tool_add_rate)), model._tool_add_time);
+    const bool collects = showEffect("2", LanguageConfig::phrase("地下城自动收木材"), model._tool_auto_time);
     view.setShown("noEffect", !boosts && !collects);
     return boosts || collects;
 }

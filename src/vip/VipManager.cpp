@@ -29,10 +29,6 @@ void VipManager::renewVipInfo() {
     _Socket.sendMessage(501);
 }
 
-void VipManager::buyPack(int level) {
-    _Socket.sendMessage(502, Int8{level});
-}
-
 void VipManager::reqSaveHighVIPInfo(std::string_view qq, std::string_view tel) {
     _Socket.sendMessage(503, CCMD503{std::string(qq), std::string(tel)});
 }

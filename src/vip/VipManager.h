@@ -24,7 +24,7 @@ public:
 
     void requstVipInfo(); // the packs too, unless they are known
     void renewVipInfo();  // whatever is known
-    void buyPack(int level);
+    void buyPack(int level) { send(502, Int8{level}); }
     void reqSaveHighVIPInfo(std::string_view qq, std::string_view tel);
 
     bool hasInit() const { return standing.has_value(); }

@@ -59,7 +59,7 @@ protected:
     void enterAndAwait(int stage, int status) {
         game.requests.clear();
         ASSERT_TRUE(run().switchScene(stage));
-        awaitLong("a step's event", [&] { return StepHandOut::status == status; });
+        awaitLong("a step's event", [&] { return StepHandOut::status() == status; });
     }
 
     void awaitUltimate() {
@@ -254,7 +254,7 @@ TEST_F(TrueRun, AWaitingResultHidesNoFightThatFollowsTheOneBefore) {
     await("the first result", [this] { return isShown("_L_btn_close_1") && !PopContainer::lock(); });
     tap("_L_btn_close_1");
     ASSERT_TRUE(run().enterPushedScene(1));
-    awaitLong("a battle", [] { return StepHandOut::status == StepStauts::STAUTS_BATTLE; });
+    awaitLong("a battle", [] { return StepHandOut::status() == StepStauts::STAUTS_BATTLE; });
     EXPECT_TRUE(MinorController::isSceneShown());
     EXPECT_FALSE(isShown("_L_btn_close_1"));
 }

@@ -27,7 +27,7 @@ protected:
 
     void awaitEvent(int status) {
         await(
-            "a step's event", [&] { return StepHandOut::status == status; }, longestScene);
+            "a step's event", [&] { return StepHandOut::status() == status; }, longestScene);
     }
 
     Request awaitSent(int cmd) {

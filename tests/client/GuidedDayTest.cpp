@@ -39,7 +39,7 @@ protected:
 
     void hearTheStory() {
         waitFor("bubble1");
-        EXPECT_EQ(StepHandOut::status, StepStauts::STAUTS_STORY);
+        EXPECT_EQ(StepHandOut::status(), StepStauts::STAUTS_STORY);
         pass(500);
         for (int line = 1; line <= 5; ++line) {
             ASSERT_TRUE(isShown("bubble" + std::to_string(line)));

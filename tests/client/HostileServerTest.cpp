@@ -129,7 +129,7 @@ protected:
         constexpr int ultimate = 903;
         auto battle = madeUp<SCMD2100>(2100, temper);
         battle.a_battleId = battleId;
-        battle.i_type = StepHandOut::status == StepStauts::STAUTS_HAND_BATTLE ? SCMD2100::HAND : SCMD2100::AUTO;
+        battle.i_type = StepHandOut::status() == StepStauts::STAUTS_HAND_BATTLE ? SCMD2100::HAND : SCMD2100::AUTO;
         if (below(2))
             battle.k_next_turn = SCMD2100::NO_NEXT_TURN;
         const BattleUnits team = BattleConditionMgr::getInstance().getMyYLConditions();
@@ -196,7 +196,7 @@ TEST_P(HostileServer, SendsEveryCommandIntoATrueBattle) {
         if (!hasRecord(cmd))
             continue;
         SCOPED_TRACE("command " + std::to_string(cmd));
-        const auto fights = [] { return StepHandOut::status == StepStauts::STAUTS_HAND_BATTLE; };
+        const auto fights = [] { return StepHandOut::status() == StepStauts::STAUTS_HAND_BATTLE; };
         if (!fights() || game.linkCount() == 0) {
             findTheWayHome();
             ASSERT_TRUE(run.switchScene(MinorController::SCENE_ID_2_FALSE_BATTLE));

@@ -223,7 +223,7 @@ TEST_F(LostLink, AStageGivesItsResultAndItsGoldOnce) {
     ASSERT_TRUE(MinorController::getInstance().switchScene(1));
     tap("_N_canvas_speedHitArea");
     await(
-        "a fight", [] { return StepHandOut::status == StepStauts::STAUTS_BATTLE; }, longestBattle);
+        "a fight", [] { return StepHandOut::status() == StepStauts::STAUTS_BATTLE; }, longestBattle);
     loseTheLink();
     awaitResult(longestBattle);
     pass(300);

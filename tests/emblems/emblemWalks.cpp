@@ -222,21 +222,26 @@ TEST_F(Emblems, ALevelIsCelebratedOnlyWhenTheServerHasGrantedIt) {
     await("the alchemy", [] { return page().key == PopKey::LIANJI; });
 }
 
-// A dozen taps, two a second, as an emblem takes them.
+// A dozen taps, as an emblem takes them.
 TEST_F(Emblems, ASteadyTapStrengthensWheneverTheLastAnswerCouldBeSeen) {
     open(PopKey::UI_EMBLEM_STRONG);
     press("slot2");
     setPurse(Currency::gold, 1'000'000);
     const Point button = shown("_N_btn_qh_1")->getBounds(&stage).center();
-    for (const auto& [delay, heard] : {std::pair<Millis, int>{0, 12}, {280, 12}, {320, 12}, {700, 4}}) {
+    struct {
+        Millis delay, rhythm;
+        int heard;
+    } cases[] = {{0, 500, 12}, {250, 500, 12}, {700, 500, 4}, {60, 200, 6}, {200, 200, 4}, {320, 200, 3}};
+    for (const auto& [delay, rhythm, heard] : cases) {
         change(shellMark, 1);
         game.setDelay(delay);
         game.requests.clear();
         for (int taps = 0; taps < 12; ++taps) {
+            const Millis next = clock->now() + rhythm;
             hastyTap(button);
-            pass(434);
+            pass(next - clock->now());
         }
-        EXPECT_EQ(timesSent(1221), heard) << "on a link of " << delay << " ms";
+        EXPECT_EQ(timesSent(1221), heard) << "every " << rhythm << " ms on a link of " << delay << " ms";
         pass(2000);
         game.setDelay(0);
     }

@@ -56,7 +56,8 @@ TEST_F(ServerLinkTest, StaysAwayWhereTheServerOrTheClientWantsIt) {
     ServerLink::inStrictOrder = false;
     link.start("127.0.0.1", server.port());
     server.settle();
-    link.close();
+    link.bringBackSoon();
+    link.close(); // as the background does
     pass(10'000);
     EXPECT_EQ(links, 3);
     EXPECT_FALSE(isGone);

@@ -36,10 +36,13 @@ protected:
 
 TEST_F(Packer, MergesTextsAndRefusesTwoRowsUnderOneKey) {
     source("texts/a.xml", R"(<root><item id="1" name="One"/></root>)");
-    source("texts/b.xml", R"(<root><item name="One" id="1"/><item id="2" name="Two"/></root>)");
+    source("texts/b.xml", R"(<root><item name="One" id="1"/><item id="2" name="Two"/>
+                                    <item id="{0}个" name="{0} of them"/></root>)");
     ASSERT_EQ(run(), "");
     EXPECT_EQ(table("lang.cfg").find(2)["name"], Value("Two"));
     EXPECT_EQ(table("lang.cfg").find(3)["name"], Value("T3"));
+    const pugi::xml_document phrases = xml::parse(files::read(pack + "Assets/Config/LoadJIT/phrases.xml"));
+    EXPECT_STREQ(phrases.select_node("/root/item[@id='{0}个']").node().attribute("name").value(), "{0} of them");
 
     source("texts/c.xml", R"(<root><item id="2" name="Another"/></root>)");
     EXPECT_THAT(run(), HasSubstr("c.xml give different rows for 2"));

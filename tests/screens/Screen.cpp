@@ -7,6 +7,7 @@
 #include "support/blemishes.h"
 #include "support/controlsOnShow.h"
 #include "support/picturesShown.h"
+#include "support/wordings.h"
 
 #include <gmock/gmock.h>
 
@@ -19,6 +20,7 @@ int inMicroseconds(double milliseconds) {
 } // namespace
 
 Screen::Screen() {
+    takeWordingsBack();
     if (std::getenv("CORVALLIN_LARGEST"))
         answerWithLargestValues(game);
 }

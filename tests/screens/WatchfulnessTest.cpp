@@ -110,6 +110,7 @@ const Case cases[] = {
          walk.card->add<TextField>(100, 30, "{0} gold", gameFontName, 20, 0xFFFFFF)->setY(30);
      },
      {"placeholder: \"T1203\"", "placeholder: \"{0} gold\""}},
+    {"AForeignText", [](FaultyWalk& walk) { walk.label->setText("金币"); }, {"_N_label is in Chinese: \"金币\""}},
     {"BodiesThatDontFit",
      [](FaultyWalk& walk) {
          walk.game.session().sendFields(2500, "00");

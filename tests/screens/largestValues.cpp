@@ -3,6 +3,7 @@
 #include "support/LargestValues.h"
 #include "support/Roaming.h"
 #include "support/blemishes.h"
+#include "support/wordings.h"
 
 namespace {
 
@@ -13,6 +14,7 @@ class LargestValues : public Roaming, public testing::WithParamInterface<int> {}
 } // namespace
 
 TEST_P(LargestValues, FitOnEveryPage) {
+    takeWordingsBack();
     answerWithLargestValues(game);
     login(Realm::veteran);
     const char* pictures = std::getenv("CORVALLIN_PICTURES");

@@ -5,6 +5,7 @@
 #include "login/LoginProxy.h"
 #include "net/records/notices.h"
 #include "net/records/stages.h"
+#include "net/records/welfare.h"
 #include "tips/ChengjiuTip.h"
 #include "tips/SaleTip.h"
 #include "tips/TextTip.h"
@@ -110,7 +111,10 @@ TEST_F(Screen, award) {
 
 TEST_F(Screen, giftWords) {
     login();
-    AwardTip2::getInstance().showTip("Your gift code brings", "Iron Ore#0x00ff00# x60");
+    SCMD4011 gift;
+    for (const int item : {2001, 3001, 3002, 3003, 5184, 1107, 6470, 6471, 6472, 7593})
+        gift.b_awards.push_back({item, 25});
+    push(4011, gift);
     waitFor("_btn");
 }
 

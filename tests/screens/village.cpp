@@ -51,7 +51,7 @@ TEST_F(VillageScreen, buildingInformation) {
     enterVillage();
     choose("plot5");
     tap("_N_btn_yes");
-    expectText("_N_btn_yes", "马上完成");
+    expectText("_N_btn_yes", "Finish now");
 }
 
 TEST_F(VillageScreen, buildingAtItsTop) {

@@ -327,6 +327,23 @@ TEST_F(Skills, ResultsFloatWarnOrPlayOnTheirSlot) {
     EXPECT_EQ(effectsOn("_skill_2"), 0u);
 }
 
+TEST_F(Skills, ARisenSkillShinesAlsoIfTheServerSaysSoAheadOfTheList) {
+    open(PopKey::UI_SKILL_TALENT, Realm::veteran);
+    select(halfWayHero);
+    game.replaceAnswer(1536, R"([{"9002": {"a_ErrCode": 4803, "b_Content": "skill_ok"}}])");
+    Talents risen{.levels = {10, 10, 10, 10, 10, 10, 2, 1, 1}}; // so that another skill can follow
+    for (const int number : {1, 2}) {
+        const std::string skill = "_skill_" + std::to_string(number);
+        tap(skill);
+        tap(upgrade);
+        pass(300);
+        EXPECT_EQ(effectsOn(skill), 1u) << number;
+        ++risen.levels[Talents::LAST_ATTRIBUTE + number - 1];
+        push(1544, SCMD1544{{risen.entry(halfWayHero)}});
+        pass(1500);
+    }
+}
+
 TEST_F(Skills, ASlowOutcomeDoesNotShineOnAnotherHero) {
     open(PopKey::UI_SKILL_TALENT, Realm::veteran);
     select(fresh);

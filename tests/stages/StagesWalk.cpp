@@ -12,6 +12,7 @@
 #include "pages/ContentPopDic.h"
 #include "pages/MainContent.h"
 #include "pages/ShowContentEvent.h"
+#include "pages/TabCell.h"
 #include "practice/rules/daily.h"
 #include "practice/rules/economy.h"
 #include "practice/rules/heroes.h"
@@ -71,6 +72,13 @@ struct Stages : StageWalk<Walk> {
         std::erase_if(commands, [&](int cmd) { return std::ranges::count(watched, cmd) == 0; });
         game.requests.clear();
         return commands;
+    }
+
+    void completeTheSecondArea() {
+        stages::open(game.session(), 15);
+        for (Value& stage : game.session().state().edit("stages").edit("open").editArray())
+            if (stage["id"].toInt() == 14 || stage["id"].toInt() == 15)
+                stage.set("rate", 100);
     }
 
     void confirm() {
@@ -146,10 +154,7 @@ TEST_F(Stages, TheAreaListAsksAtEveryOpeningAndASwipeSelectsTheNeighbour) {
 
 TEST_F(Stages, TheThirdAreaWaitsForItsLevelAndIsThenVisited) {
     login();
-    stages::open(game.session(), 15);
-    for (Value& stage : game.session().state().edit("stages").edit("open").editArray())
-        if (stage["id"].toInt() == 14 || stage["id"].toInt() == 15)
-            stage.set("rate", 100);
+    completeTheSecondArea();
     tap("_B_m_btn_2");
     expectText("_N_label_intolvtext", "Next area at level 20. Try the key-maze!");
     EXPECT_FALSE(isShown("hintWithoutLevel"));
@@ -162,6 +167,24 @@ TEST_F(Stages, TheThirdAreaWaitsForItsLevelAndIsThenVisited) {
     pass(900);
     EXPECT_EQ(model().areaVo()->id, 2);
     pass(1200);
+    EXPECT_EQ(model().areaVo()->id, 3);
+    EXPECT_EQ(waitFor("opening")->parent()->name, "copy21");
+}
+
+TEST_F(Stages, TheMapGoesOnToTheAreaThatAFightHasOpenedWhateverPageCameBefore) {
+    login();
+    openCopy(14);
+    tap(TabCell::nameOf(PopKey::BOSSTEST_MAIN_PANEL));
+    waitFor("_N_btn_ckyb");
+    pass(500);
+    tap(TabCell::nameOf(PopKey::COPY_INFO));
+    waitFor("drops");
+    completeTheSecondArea();
+    game.session().state().edit("role").set("c_level", 20);
+    tap(enterButton);
+    awaitResult(longestRun);
+    confirm();
+    pass(2500);
     EXPECT_EQ(model().areaVo()->id, 3);
     EXPECT_EQ(waitFor("opening")->parent()->name, "copy21");
 }

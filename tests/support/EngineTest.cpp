@@ -120,10 +120,11 @@ void EngineTest::tap(const DisplayObject& object) {
 }
 
 void EngineTest::hastyTap(Point place) {
-    for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended}) {
-        engine.injectTouch(0, phase, engine.toScreen(place));
-        frames();
-    }
+    constexpr Millis rest = 70; // of a real finger on the glass
+    engine.injectTouch(0, TouchPhase::began, engine.toScreen(place));
+    pass(rest);
+    engine.injectTouch(0, TouchPhase::ended, engine.toScreen(place));
+    frames();
 }
 
 void EngineTest::drag(Point from, Point to, int steps) {

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr std::string_view widestLetters = "MWMWMWMWMW", fullWidthLetters = "龍鳳麒麟龜鶴鷹鷺鑫鬱";
+constexpr std::string_view widestLetters = "MWMWMWMWMW";
 constexpr std::size_t longestPlayersName = 8, longestGuildsName = 10;
 constexpr int largestFigure = 2'000'000'000, largestShortFigure = 32'000;
 

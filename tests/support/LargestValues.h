@@ -4,6 +4,10 @@
 // stays nothing, and of a battle's script only the names change.
 #pragma once
 
+#include <string_view>
+
 class GameServer;
+
+constexpr std::string_view fullWidthLetters = "龍鳳麒麟龜鶴鷹鷺鑫鬱"; // of players' names
 
 void answerWithLargestValues(GameServer& game);

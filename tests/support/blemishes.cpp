@@ -2,7 +2,9 @@
 
 #include "engine/app/Engine.h"
 #include "engine/text/TextField.h"
+#include "engine/text/utf.h"
 #include "engine/texture/Picture.h"
+#include "support/LargestValues.h"
 #include "support/contrast.h"
 #include "ui/view/BaseView.h"
 #include "ui/widgets/BitmapEx.h"
@@ -36,6 +38,10 @@ Rect inkOf(const TextLayout& layout) {
     const double leading = layout.lineHeight - layout.size;
     const double height = std::min(layout.bounds.height, layout.linesInBox * layout.lineHeight);
     return {layout.bounds.x, layout.bounds.y + leading / 2, layout.bounds.width, height - leading};
+}
+
+bool isChinese(char32_t letter) {
+    return letter >= 0x4E00 && letter <= 0x9FFF && utf::decode(fullWidthLetters).find(letter) == std::u32string::npos;
 }
 
 bool losesLines(const TextLayout& layout) {
@@ -89,6 +95,8 @@ private:
         const TextField& label = text.label;
         if (std::regex_search(label.text(), placeholder))
             complain(text, "holds a placeholder");
+        if (std::ranges::any_of(label.layout().characters, isChinese))
+            complain(text, "is in Chinese");
         if (losesLines(label.layout()) || leaves(text.seen, onStage(label.box(), label)))
             complain(text, "leaves its box (" + sizeText(label.textBounds()) + " in " + sizeText(label.box()) + ")");
         if (leaves(text.seen, room) || runsOut(text))

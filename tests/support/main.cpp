@@ -4,6 +4,7 @@
 #include "engine/system/heap.h"
 #include "support/WatchedDisk.h"
 #include "support/scratch.h"
+#include "support/wordings.h"
 
 #include <gmock/gmock.h>
 
@@ -22,6 +23,7 @@ int main(int argc, char** argv) {
     Folders::getInstance().install = (buildFolder() / "pack/").string();
     Desktop::getInstance().browser = {};
     Disk::replace(std::make_shared<UnflushedDisk>());
+    leaveOutWordings();
 
     testing::InitGoogleMock(&argc, argv);
     const int result = RUN_ALL_TESTS();

@@ -384,6 +384,23 @@ TEST_F(HeroHall, LateNewsOfARoomThatWasLeftBringsNothingBack) {
     }
 }
 
+TEST_F(HeroHall, WhoHasLeftARoomIsNeitherRemovedFromItNorGivenItLater) {
+    enterTeamHall();
+    pressJoin(openRoom);
+    awaitPage(roomPage);
+    leaveRoom();
+    push(4908, SCMD4908{AccountInfo::id});
+    EXPECT_EQ(takeWarning(), "");
+
+    game.setDelay(4000);
+    buildRoom();
+    leaveRoom();
+    ASSERT_FALSE(hall().myRoom);
+    pass(5000);
+    EXPECT_FALSE(hall().myRoom);
+    awaitPage(teamHall);
+}
+
 TEST_F(HeroHall, WhoWasRemovedWhileTheLinkDiedLeavesAFreeSeat) {
     enterTeamHall();
     buildRoom();

@@ -6,6 +6,7 @@
 #include "engine/data/Value.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 
@@ -58,12 +59,27 @@ pugi::xml_document merge(const std::string& folder, const char* keyColumn) {
     return merged;
 }
 
+// A row for a text that stands in the code.
+bool isPhrase(pugi::xml_node text) {
+    return std::isnan(parseNumber(text.attribute("id").value()));
+}
+
+pugi::xml_document phrasesOf(pugi::xml_node texts) {
+    pugi::xml_document phrases;
+    pugi::xml_node root = phrases.append_child("root");
+    for (const pugi::xml_node text : texts.children())
+        if (isPhrase(text))
+            root.append_copy(text);
+    return phrases;
+}
+
 Bytes languageTable(pugi::xml_node texts) {
     std::map<int, std::string> byNumber;
     for (int number = 1; number <= lastTextNumber; ++number)
         byNumber[number] = 'T' + std::to_string(number);
     for (const pugi::xml_node text : texts.children())
-        byNumber[text.attribute("id").as_int()] = text.attribute("name").value();
+        if (!isPhrase(text))
+            byNumber[text.attribute("id").as_int()] = text.attribute("name").value();
 
     Value::Array rows;
     for (const auto& [number, text] : byNumber)
@@ -110,7 +126,9 @@ void packTable(const std::string& folder, const std::string& name, Output& outpu
 } // namespace
 
 void packTables(const std::string& sample, Output& output) {
-    output.write("Assets/Config/BIN/LoadJIT/lang.cfg", languageTable(merge(sample + "/texts/", "id").first_child()));
+    const pugi::xml_document texts = merge(sample + "/texts/", "id");
+    output.write("Assets/Config/BIN/LoadJIT/lang.cfg", languageTable(texts.first_child()));
+    output.write("Assets/Config/LoadJIT/phrases.xml", xmlBytes(phrasesOf(texts.first_child())));
     output.write("Assets/Config/LoadJIT/sys.xml", xmlBytes(merge(sample + "/values/", "id")));
     output.write("Assets/Ui/skin/uiCss.xml", xmlBytes(merge(sample + "/styles/", "name")));
     for (const std::string& name : filesBelow(sample + "/tables/"))

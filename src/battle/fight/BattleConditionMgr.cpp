@@ -59,6 +59,7 @@ void BattleConditionMgr::clearBattleCondition() {
     timeline = {};
     _auras.clear();
     levelled.clear();
+    teamAnger = 0;
 }
 
 bool BattleConditionMgr::setBattleProcess(const SCMD2100& record) {

@@ -41,7 +41,7 @@ void showOpponents() {
 }
 
 void takeHitPointsOfTheEvent() {
-    for (const SCMD20000EventBlood& entry : std::exchange(StepHandOut::bloods, {})) {
+    for (const SCMD20000EventBlood& entry : std::exchange(StepHandOut::event.bloods, {})) {
         runningBattle().resetHp(entry.a_mercId, entry.b_blood);
         if (const BattleCondition* hero = runningBattle().getYLCondition(entry.a_mercId))
             CopyScreen::get().items().updateMercBlood(*hero);
@@ -92,7 +92,7 @@ void BattlePlayback::stop() {
 }
 
 void BattlePlayback::playAction() {
-    if (++actionsPlayed % actionsForAPoint == 0 && StepHandOut::extraStep > 0)
+    if (++actionsPlayed % actionsForAPoint == 0 && StepHandOut::event.useStep > 0)
         spendActionPower(1);
 
     const BattleAction& due = runningBattle().timeline.actions().at(action);
@@ -156,8 +156,8 @@ void BattlePlayback::showLevelUps() {
 void BattlePlayback::complete() {
     CopyScreen& screen = CopyScreen::get();
     screen.fight().exitFight();
-    if (StepHandOut::extraStep > 0) {
-        spendActionPower(StepHandOut::extraStep);
+    if (StepHandOut::event.useStep > 0) {
+        spendActionPower(StepHandOut::event.useStep);
         actionsPlayed = 0;
     }
     screen.field().setRoleVisible(true);
@@ -170,7 +170,7 @@ void BattlePlayback::complete() {
 
 void BattlePlayback::spendActionPower(int points) {
     MSSceneManger::getInstance().actionPower -= points;
-    StepHandOut::extraStep -= points;
+    StepHandOut::event.useStep -= points;
     actionPowerChanged();
 }
 

@@ -54,7 +54,7 @@ void BattleExchange::onBattleDue(Event& event) {
 
 void BattleExchange::onRecord(const SCMD2100& received) {
     SCMD2100 record = received;
-    const bool isInHandBattle = StepHandOut::status == StepStauts::STAUTS_HAND_BATTLE;
+    const bool isInHandBattle = StepHandOut::status() == StepStauts::STAUTS_HAND_BATTLE;
     if (record.i_type.value != SCMD2100::AUTO && record.i_type.value != SCMD2100::HAND)
         record.i_type = isInHandBattle ? SCMD2100::HAND : SCMD2100::AUTO; // what was asked for
 

@@ -94,7 +94,7 @@ void MSSceneManger::selectAreaOf(const CopyVo& copy) {
 }
 
 void MSSceneManger::initCopy(const SCMD2001& record) {
-    bool areaOpened = false;
+    const AreaVo* const freshBefore = freshArea;
     for (const SCMD2001Copy& entry : record.a_copyList) {
         const CopyVo* copy = getCopyVo(entry.a_copyId.value);
         if (!copy)
@@ -103,12 +103,13 @@ void MSSceneManger::initCopy(const SCMD2001& record) {
                               .hideExplorationRate = entry.c_hideExplorationRate.unsignedValue(),
                               .isOpen = true,
                               .isHideOpen = entry.d_isHideOpen.value == 1};
-        if (AreaVo* area = findIn(areas, copy->areaId); area && !std::exchange<bool>(area->isOpen, true)) {
+        if (AreaVo* area = findIn(areas, copy->areaId); area && !std::exchange<bool>(area->isOpen, true))
             freshArea = area;
-            areaOpened = true;
-        }
     }
 
+    const bool areaOpened = freshArea != freshBefore;
+    if (areaOpened && freshBefore)
+        newArea = freshAreaVo();
     if (areaOpened)
         MinorDispatcher::simpleDispatch(SceneEvent::AREA_INFO_CHANGE);
     else if (freshArea && isAllCopyComplete(freshArea->id))

@@ -41,7 +41,8 @@ public:
     bool isAllCopyComplete(int areaId) const;     // key-mazes apart
     bool isShowGotoYaoshiCopyText();              // the highest open area is complete, and the next one closed
     bool isFreshAreaCopy(const CopyVo& copy) const { return freshArea && freshArea->id == copy.areaId; }
-    AreaVo* freshAreaVo() const { return freshArea; } // the one that opened last
+    AreaVo* freshAreaVo() const { return freshArea; }                 // the one that opened last
+    AreaVo* takeNewArea() { return std::exchange<AreaVo*>(newArea, nullptr); } // once; the login's own are none
 
     std::vector<HideVo> getHideList(int state) const; // 0 for all
     const SCMD2012YCInfo* getYSCopyInfo(int areaId) const;
@@ -71,6 +72,7 @@ private:
 
     ForLogin<std::map<int, CopyProgress>> progress; // by open copy
     ForLogin<AreaVo*> selectedArea, freshArea;
+    ForLogin<AreaVo*> newArea; // until the map turns to it
     ForLogin<std::optional<SCMD2011>> levelLimit;
     ForLogin<std::optional<SCMD2013>> tries;
     ForLogin<std::map<int, SCMD2012YCInfo>> keyMazes; // by area

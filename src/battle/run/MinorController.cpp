@@ -98,7 +98,7 @@ bool MinorController::switchScene(int sceneId) {
     run = Run{copy, copyRule(copy->type)};
     coverResult();
     stageModel().clear();
-    BattleConditionMgr::getInstance().teamAnger = 0; // until the scene's state has come
+    BattleConditionMgr::getInstance().clearBattleCondition();
     stageModel().sceneId = sceneId;
     stageModel().mapData = map;
 
@@ -243,8 +243,7 @@ void MinorController::initScene() {
     showAnger();
     screen.updateWeather(run->copy->weather);
     sceneUnits::place(screen.field(), *run->copy);
-    if (run->phase >= Run::playing) // until the script has come, the battle state holds the heroes of the run before
-        screen.items().initMercBlood(BattleConditionMgr::getInstance().getAllYLConditions());
+    screen.items().initMercBlood(BattleConditionMgr::getInstance().getAllYLConditions());
 }
 
 void MinorController::showAnger() {

@@ -13,9 +13,7 @@ constexpr double roundingSlack = 1e-9; // seconds: frames that add up to the gap
 } // namespace
 
 int StepHandOut::multiple = normalSpeed;
-int StepHandOut::status = StepStauts::STAUTS_FREE;
-int StepHandOut::extraStep = 0;
-std::vector<SCMD20000EventBlood> StepHandOut::bloods;
+StepEventInfo StepHandOut::event;
 
 StepHandOut::StepHandOut() {
     MinorDispatcher::getInstance().addEventListener(StepEvent::STEP_COMPLETE, {this, &StepHandOut::onStepComplete});
@@ -33,20 +31,18 @@ void StepHandOut::stop() {
     pause();
     step = 0;
     endAnnounced = false;
-    status = StepStauts::STAUTS_FREE;
+    event = {};
     StepManager::getInstance().clearSteps();
 }
 
 void StepHandOut::reset() {
     stop();
     multiple = normalSpeed;
-    extraStep = 0;
-    bloods.clear();
 }
 
 void StepHandOut::advanceTime(double seconds) {
     sinceLastStep += seconds;
-    const bool held = status != StepStauts::STAUTS_FREE || endAnnounced;
+    const bool held = status() != StepStauts::STAUTS_FREE || endAnnounced;
     if (held || !StepManager::getInstance().inStep() || sinceLastStep + roundingSlack < moveStepGap())
         return;
     sinceLastStep = 0;
@@ -54,26 +50,24 @@ void StepHandOut::advanceTime(double seconds) {
     playStep();
 }
 
-// Whoever hears of a move or an event may end the run, so each is played from a copy.
+// Whoever hears of a move may end the run, so they are played from a copy.
 void StepHandOut::playStep() {
     const StepManager& script = StepManager::getInstance();
     if (const SingleStep* found = script.getSingleStep(step))
         for (const StepMove& move : std::vector(found->moves))
             MinorDispatcher::simpleDispatch(StepEvent::MOVE, move);
 
-    if (const StepEventInfo* event = script.getEventInfo(step)) {
-        execute(StepEventInfo(*event));
+    if (const StepEventInfo* due = script.getEventInfo(step)) {
+        event = *due;
+        execute();
     } else if (script.isEnded(step)) {
         endAnnounced = true;
         MinorDispatcher::simpleDispatch(StepEvent::END_IS_MOVE);
     }
 }
 
-void StepHandOut::execute(const StepEventInfo& event) {
-    status = event.getStatus();
-    extraStep = event.useStep;
-    bloods = event.bloods;
-    switch (status) {
+void StepHandOut::execute() {
+    switch (status()) {
     case StepStauts::STAUTS_BATTLE:
     case StepStauts::STAUTS_HAND_BATTLE: return MinorDispatcher::simpleDispatch(StepEvent::BATTLE_DUE, event);
     case StepStauts::STAUTS_CAIJI:
@@ -88,7 +82,7 @@ void StepHandOut::execute(const StepEventInfo& event) {
 
 void StepHandOut::onStepComplete() {
     sinceLastStep = 0;
-    status = StepStauts::STAUTS_FREE;
+    event = {};
     endAnnounced = false;
     if (StepManager::getInstance().isEnded(step)) {
         stop();

@@ -14,10 +14,8 @@ public:
     static double fps() { return 25.0 * multiple; }        // of the clips on the map
     static double moveStepGap() { return 0.5 / multiple; } // seconds
 
-    // Of the event that is being played.
-    static int status;    // a `StepStauts`
-    static int extraStep; // the action points that it has yet to take
-    static std::vector<SCMD20000EventBlood> bloods;
+    static StepEventInfo event; // that is being played, with the action points and hit points that it has yet to take
+    static int status() { return event.getStatus(); }
 
     void start();
     void pause(); // keeps its place
@@ -28,7 +26,7 @@ public:
 
 private:
     void playStep();
-    void execute(const StepEventInfo& event);
+    void execute();
     void onStepComplete();
 
     int step = 0;

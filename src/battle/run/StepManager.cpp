@@ -7,7 +7,6 @@
 
 void StepManager::initSteps(const SCMD20000& script) {
     BattleConditionMgr& battle = BattleConditionMgr::getInstance();
-    battle.clearBattleCondition();
     for (const SCMD20000Init& hero : script.a_attenders)
         battle.addYlConditions(parseInit(hero));
     for (const SCMD20000Init& mate : script.d_exAttends)

@@ -21,7 +21,7 @@ std::string iconOf(const BaseSkillMainVo* skill) {
 std::string captionOf(const Slot& slot) {
     if (slot.state == Slot::resting)
         return std::to_string(slot.roundsLeft);
-    return slot.state == Slot::taken ? "禁" : "";
+    return slot.state == Slot::taken ? LanguageConfig::phrase("禁") : "";
 }
 
 int talentLevel(int heroId, int skillId) {

@@ -1,5 +1,7 @@
 #include "core/color/Color.h"
 
+#include "core/tables/LanguageConfig.h"
+
 #include <cstdio>
 #include <iterator>
 
@@ -126,11 +128,11 @@ std::uint32_t RuneColor(int grade) {
 }
 
 std::string RuneDes(int grade) {
-    return rune(grade).name;
+    return LanguageConfig::phrase(rune(grade).name);
 }
 
 std::string RuneColorDes(int grade) {
-    return rune(grade).colorWord;
+    return LanguageConfig::phrase(rune(grade).colorWord);
 }
 
 } // namespace Color

@@ -1,6 +1,7 @@
 #include "core/color/colorMarkup.h"
 
 #include "core/log/SLOG.h"
+#include "core/tables/LanguageConfig.h"
 #include "engine/base/numbers.h"
 #include "engine/text/utf.h"
 
@@ -74,4 +75,26 @@ ColorMarkup parseColorMarkup(std::string_view markup) {
         }
     }
     return read;
+}
+
+std::vector<TextSegment> colorPhrase(std::string_view text, std::uint32_t color,
+                                     const std::vector<TextSegment>& values) {
+    const std::string wording = LanguageConfig::phrase(text);
+    std::vector<TextSegment> segments;
+    const auto addText = [&](std::size_t begin, std::size_t end) {
+        if (begin < end)
+            segments.push_back({wording.substr(begin, end - begin), color});
+    };
+    constexpr std::size_t placeLength = 3; // "{0}"
+    std::size_t begin = 0;
+    for (std::size_t place = wording.find('{'); place != wording.npos; place = wording.find('{', place + 1)) {
+        const std::size_t index = wording[place + 1] - '0';
+        if (index >= values.size())
+            continue;
+        addText(begin, place);
+        segments.push_back(values[index]);
+        begin = place + placeLength;
+    }
+    addText(begin, wording.size());
+    return segments;
 }

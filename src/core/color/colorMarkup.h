@@ -5,6 +5,7 @@
 #include <cstdint>
 #include <optional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 struct TextSegment {
@@ -28,3 +29,7 @@ struct MarkupStyle {
 
 ColorMarkup parseColorMarkup(std::string_view markup);
 std::optional<MarkupStyle> markupStyleOf(std::string_view piece); // nothing for a piece that is text
+
+// `LanguageConfig::phrase`, whose values keep their own colours.
+std::vector<TextSegment> colorPhrase(std::string_view text, std::uint32_t color,
+                                     const std::vector<TextSegment>& values);

@@ -3,9 +3,14 @@
 #include "core/config/ConfigManager.h"
 #include "core/files/GetPath.h"
 #include "core/files/storedFiles.h"
+#include "core/log/LogFile.h"
 #include "core/tables/ConfigDictionary.h"
 #include "engine/base/singleton.h"
+#include "engine/data/xml.h"
 #include "engine/files/files.h"
+
+#include <map>
+#include <optional>
 
 namespace {
 
@@ -21,6 +26,31 @@ std::vector<ConfigDictionary<LanguageCfg>>& tables() {
     return instance;
 }
 
+using Wordings = std::map<std::string, std::string, std::less<>>;
+
+// Nothing until the first phrase is asked for.
+std::optional<Wordings>& wordings() {
+    static auto& instance = forever(new std::optional<Wordings>);
+    return instance;
+}
+
+// A pack needn't have any.
+Wordings readWordings() {
+    const std::string file = ConfigManager::CONFIG_DATA_PATH + std::string("phrases.xml");
+    Wordings read;
+    try {
+        if (const std::optional<Bytes> bytes = files::tryRead(GetPath::truePath(file))) {
+            const pugi::xml_document table = xml::parse(*bytes, file);
+            for (const pugi::xml_node row : table.document_element().children())
+                read[row.attribute("id").value()] = row.attribute("name").value();
+        }
+    } catch (const XmlError& error) {
+        LogFile::write(error.what());
+        storedFiles::distrust(file);
+    }
+    return read;
+}
+
 void readTable(const std::string& path) {
     tables().emplace_back(std::make_shared<const Bytes>(files::read(path)), path);
 }
@@ -34,6 +64,7 @@ void replaceAll(std::string& text, const std::string& wanted, const std::string&
 
 // Not through the file loader, whose own log lines ask for texts.
 void LanguageConfig::Init() {
+    wordings().reset();
     const std::string file = ConfigManager::CONFIG_BIN_PATH + std::string("lang.cfg");
     try {
         readTable(GetPath::truePath(file));
@@ -53,7 +84,17 @@ const std::string& LanguageConfig::Get(int id) {
 }
 
 std::string LanguageConfig::substitute(int id, const std::vector<std::string>& values) {
-    std::string text = Get(id);
+    return fill(Get(id), values);
+}
+
+std::string LanguageConfig::wordingOf(std::string_view text) {
+    if (!wordings())
+        wordings() = readWordings();
+    const auto wording = wordings()->find(text);
+    return wording == wordings()->end() ? std::string(text) : wording->second;
+}
+
+std::string LanguageConfig::fill(std::string text, const std::vector<std::string>& values) {
     for (std::size_t i = 0; i < values.size(); ++i)
         replaceAll(text, "{" + std::to_string(i) + "}", values[i]);
     return text;

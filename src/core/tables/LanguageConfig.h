@@ -5,6 +5,7 @@
 #include "engine/base/numbers.h"
 
 #include <string>
+#include <string_view>
 #include <type_traits>
 #include <vector>
 
@@ -19,11 +20,20 @@ public:
     }
     static std::string substitute(int id, const std::vector<std::string>& values);
 
+    // A text that stands in the code, in the pack's own words if it has some. Its places are filled in the same way.
+    template <class... Values>
+    static std::string phrase(std::string_view text, const Values&... values) {
+        return fill(wordingOf(text), {argument(values)...});
+    }
+
     // Reads the table now, the updated copy unless that is damaged, else the installed one.
     // Texts handed out earlier stay valid.
     static void Init();
 
 private:
+    static std::string wordingOf(std::string_view text);
+    static std::string fill(std::string text, const std::vector<std::string>& values);
+
     template <class T>
     static std::string argument(const T& value) {
         if constexpr (std::is_arithmetic_v<T>)

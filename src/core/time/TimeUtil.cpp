@@ -70,18 +70,25 @@ std::string textOf(const Span& span, Format format) {
     return {};
 }
 
-std::string twoUnits(int large, const char* largeWord, int small, const char* smallWord) {
-    return std::to_string(large) + largeWord + (small > 0 ? std::to_string(small) + smallWord : "");
+std::string withoutLastBlank(std::string text) { // a mark has the blank before the next unit
+    if (text.ends_with(' '))
+        text.pop_back();
+    return text;
+}
+
+std::string counted(int count, std::string_view mark) {
+    return std::to_string(count) + LanguageConfig::phrase(mark);
+}
+
+std::string twoUnits(int large, std::string_view largeMark, int small, std::string_view smallMark) {
+    return withoutLastBlank(counted(large, largeMark) + (small > 0 ? counted(small, smallMark) : ""));
 }
 
 } // namespace
 
 std::string getTimeStr(double time, Format format, Direction direction) {
     const double ahead = (time * 1000 - TimeMgr::getInstance().serverTime()) / 1000;
-    std::string text = textOf(split(direction == Direction::Until ? ahead : -ahead), format);
-    if (text.ends_with(' ')) // a mark has the blank before the next unit
-        text.pop_back();
-    return text;
+    return withoutLastBlank(textOf(split(direction == Direction::Until ? ahead : -ahead), format));
 }
 
 std::string getAge(double time, const AgeTexts& texts, Format format) {
@@ -109,7 +116,7 @@ std::string secondToTimeStr(int seconds) {
         return twoUnits(span.hours, "小时", span.minutes, "分");
     if (span.minutes > 0)
         return twoUnits(span.minutes, "分", span.seconds, "秒");
-    return std::to_string(span.seconds) + "秒";
+    return counted(span.seconds, "秒");
 }
 
 std::string timeNumToStr(int number) {

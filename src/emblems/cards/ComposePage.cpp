@@ -1,6 +1,7 @@
 #include "emblems/cards/ComposePage.h"
 
 #include "core/assets/ColorImageMgr.h"
+#include "core/tables/LanguageConfig.h"
 #include "emblems/cards/pageControls.h"
 #include "emblems/gems/batchRules.h"
 #include "heroes/roster/YLStartController.h"
@@ -149,7 +150,7 @@ void ComposePage::choose(const ItemRef& item) {
     if (!row)
         return;
     if (!batchRules::isComposable(*row))
-        return goods.topTip.empty() ? warn(topText) : warn(std::string(goods.topTip));
+        return goods.topTip.empty() ? warn(topText) : warn(LanguageConfig::phrase(goods.topTip));
     GemMgr::getInstance().*goods.chosen = row->id;
     updateGem();
 }

@@ -26,17 +26,9 @@ void EmblemCtrl::disposeViewResource() {
     transPage.dispose();
 }
 
-void EmblemCtrl::do_qh(int id) {
-    _Socket.sendMessage(1221, Int32(id));
-}
-
 void EmblemCtrl::do_advance(int id, bool is_protect, bool is_autoBuy) {
     _Socket.sendMessage(1222, CCMD1222{id, is_protect ? 1 : 0, is_autoBuy ? 1 : 0})
         .then({this, [id] { EmblemMgr::getInstance().workedOn = id; }});
-}
-
-void EmblemCtrl::do_upstar(int id, bool isAutoBuy) {
-    _Socket.sendMessage(1224, CCMD1224{id, isAutoBuy ? 1 : 0});
 }
 
 void EmblemCtrl::onAdvanced(const SCMD1222& record) {

@@ -19,9 +19,9 @@ public:
     EmblemCtrl();
 
     // By the emblem's world id.
-    void do_qh(int id); // strengthens it by a level
+    void do_qh(int id) { send(1221, Int32(id)); } // strengthens it by a level
     void do_advance(int id, bool is_protect, bool is_autoBuy);
-    void do_upstar(int id, bool isAutoBuy);
+    void do_upstar(int id, bool isAutoBuy) { send(1224, CCMD1224{id, isAutoBuy ? 1 : 0}); }
 
     void disposeViewResource() override;
 

@@ -10,10 +10,8 @@ bool TappedPlace::isNear(Point at) const {
 }
 
 bool TappedPlace::takes(const PressedControl& control, double now) {
-    const double look = wasThere(control) && !isImpatient ? reflex : glance;
+    const double look = (wasThere(control) ? reflex : glance) * (isImpatient ? 2 : 1);
     const bool isTaken = now - since >= look && !(wasThere(control) && isAwaiting());
-    if (!isTaken)
-        since = now;
     isImpatient |= !isTaken || control.hearsNothing();
     return isTaken;
 }

@@ -1,6 +1,6 @@
-// A place that the player has tapped, of which he may not have seen yet what his tap has done. Another tap there counts
-// only on what has lain there untapped for a glance. What was there at the first tap hears none until he can have seen
-// the server's answer.
+// A place that the player has tapped. Another tap there counts on what is new once it has lain there for a glance, and on
+// what was there at the first once the server's answer has been there for a reflex. Both take twice as long for whoever
+// taps in vain.
 #pragma once
 
 #include "engine/app/PressedControl.h"
@@ -10,7 +10,7 @@
 class TappedPlace {
 public:
     static constexpr double fingertip = 40; // logical pixels
-    static constexpr double glance = 0.25;  // seconds; nobody sees something new and taps it in less
+    static constexpr double glance = 0.2;   // seconds; nobody sees something new and taps it in less
     static constexpr double reflex = 0.1;   // nor stops a tap that is under way
 
     TappedPlace(int tap, Point place, const PressedControl& tapped, double now);
@@ -33,7 +33,7 @@ private:
     bool wasThere(const PressedControl& control) const { return control == tapped || control.liesBelow(tapped); }
 
     PressedControl tapped, lying;
-    double since; // it lies there untapped, or shows the answer
+    double since; // it lies there, or shows the answer
     std::function<bool()> isAnswerDue;
     bool isShown = false, isImpatient = false;
 };

@@ -113,6 +113,7 @@ void TouchRouter::process() {
             ++next;
         processRound({first, next});
         followEngineState();
+        watchPlaces();
     }
 }
 
@@ -122,7 +123,7 @@ void TouchRouter::clear() {
     touches.clear();
     unheard.clear();
     places.clear();
-    swipes.clear();
+    spent.clear();
     interrupted.clear();
 }
 
@@ -156,7 +157,7 @@ void TouchRouter::processRound(std::span<const Input> round) {
 void TouchRouter::apply(const Input& input) {
     const Point place = onStage(engine.stage(), input.place);
     if (input.phase == TouchPhase::began) {
-        swipes.erase(input.id);
+        spent.erase(input.id);
         if (Route route = routeFrom(objectAt(input.place)); !route.empty()) {
             const Point position = onStage(*route.back(), input.place);
             Touch touch{input.id, input.phase, position, position, input.time, false, nullptr, std::move(route)};
@@ -175,7 +176,7 @@ void TouchRouter::apply(const Input& input) {
     touch->position = onStage(*touch->route.back(), input.place);
     touch->timestamp = input.time;
     touch->lost =
-        input.lost || (input.phase == TouchPhase::ended && (swipes.contains(input.id) || showsAnother(*touch)));
+        input.lost || (input.phase == TouchPhase::ended && (spent.contains(input.id) || showsAnother(*touch)));
     if (input.phase == TouchPhase::ended && !touch->lost && !touch->dragged)
         noteTap(*touch, place);
 }
@@ -189,6 +190,9 @@ bool TouchRouter::reaches(const PressedControl& control, Point place, double tim
 }
 
 void TouchRouter::noteTap(const Touch& touch, Point place) {
+    for (const auto& [finger, control] : pressed) // two fingers on one control tap it once
+        if (finger != touch.id && control == pressed[touch.id])
+            spent.insert(finger);
     std::erase_if(places, [](const TappedPlace& earlier) { return !earlier.isAwaiting(); });
     places.emplace_back(++taps, place, pressed[touch.id], touch.timestamp);
     tapping[touch.id] = taps;
@@ -221,7 +225,7 @@ void TouchRouter::followUnheard(const Input& input) {
     if (input.phase == TouchPhase::moved) {
         if (std::hypot(now.x - touch->position.x, now.y - touch->position.y) < wobble)
             return;
-        swipes.insert(input.id);
+        spent.insert(input.id);
         touches.push_back(std::move(*touch));
     }
     unheard.erase(touch);

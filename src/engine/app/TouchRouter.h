@@ -57,7 +57,7 @@ private:
     std::map<int, PressedControl> pressed; // by finger
     std::list<TappedPlace> places;         // the last one, and each whose answer is awaited
     std::vector<Touch> unheard;            // taps that don't count
-    std::set<int> swipes;                  // fingers that have made a swipe of theirs
+    std::set<int> spent;                   // fingers whose release is no tap
     std::map<int, int> tapping;            // by finger, its tap's number while that is handled
     int taps = 0, current = 0;
     std::vector<Touch> interrupted; // on the stopped stage; they end when it starts again

@@ -1,6 +1,7 @@
 #include "growth/advance/AdvancePreview.h"
 
 #include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
 #include "growth/advance/YLAdvanceMgr.h"
 #include "heroes/cards/YLAMercView.h"
 #include "heroes/roster/YLStartManager.h"
@@ -36,7 +37,7 @@ void AdvancePreview::show(const MercBaseInfo* hero) {
     showValues(afterColumn, nullptr);
     need.show({});
     if (level && level->isTop())
-        need.show({{std::string(AT_THE_TOP), COLOR_RED}});
+        need.show({{LanguageConfig::phrase(AT_THE_TOP), COLOR_RED}});
     else if (level && values)
         showGoal(*hero, *values, *level);
 }
@@ -63,11 +64,9 @@ void AdvancePreview::showGoal(const MercBaseInfo& hero, const SCMD1501Info& valu
     const auto nowNum = static_cast<int>(std::ranges::count(
         values.w_advan_list, level.need_type, [](const SCMD1501Advan& slot) { return slot.a_value.value; }));
     const YLAdvanceTypeCfg* token = model.getTypeCfg(level.need_type);
-    need.show({{"获得", COLOR_WHITE},
-               {std::to_string(nowNum) + "/" + std::to_string(level.need_num), COLOR_GREEN},
-               {"个", COLOR_WHITE},
-               {token ? token->name : "", COLOR_GREEN},
-               {"可进阶", COLOR_WHITE}});
+    need.show(colorPhrase("获得{0}个{1}可进阶", COLOR_WHITE,
+                          {{std::to_string(nowNum) + "/" + std::to_string(level.need_num), COLOR_GREEN},
+                           {token ? token->name : "", COLOR_GREEN}}));
 
     if (const MercInitCfgVo* kind = templateOf(hero)) {
         const SCMD1501Info goal = YLAdvanceMgr::calMax(values, nowNum, level, model.getFixCfg(level.id), kind->career);

@@ -4,6 +4,7 @@
 #include "core/display/FlutterWordEffect.h"
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/tables/LanguageConfig.h"
 #include "growth/advance/YLAdvanceMgr.h"
 #include "growth/advance/YLAdvanceView.h"
 #include "heroes/roster/YLCommonEvent.h"
@@ -16,8 +17,7 @@ constexpr Millis successDelay = 1000;
 
 void showSuccess() {
     if (const std::optional<SCMD1557>& report = YLAdvanceMgr::getInstance().lastReport)
-        warn("进阶成功!实际提升" + std::to_string(report->a_times.value) + "次,花费" + std::to_string(report->b_cost) +
-             "钻石");
+        warn(LanguageConfig::phrase("进阶成功!实际提升{0}次,花费{1}钻石", report->a_times.value, report->b_cost));
 }
 
 } // namespace
@@ -51,7 +51,7 @@ void YLAdvanceCtrl::onSlots(const SCMD1555& record) {
 
 void YLAdvanceCtrl::onReport(const SCMD1557& record) {
     YLAdvanceMgr::getInstance().lastReport = record;
-    FlutterWordEffect::showWordEff({.txt = "提升" + std::to_string(record.a_times.value) + "次",
+    FlutterWordEffect::showWordEff({.txt = LanguageConfig::phrase("提升{0}次", record.a_times.value),
                                     .fontSize = 26,
                                     .color = Color::COLOR_GREEN,
                                     .bold = true,

@@ -1,6 +1,7 @@
 #include "growth/advance/YLAdvanceView.h"
 
 #include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
 #include "growth/advance/YLAdvanceCtrl.h"
 #include "growth/advance/YLAdvanceInfoView.h"
 #include "growth/advance/YLAdvanceItem.h"
@@ -42,7 +43,7 @@ int priceOf(int times) {
 }
 
 std::vector<TextSegment> priceLine(int diamonds) {
-    return {{"消耗:", Color::COLOR_WHITE}, {std::to_string(diamonds) + "钻石", diamondColor}};
+    return colorPhrase("消耗:{0}", Color::COLOR_WHITE, {{LanguageConfig::phrase("{0}钻石", diamonds), diamondColor}});
 }
 
 } // namespace
@@ -130,7 +131,7 @@ void YLAdvanceView::showPrices() {
     if (!prices)
         return;
     if (const int free = prices->a_free.unsignedValue(); free > 0)
-        onePrice.show({{"免费次数:", Color::COLOR_WHITE}, {std::to_string(free), Color::COLOR_GREEN}});
+        onePrice.show(colorPhrase("免费次数:{0}", Color::COLOR_WHITE, {{std::to_string(free), Color::COLOR_GREEN}}));
     else
         onePrice.show(priceLine(prices->b_cost.value));
     tenPrice.show(priceLine(prices->c_cost.value));
@@ -146,7 +147,7 @@ void YLAdvanceView::press(int times) {
     if (!level) // any more, under the question
         return;
     if (level->isTop())
-        return warn(std::string(AdvancePreview::AT_THE_TOP));
+        return warn(LanguageConfig::phrase(AdvancePreview::AT_THE_TOP));
     if (model().prices->a_free.unsignedValue() > 0)
         return send(times);
     const auto offer = [times] { return std::pair(chosenHero() ? chosenHero()->mercId : 0, priceOf(times)); };

@@ -1,5 +1,6 @@
 #include "growth/bag/YLBagChipView.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "growth/materials/composing.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
@@ -67,7 +68,7 @@ std::optional<BagPage::Description> YLBagChipView::describe() const {
     const MercStuff1Vo& row = *shownRow();
     const BagEntry entry = entryOf(row);
     return Description{entry, nameOf(row), Color::StarColor(entry.grade), row.des,
-                       "集齐" + std::to_string(fragmentRules::stockOf(row).needed) + "个可合成"};
+                       LanguageConfig::phrase("集齐{0}个可合成", fragmentRules::stockOf(row).needed)};
 }
 
 void YLBagChipView::choose(int place) {

@@ -49,7 +49,7 @@ void offerParts(const InheritancePair& pair, InheritancePlan& plan) {
     const auto offer = [&](std::size_t part, std::string words, int grade = 1) {
         plan.offers[part] = {std::move(words), Color::StarColor(grade)};
     };
-    offer(InheritedPart::level, "等级,突破,星级");
+    offer(InheritedPart::level, LanguageConfig::phrase("等级,突破,星级"));
     if (const SCMD1501Info* values = roster().getExInfoByMercId(pair.giver.hero.mercId)) {
         if (const BaseSkillMainVo* skill = SkillMgr::getInstance().getSkillMainVo(values->s_aoyi_skill.value))
             offer(InheritedPart::ultimate, LanguageConfig::Get(ultimateText) + skill->skillName, skill->quality);
@@ -60,9 +60,9 @@ void offerParts(const InheritancePair& pair, InheritancePlan& plan) {
         return;
     offer(InheritedPart::talents, LanguageConfig::Get(talentsText));
     if (pair.giver.hero.advanLv > pair.heir.hero.advanLv)
-        offer(InheritedPart::advance, "进阶等级");
+        offer(InheritedPart::advance, LanguageConfig::phrase("进阶等级"));
     if (canAwaken(pair.heir) && canAwaken(pair.giver))
-        offer(InheritedPart::awakening, "职业觉醒");
+        offer(InheritedPart::awakening, LanguageConfig::phrase("职业觉醒"));
 }
 
 // "Zephyr will have 4 stars+1, 92/150 levels": `grade` is the template whose star the hero will have.
@@ -149,7 +149,7 @@ GrowthOrder inheritanceRules::order(const InheritancePlan& plan, bool autoBuy) {
     if (plan.owned < plan.total && !autoBuy)
         return refusedWith(itemsShortText);
     if (plan.parts.none())
-        return {.refusal = "请先选择传递项目后再确认传递"};
+        return {.refusal = LanguageConfig::phrase("请先选择传递项目后再确认传递")};
     if (plan.total == 0)
         return refusedWith(nothingToPassText);
     if (autoBuy && AccountInfo::diamond < plan.autoCost)

@@ -1,5 +1,6 @@
 #include "growth/materials/YLDecomposeView.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "growth/materials/decomposeRules.h"
 #include "growth/materials/decomposing.h"
 #include "tips/warn.h"
@@ -36,7 +37,7 @@ void YLDecomposeView::fill() {
     const std::vector<MercBaseInfo> heroes = listed();
     setShown("nothing", heroes.empty());
     list->setItems(heroes, &MercBaseInfo::mercId);
-    setText("_N_label_num", "当前选中:" + std::to_string(decomposing::selectedCount()) + "人");
+    setText("_N_label_num", LanguageConfig::phrase("当前选中:{0}人", decomposing::selectedCount()));
 }
 
 std::vector<MercBaseInfo> YLDecomposeView::listed() const {

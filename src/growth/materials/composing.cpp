@@ -23,7 +23,7 @@ void composing::request(const MercStuff1Vo& row) {
 void composing::request(int fragmentId, int productId) {
     const FragmentStock stock = FragmentStock::of(fragmentId);
     if (!stock.isComplete())
-        return warn("碎片数量不足");
+        return warn(LanguageConfig::phrase("碎片数量不足"));
     YLStartController::getInstance().do_cp(fragmentId, std::min(stock.sets(), mostInOneRequest), productId);
 }
 

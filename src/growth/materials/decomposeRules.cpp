@@ -55,16 +55,17 @@ std::string decomposeRules::verdict(const MercBaseInfo& hero) {
     if (!kind)
         return "";
     if (kind->star < lowestGrade)
-        return "不可分解（星级小于3）";
+        return LanguageConfig::phrase("不可分解（星级小于3）");
     if (hero.mercLv > 1)
-        return "不可分解（等级大于1）";
+        return LanguageConfig::phrase("不可分解（等级大于1）");
     if (hero.isChuZhan > MercBaseInfo::BENCH)
-        return "不可分解（上阵状态中）";
+        return LanguageConfig::phrase("不可分解（上阵状态中）");
     if (GuildSource::isLent(hero.mercId))
         return LanguageConfig::Get(lentText);
     if (hero.isLock > 0)
-        return "不可分解（已被锁定）";
-    return isIndispensable(*kind) ? "不可分解" : YLCailiaoMgr::getInstance().getDecomposeDes(kind->star);
+        return LanguageConfig::phrase("不可分解（已被锁定）");
+    return isIndispensable(*kind) ? LanguageConfig::phrase("不可分解")
+                                  : YLCailiaoMgr::getInstance().getDecomposeDes(kind->star);
 }
 
 std::vector<MercBaseInfo> decomposeRules::heroesOnScreen(Filter filter) {

@@ -55,8 +55,8 @@ void decomposing::setAll(bool isOn, const std::vector<MercBaseInfo>& listed) {
     selection() = isOn ? ownedWhere(idsOf(listed), decomposeRules::isTakenBySelectAll) : std::vector<int>();
 }
 
-std::string_view decomposing::selectAllCaption(bool isOn) {
-    return isOn ? "取消全选" : "全选三星";
+std::string decomposing::selectAllCaption(bool isOn) {
+    return LanguageConfig::phrase(isOn ? "取消全选" : "全选三星");
 }
 
 void decomposing::request(const Handler<>& sent) {

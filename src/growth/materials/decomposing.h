@@ -4,7 +4,7 @@
 #include "engine/base/Handler.h"
 #include "heroes/roster/MercBaseInfo.h"
 
-#include <string_view>
+#include <string>
 #include <vector>
 
 namespace decomposing {
@@ -17,7 +17,7 @@ void dropGoneAndLocked();
 
 // What a screen's select-all switch does when it is set, and what its button reads then.
 void setAll(bool isOn, const std::vector<MercBaseInfo>& listed);
-std::string_view selectAllCaption(bool isOn);
+std::string selectAllCaption(bool isOn);
 
 // Asks first when a precious hero is selected. `sent` runs once the request is out and the selection empty.
 void request(const Handler<>& sent);

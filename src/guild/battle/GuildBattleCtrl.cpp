@@ -48,14 +48,6 @@ GuildBattleCtrl::GuildBattleCtrl()
     whenLoggedOut({&endViewWait, &Timer::stop});
 }
 
-void GuildBattleCtrl::send_state(int type) {
-    _Socket.sendMessage(1140, Int8(type));
-}
-
-void GuildBattleCtrl::send_leave_battle() {
-    _Socket.sendMessage(1141);
-}
-
 void GuildBattleCtrl::request_rank() {
     _Socket.sendMessage(1142);
     _Socket.sendMessage(1143);

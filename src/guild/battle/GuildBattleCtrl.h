@@ -16,8 +16,8 @@ class GuildBattleCtrl : public Controller<GuildBattleCtrl> {
 public:
     GuildBattleCtrl();
 
-    void send_state(int type); // a `HallState`
-    void send_leave_battle();  // his fight is over for the player
+    void send_state(int type) { send(1140, Int8(type)); } // a `HallState`
+    void send_leave_battle() { send(1141); }              // his fight is over for the player
     void request_rank();
     void request_info();
 

@@ -18,10 +18,9 @@ void DonationLine::init() {
 }
 
 void DonationLine::setData(const SCMD1155Info& donation) {
-    line->setTxtArr({{donation.a_accountName, donorColor},
-                     {"增加了"},
-                     {donation.c_devote.toString(), Color::COLOR_GREEN},
-                     {"贡献度"}});
+    line->setTxtArr(
+        colorPhrase("{0}增加了{1}贡献度", line->defColor,
+                    {{donation.a_accountName, donorColor}, {donation.c_devote.toString(), Color::COLOR_GREEN}}));
     const double scale = lineWidth / std::max(lineWidth, line->_width);
     line->setScaleX(scale);
     line->setScaleY(scale);

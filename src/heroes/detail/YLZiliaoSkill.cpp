@@ -66,14 +66,14 @@ void YLZiliaoSkill::showAttributes(const std::optional<SCMD1501Info>& values) {
 
 void YLZiliaoSkill::showTraits(const SCMD1501Info& values) {
     const struct {
-        const char *label, *caption;
+        const char *label, *text;
         int value;
-    } traits[] = {{"_N_str", "力量:", values.j_str.value},
-                  {"_N_int", "智力:", values.k_int.value},
-                  {"_N_agi", "敏捷:", values.l_aig.value}};
+    } traits[] = {{"_N_str", "力量:{0}", values.j_str.value},
+                  {"_N_int", "智力:{0}", values.k_int.value},
+                  {"_N_agi", "敏捷:{0}", values.l_aig.value}};
     hide("_N_str_bg");
     for (const auto& trait : traits) {
-        setText(trait.label, trait.value > 0 ? trait.caption + std::to_string(trait.value) : "");
+        setText(trait.label, trait.value > 0 ? LanguageConfig::phrase(trait.text, trait.value) : "");
         if (trait.value > 0)
             show("_N_str_bg");
     }

@@ -17,6 +17,7 @@ std::vector<int> menu(int first, std::initializer_list<int> extras = {}) {
 
 std::vector<YLSelectVo> allModes() {
     const auto text = &LanguageConfig::Get;
+    const auto phrase = &LanguageConfig::phrase<>;
     const std::vector<int> plain = menu(usual, {onlyLineUp}), team = menu(strongestFirst);
     const std::vector<int> brief{usual, highLevelFirst, lowLevelFirst};
     // clang-format off
@@ -41,15 +42,15 @@ std::vector<YLSelectVo> allModes() {
         {MERC_SELECT_MATE,           text(135),    team, 5, {MERC_SELECT_SUB, MERC_SELECT_MAIN}},
         {MERC_SELECT_FAIRY_WEAR,     text(1188),   plain},
         {MERC_SELECT_FAIRY_UPLV,     text(1189),   plain},
-        {MERC_SELECT_DELIVER_MAIN,   "传递主英灵", plain},
-        {MERC_SELECT_SKILL_TALENT,   "天赋",       plain},
-        {MERC_SELECT_DELIVER_SUB,    "传递次英灵", plain},
-        {MERC_SELECT_TREASURE_WASH,  "宝物洗练",   plain},
-        {MERC_SELECT_YL_EXCHANGE,    "英灵置换",   brief, 3},
-        {MERC_SELECT_YL_ADVANCE,     "英灵进阶",   brief, 3},
-        {MERC_SELECT_VOCATION_AWAKE, "职业觉醒",   plain},
-        {MERC_SELECT_RUNE,           "符文",       brief, 3},
-        {MERC_SELECT_RUNE_WEAR,      "符文穿戴",   brief, 3},
+        {MERC_SELECT_DELIVER_MAIN,   phrase("传递主英灵"), plain},
+        {MERC_SELECT_SKILL_TALENT,   phrase("天赋"),       plain},
+        {MERC_SELECT_DELIVER_SUB,    phrase("传递次英灵"), plain},
+        {MERC_SELECT_TREASURE_WASH,  phrase("宝物洗练"),   plain},
+        {MERC_SELECT_YL_EXCHANGE,    phrase("英灵置换"),   brief, 3},
+        {MERC_SELECT_YL_ADVANCE,     phrase("英灵进阶"),   brief, 3},
+        {MERC_SELECT_VOCATION_AWAKE, phrase("职业觉醒"),   plain},
+        {MERC_SELECT_RUNE,           phrase("符文"),       brief, 3},
+        {MERC_SELECT_RUNE_WEAR,      phrase("符文穿戴"),   brief, 3},
     };
     // clang-format on
 }

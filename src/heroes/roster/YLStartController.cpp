@@ -45,10 +45,6 @@ void YLStartController::initMercInfo() {
     _Socket.sendMessage(1522, CCMD1522{});
 }
 
-void YLStartController::requestMercEx(const std::vector<int>& mercIds) {
-    _Socket.sendMessage(1501, CCMD1501{mercIds});
-}
-
 void YLStartController::read_new() {
     if (roster.new_mun() <= 0)
         return;
@@ -137,19 +133,11 @@ Asked YLStartController::breakThrough(int mercId, const std::vector<MercBaseInfo
     return _Socket.sendMessage(1517, CCMD1517{static_cast<unsigned>(mercId), idsOf(materials)});
 }
 
-Asked YLStartController::starUp(int mercId) {
-    return _Socket.sendMessage(1520, CCMD1520{mercId});
-}
-
 void YLStartController::do_cp(int cfgId, int count, int productId) {
     _Socket.sendMessage(1215, CCMD1215{cfgId, count}).then({this, [this, productId, count] {
                                                                 roster._cp_id = productId;
                                                                 roster._cp_num = count;
                                                             }});
-}
-
-void YLStartController::do_decompose(const std::vector<int>& mercIds) {
-    _Socket.sendMessage(1523, CCMD1523{mercIds});
 }
 
 // Too little gold or too few diamonds go out unasked: the server's refusal brings the offer to buy more.

@@ -21,8 +21,7 @@ public:
     YLStartController();
 
     void initMercInfo();
-    void requestMercEx(const std::vector<int>& mercIds); // their extended records
-    void read_new();                                     // the player has seen the new heroes
+    void read_new(); // the player has seen the new heroes
 
     // Each stores the records and announces that once. The server is yet to agree.
     void setMercBase(const std::vector<MercBaseInfo>& heroes);
@@ -36,10 +35,10 @@ public:
 
     void levelUp(int mercId, const std::vector<MercBaseInfo>& food);
     Asked breakThrough(int mercId, const std::vector<MercBaseInfo>& materials);
-    Asked starUp(int mercId);
+    Asked starUp(int mercId) { return send(1520, CCMD1520{mercId}); }
 
     void do_cp(int cfgId, int count, int productId = 0); // composes from pieces; `_cp_id` then names the product
-    void do_decompose(const std::vector<int>& mercIds);
+    void do_decompose(const std::vector<int>& mercIds) { send(1523, CCMD1523{mercIds}); }
 
     // Summons; a null kind sends nothing. With `retry` a price in gold is not asked for again.
     void zhaoHuan(const MercZhaoHuanCfgVo* kind, bool retry = false);

@@ -8,6 +8,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/GuildEvent.h"
 #include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
 #include "engine/display/EndlessMotion.h"
 #include "engine/loop/EventLoop.h"
 #include "heroes/cards/MainMate1.h"
@@ -177,7 +178,7 @@ void MainpageView::updateLevelRewardHint() {
         setShown(part, isAhead);
     if (!isAhead)
         return;
-    setText("_N_label_newer_lv", "团队" + std::to_string(level) + "/" + std::to_string(reward->level) + "级可领取");
+    setText("_N_label_newer_lv", LanguageConfig::phrase("团队{0}/{1}级可领取", level, reward->level));
     setText("_N_label_newer_num", std::to_string(reward->rewardNum));
 }
 

@@ -70,7 +70,7 @@ void ChangeNamePanel::onFocusOut() {
 
 void ChangeNamePanel::clearInput() {
     input->setText("");
-    setText(placeholderLabel, placeholder);
+    setText(placeholderLabel, LanguageConfig::phrase(placeholder));
 }
 
 void ChangeNamePanel::toggleAnnouncement() {

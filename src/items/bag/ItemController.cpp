@@ -61,10 +61,6 @@ void ItemController::initItem() {
     _Socket.sendMessage(1210);
 }
 
-void ItemController::askForBag() {
-    _Socket.sendMessage(1200, CCMD1200{});
-}
-
 void ItemController::put_on(int mercId, int worldId) {
     const ItemRef item = bag.get_item_by_id(worldId);
     const ItemCfg* row = item ? bag.get_cfg(item->cfg_id) : nullptr;
@@ -136,32 +132,12 @@ void ItemController::set_state(int worldId, int state) {
     _Socket.sendMessage(1214, CCMD1214{static_cast<unsigned>(worldId), state});
 }
 
-void ItemController::set_tip(int worldId) {
-    _Socket.sendMessage(1214, CCMD1214{static_cast<unsigned>(worldId), ItemState::PLAIN});
-}
-
 void ItemController::buy(std::string_view marketVersion, int offerId, int count) {
     _Socket.sendMessage(1211, CCMD1211{marketVersion, offerId, count});
 }
 
-void ItemController::charge(int index) {
-    _Socket.sendMessage(1212, CCMD1212{index});
-}
-
 void ItemController::get_other_info(int type, int accountId, int worldId) {
     _Socket.sendMessage(1213, CCMD1213{type, static_cast<unsigned>(accountId), static_cast<unsigned>(worldId)});
-}
-
-void ItemController::compose(int composeId) {
-    _Socket.sendMessage(1216, CCMD1216{composeId});
-}
-
-void ItemController::request_bagInfo(int id, int type) {
-    _Socket.sendMessage(1298, CCMD1298{id, type});
-}
-
-void ItemController::change_point(int kind, int offerId, int count) {
-    _Socket.sendMessage(1230, CCMD1230{kind, offerId, count});
 }
 
 void ItemController::store(ItemBase item) {

@@ -19,20 +19,21 @@ public:
     ItemController();
 
     void initItem(); // the bag and the market's stock
-    void askForBag();
+    void askForBag() { send(1200, CCMD1200{}); }
 
     void put_on(int mercId, int worldId);
     void take_off(int mercId, int worldId);
     void sell_item(std::vector<int> worldIds);
     void set_state(int worldId, int state);
-    void set_tip(int worldId); // the player has seen a new item; the server takes the mark off
+    // The player has seen a new item; the server takes the mark off.
+    void set_tip(int worldId) { send(1214, CCMD1214{static_cast<unsigned>(worldId), ItemState::PLAIN}); }
 
     void buy(std::string_view marketVersion, int offerId, int count);
-    void charge(int index);
+    void charge(int index) { send(1212, CCMD1212{index}); }
     void get_other_info(int type, int accountId, int worldId);
-    void compose(int composeId);
-    void request_bagInfo(int id, int type = GIFT_POPUP);
-    void change_point(int kind, int offerId, int count);
+    void compose(int composeId) { send(1216, CCMD1216{composeId}); }
+    void request_bagInfo(int id, int type = GIFT_POPUP) { send(1298, CCMD1298{id, type}); }
+    void change_point(int kind, int offerId, int count) { send(1230, CCMD1230{kind, offerId, count}); }
 
     // These only change the bag and announce it. The server is yet to agree.
     void setItemBase(std::vector<ItemBase> items);

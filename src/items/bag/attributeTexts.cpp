@@ -139,7 +139,8 @@ std::vector<ColorLine> ItemManager::get_color_attri_format_with_top(const Lines&
     std::vector<ColorLine> colored;
     for (const SCMDItemAttri& line : lines) {
         const std::string top = get_attri_top_format(line.type.value, line.x_max.value);
-        colored.push_back({get_attri_name(line) + " (最高" + top + ")", Color::StarColor(line.w_quality.value)});
+        colored.push_back({LanguageConfig::phrase("{0} (最高{1})", get_attri_name(line), top),
+                           Color::StarColor(line.w_quality.value)});
     }
     return colored;
 }

@@ -238,5 +238,5 @@ void EquipView::toggleLock() {
         return;
     const bool locks = item->state != ItemState::LOCKED;
     ItemController::getInstance().set_state(ITEM_ID, locks ? ItemState::LOCKED : ItemState::PLAIN);
-    warn(locks ? "已锁定，不会出现在宝物强化材料列表里" : "已解锁，会出现宝物强化材料列表里");
+    warn(LanguageConfig::phrase(locks ? "已锁定，不会出现在宝物强化材料列表里" : "已解锁，会出现宝物强化材料列表里"));
 }

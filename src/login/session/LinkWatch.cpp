@@ -25,7 +25,7 @@ LinkWatch::LinkWatch() {
 
 void LinkWatch::setListening(bool on) {
     setSocketListener(on, CustomSocket::DATA_HUNGRY, {this, &LinkWatch::onDataHungry});
-    setSocketListener(on, CustomSocket::CONNECT, {this, &LinkWatch::stopWaiting});
+    setSocketListener(on, CustomSocket::CONNECT, {this, &LinkWatch::onConnect});
     awaitsEcho = loggedInElsewhere = false;
 }
 
@@ -34,11 +34,13 @@ void LinkWatch::noteLoginElsewhere() {
     CustomSocket::inStrictOrder = true;
 }
 
-void LinkWatch::showLostAlert(bool modal) {
+void LinkWatch::showLostAlert(bool amidSession) {
+    if (amidSession)
+        CustomSocket::getInstance().tryAgainSoon();
     if (alertOpen)
         return;
     const AlertTexts texts = std::exchange(loggedInElsewhere, false) ? otherDevice : linkLost;
-    alert = Alert::show(LanguageConfig::Get(texts.message), {.modal = modal,
+    alert = Alert::show(LanguageConfig::Get(texts.message), {.modal = amidSession,
                                                              .para = {.OKLabel = LanguageConfig::Get(texts.button)},
                                                              .closeHandler = {this, &LinkWatch::onAlertConfirmed}});
     alertOpen = true;
@@ -56,6 +58,11 @@ void LinkWatch::onDataHungry() {
     awaitsEcho = true;
     CustomSocket::getInstance().setCheckMessage();
     Loading::Show();
+}
+
+void LinkWatch::onConnect() {
+    awaitsEcho = false;
+    dismissAlert();
 }
 
 // From a server that sends no echoes, data is all that can be waited for.

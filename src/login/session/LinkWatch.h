@@ -14,13 +14,14 @@ public:
 
     void noteLoginElsewhere(); // the link is not brought back, and its alert says why
 
-    // OK connects again or returns to the login screens. Nothing while the alert is open.
-    void showLostAlert(bool modal);
+    // OK connects again or returns to the login screens. Amid a session the link is also tried again by itself, and the
+    // alert closes when it is back. There is never a second one.
+    void showLostAlert(bool amidSession);
     void dismissAlert(); // without what OK would do
 
 private:
     void onDataHungry();
-    void stopWaiting() { awaitsEcho = false; }
+    void onConnect();
     void onData();
     void onEcho();
     void onAlertConfirmed();

@@ -84,10 +84,11 @@ void errorReactions::onError(const SCMD9002& error) {
 
 void errorReactions::onItemShortage(const SCMD9003& shortage) {
     if (shortage.a.value == awakeningItem)
-        Alert::show("觉醒龙魂不足，藏宝洞第4,8,12必掉觉醒龙魂哦，开启神秘宝箱也有几率获得",
+        Alert::show(LanguageConfig::phrase("觉醒龙魂不足，藏宝洞第4,8,12必掉觉醒龙魂哦，开启神秘宝箱也有几率获得"),
                     {.flags = Alert::YES | Alert::CANCEL,
                      .modal = true,
-                     .para = {.YesLabel = "闯藏宝洞", .CancelLabel = "以后再说"},
+                     .para = {.YesLabel = LanguageConfig::phrase("闯藏宝洞"),
+                              .CancelLabel = LanguageConfig::phrase("以后再说")},
                      .closeHandler = &enterTheCave});
     else if (const ItemCfg* item = findNamedItem(shortage.a.value))
         warn(item->name + LanguageConfig::Get(295));

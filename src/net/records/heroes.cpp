@@ -4,7 +4,7 @@
 
 const CommandRecords heroRecords{
     {1500, sends<CCMD1500>, receives<SCMD1500>},
-    {1501, sends<CCMD1501>, receives<SCMD1501>},
+    {1501, receives<SCMD1501>},
     {1502, receives<SCMD1502>},
     {1511, sends<CCMD1511>, receives<SCMD1511>},
     {1514, sends<CCMD1514>, receives<SCMD1514>},

@@ -107,11 +107,6 @@ struct SCMD1522 {
 };
 BOOST_DESCRIBE_STRUCT(SCMD1522, (), (point))
 
-struct CCMD1501 {
-    List<int> a_mercList;
-};
-BOOST_DESCRIBE_STRUCT(CCMD1501, (), (a_mercList))
-
 // Level-up.
 struct CCMD1511 {
     unsigned a_mercId{};

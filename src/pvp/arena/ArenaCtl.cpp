@@ -55,26 +55,6 @@ void ArenaCtl::hearServer() {
     arena.addEventListener(ArenaEvent::ARENA_SERVER_RANK_UPDATE, {this, &ArenaCtl::reqServerRankList});
 }
 
-void ArenaCtl::reqBaseInfo() {
-    _Socket.sendMessage(5100);
-}
-
-void ArenaCtl::reqChallengeList() {
-    _Socket.sendMessage(5101);
-}
-
-void ArenaCtl::reqPersonRankList() {
-    _Socket.sendMessage(5102);
-}
-
-void ArenaCtl::reqServerRankList() {
-    _Socket.sendMessage(5103);
-}
-
-void ArenaCtl::reqRecordList() {
-    _Socket.sendMessage(5104);
-}
-
 void ArenaCtl::reqClearCD() {
     _Socket.sendMessage(5108);
     reqBaseInfo();

@@ -18,11 +18,11 @@ public:
     ArenaCtl();
     void init() override { reqBaseInfo(); }
 
-    void reqBaseInfo();
-    void reqChallengeList();
-    void reqPersonRankList();
-    void reqServerRankList();
-    void reqRecordList();
+    void reqBaseInfo() { send(5100); }
+    void reqChallengeList() { send(5101); }
+    void reqPersonRankList() { send(5102); }
+    void reqServerRankList() { send(5103); }
+    void reqRecordList() { send(5104); }
     void reqClearCD();
 
     // Nothing is sent when the model refuses.

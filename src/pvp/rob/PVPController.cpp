@@ -40,10 +40,6 @@ void PVPController::init() {
     requestReports();
 }
 
-void PVPController::request(int opType) {
-    _Socket.sendMessage(1900, Int8(opType));
-}
-
 void PVPController::buyAttempts() {
     _Socket.sendMessage(1901);
     purchase = _Socket.sendMessage(1900, Int8(OVERVIEW));
@@ -63,10 +59,6 @@ Asked PVPController::requestResult() {
     return result;
 }
 
-void PVPController::requestReports() {
-    _Socket.sendMessage(1904);
-}
-
 void PVPController::takeRevenge(int reportId) {
     MinorController& run = MinorController::getInstance();
     if (run.isFreeOrWarns(busyText) && hasAttemptOrOffers(noRevengeText) && hasTeamOrWarns() &&
@@ -74,10 +66,6 @@ void PVPController::takeRevenge(int reportId) {
         revengeShownFirst.note();
         PVPManager::getInstance().deleteReport(reportId);
     }
-}
-
-void PVPController::requestWeekAward() {
-    _Socket.sendMessage(1906);
 }
 
 void PVPController::markReportsRead() {

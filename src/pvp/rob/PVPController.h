@@ -16,13 +16,13 @@ public:
     PVPController();
     void init() override; // asks for the overview and the reports
 
-    void request(int opType);
+    void request(int opType) { send(1900, Int8(opType)); }
     void buyAttempts();
     void rob(int accountId); // or says why not
     Asked requestResult();   // of the last battle, once
-    void requestReports();
-    void takeRevenge(int reportId); // or says why not
-    void requestWeekAward();        // with the week's standing
+    void requestReports() { send(1904); }
+    void takeRevenge(int reportId);         // or says why not
+    void requestWeekAward() { send(1906); } // with the week's standing
     void markReportsRead();
 
     void offerAttempts(); // when none is left

@@ -122,26 +122,12 @@ void PvpTeamOverServerCtr::openHall() {
     ShowContentEvent::send(ContentType::TYPE_3, PopKey::PVP_OVER_SERVER_ROOM);
 }
 
-void PvpTeamOverServerCtr::toGetTeamList() {
-    _Socket.sendMessage(5506);
-}
-
-void PvpTeamOverServerCtr::toGetHasTimes() {
-    _Socket.sendMessage(5511);
-}
-
-void PvpTeamOverServerCtr::toGetRanKList() {
-    _Socket.sendAnyway(1311, CCMD1311{SCMD1311::medalType});
-}
-
 void PvpTeamOverServerCtr::toBuildTeam() {
-    leftRoom.reset();
     awaitedRoom.ask();
     _Socket.sendMessage(5501);
 }
 
 void PvpTeamOverServerCtr::toJoin(int roomId) {
-    leftRoom.reset();
     awaitedRoom.ask();
     _Socket.sendMessage(5503, CCMD5503{roomId});
 }
@@ -157,23 +143,10 @@ void PvpTeamOverServerCtr::quickJoin() {
 }
 
 void PvpTeamOverServerCtr::toQuick() {
-    if (const std::optional<SCMD5503>& mine = teamBattles().myTeamInfo())
-        leftRoom = mine->a_roomId;
+    awaitedRoom.refuse();
     forgetRoom();
     closeRoomWindows();
     _Socket.sendAnyway(5502);
-}
-
-void PvpTeamOverServerCtr::toTiRen() {
-    _Socket.sendMessage(5504);
-}
-
-void PvpTeamOverServerCtr::toInvite(int channel, const std::string& words) {
-    _Socket.sendMessage(5505, CCMD5505{channel, words});
-}
-
-void PvpTeamOverServerCtr::toReady() {
-    _Socket.sendMessage(5510);
 }
 
 void PvpTeamOverServerCtr::toFight() {
@@ -182,16 +155,10 @@ void PvpTeamOverServerCtr::toFight() {
     run.askForFight(5507, {}, {5502, 5512, 5513});
 }
 
-void PvpTeamOverServerCtr::toCancelFight() {
-    _Socket.sendMessage(5512);
-}
-
 void PvpTeamOverServerCtr::onMyRoom(const SCMD5503& mine) {
-    if (mine.a_roomId == leftRoom)
-        return;
-    teamBattles().setMyTeamInfo(mine);
     if (!awaitedRoom.isWanted())
         return toQuick();
+    teamBattles().setMyTeamInfo(mine);
     ShowContentEvent::send(ContentType::TYPE_PVP_TEAM_INFO, PopKey::PVP_OVER_SERVER_TEAM);
 }
 

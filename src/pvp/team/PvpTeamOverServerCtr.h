@@ -10,8 +10,6 @@
 #include "ui/mvc/MGController.h"
 #include "ui/windows/WindowSlot.h"
 
-#include <optional>
-
 class PvpTeamPiPeiView;
 class PvpTeamRoomView;
 class PvpTeamTipsView;
@@ -26,18 +24,18 @@ public:
 
     static void openHall();
 
-    void toGetTeamList(); // its answer replaces the list
-    void toGetHasTimes();
-    void toGetRanKList();
+    void toGetTeamList() { send(5506); } // its answer replaces the list
+    void toGetHasTimes() { send(5511); }
+    void toGetRanKList() { sendAnyway(1311, CCMD1311{SCMD1311::medalType}); }
     void toBuildTeam();
     void toJoin(int roomId);
-    void quickJoin(); // the open room whose captain is nearest in power
-    void toQuick();   // leaves the room, and forgets it
-    void toTiRen();   // removes the teammate
-    void toInvite(int channel, const std::string& words);
-    void toReady();
+    void quickJoin();              // the open room whose captain is nearest in power
+    void toQuick();                // leaves the room, and forgets it
+    void toTiRen() { send(5504); } // removes the teammate
+    void toInvite(int channel, const std::string& words) { send(5505, CCMD5505{channel, words}); }
+    void toReady() { send(5510); }
     void toFight(); // starts matching
-    void toCancelFight();
+    void toCancelFight() { send(5512); }
 
 private:
     void listenToServer();
@@ -56,5 +54,4 @@ private:
     WindowSlot<PvpTeamYaoQingView> invitation;
     WindowSlot<PvpTeamXunZhangRankView> ranking;
     WindowSlot<PvpTeamPiPeiView> matching;
-    std::optional<int> leftRoom; // what the server still sends of it comes too late
 };

@@ -1,5 +1,6 @@
 #include "races/diamonds/diamondLines.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "pvp/cards/serverLabel.h"
 
 namespace {
@@ -9,7 +10,7 @@ RankLine lineWithServer(const SCMD1306Node& row) {
     if (line.guild.empty())
         line.guild = "-";
     if (row.b_userId.value != 0 && row.g_ServerId.value > 0)
-        line.server = serverLabel(row.g_ServerId.value) + "服";
+        line.server = LanguageConfig::phrase("{0}服", serverLabel(row.g_ServerId.value));
     return line;
 }
 

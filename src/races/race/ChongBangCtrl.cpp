@@ -35,18 +35,6 @@ int ChongBangCtrl::getDefaultPopKey() {
     return 0;
 }
 
-void ChongBangCtrl::getServerChongbangCfg() {
-    _Socket.sendMessage(4603, CCMD4603{});
-}
-
-void ChongBangCtrl::requestPrizedNum() {
-    _Socket.sendMessage(4601, CCMD4601{});
-}
-
-void ChongBangCtrl::claimPrize(int id) {
-    _Socket.sendMessage(4602, CCMD4602{id});
-}
-
 void ChongBangCtrl::requestProgress() {
     if (tab->rows != RaceTab::Rows::leadToRanks)
         _Socket.sendMessage(4600, CCMD4600{tab->biaoQianId});

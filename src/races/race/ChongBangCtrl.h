@@ -20,10 +20,10 @@ public:
 
     static int getDefaultPopKey(); // the tab of the first race that is open, or 0
 
-    void getServerChongbangCfg();
+    void getServerChongbangCfg() { send(4603, CCMD4603{}); }
     void requestProgress(); // of the current tab
-    void requestPrizedNum();
-    void claimPrize(int id); // that row's
+    void requestPrizedNum() { send(4601, CCMD4601{}); }
+    void claimPrize(int id) { send(4602, CCMD4602{id}); } // that row's
 
     const RaceTab& currentTab() const { return *tab; }
     bool areRowsKnown() const { return configuration.has_value(); }

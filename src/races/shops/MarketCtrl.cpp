@@ -32,10 +32,6 @@ void MarketCtrl::toGetMarketCfgList() {
     _Socket.sendMessage(1243, CCMD1243{});
 }
 
-void MarketCtrl::toGetNewMarketList() {
-    _Socket.sendMessage(1210);
-}
-
 void MarketCtrl::openPage() {
     SysController::getInstance().setTypeValue(SysController::marketNews);
     page.show();

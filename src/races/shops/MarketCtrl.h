@@ -12,7 +12,6 @@ public:
     MarketCtrl();
 
     void toGetMarketCfgList();
-    void toGetNewMarketList(); // how many of each pack are left
 
     void disposeViewResource() override { page.dispose(); }
 

@@ -25,10 +25,6 @@ SmShopCtrl::SmShopCtrl() : page(PopKey::SM_SHOP) {
     GameDispatcher::addNotify(MainContent::BUY_FOR_FRIEND_ENSURE_SMSHOP, {this, &SmShopCtrl::buyForFriend});
 }
 
-void SmShopCtrl::toGetShopList() {
-    _Socket.sendMessage(1231);
-}
-
 void SmShopCtrl::toBuyGoods(int sid) {
     _Socket.sendMessage(1232, CCMD1232{sid});
 }

@@ -15,7 +15,7 @@ public:
 
     SmShopCtrl();
 
-    void toGetShopList();
+    void toGetShopList() { send(1231); }
     void toBuyGoods(int sid);
     void toRefreshGoods(int sid, Origin origin); // asks for another offer in its place
 

@@ -1,5 +1,6 @@
 #include "races/shops/marketRules.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "core/time/TimeUtil.h"
 #include "net/records/market.h"
 #include "welfare/WelfareManager.h"
@@ -29,8 +30,8 @@ std::vector<TextSegment> marketRules::saleLine(const Sale& sale) {
     if (sale.end == 0 && sale.factor >= 1)
         return {};
     const auto tenths = static_cast<std::int64_t>(sale.factor * 10);
-    std::vector<TextSegment> line{{"全部物品已打", white}, {std::to_string(tenths) + "折", magenta}};
-    if (sale.end != 0)
-        line.insert(line.end(), {{"活动剩余时间", white}, {TimeUtil::getTimeStr(sale.end), amber}});
-    return line;
+    const TextSegment cut{LanguageConfig::phrase("{0}折", tenths), magenta};
+    if (sale.end == 0)
+        return colorPhrase("全部物品已打{0}", white, {cut});
+    return colorPhrase("全部物品已打{0}活动剩余时间{1}", white, {cut, {TimeUtil::getTimeStr(sale.end), amber}});
 }

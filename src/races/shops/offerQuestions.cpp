@@ -18,7 +18,7 @@ void offerQuestions::askToBuy(const SmShopVO& offer, const Handler<>& agreed) {
     if (EconomyManager::getInstance().economy().diamond < offer.price)
         return warn(tooFewDiamondsText);
     constexpr int okText = 395, cancelText = 396;
-    askWide("确认花费" + std::to_string(offer.price) + "钻石购买" + offer.name, okText, cancelText, agreed);
+    askWide(LanguageConfig::phrase("确认花费{0}钻石购买{1}", offer.price, offer.name), okText, cancelText, agreed);
 }
 
 void offerQuestions::askToReplace(const Handler<>& agreed) {

@@ -4,6 +4,7 @@
 #include "core/color/Color.h"
 #include "core/display/LayerMgr.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/tables/LanguageConfig.h"
 #include "engine/loop/EventLoop.h"
 #include "net/CustomSocket.h"
 #include "raids/cave/CaveEnterView.h"
@@ -39,36 +40,8 @@ CaveCtrl::CaveCtrl() : entry(PopKey::UI_CAVE_ENTER) {
     _Socket.addCmdListener(5207, {this, &CaveCtrl::onPrice});
 }
 
-void CaveCtrl::reqCaveInfo() {
-    _Socket.sendMessage(5200);
-}
-
-void CaveCtrl::reqFloor() {
-    _Socket.sendMessage(5203);
-}
-
-void CaveCtrl::clickBlock(int id, int lv) {
-    _Socket.sendMessage(5202, CCMD5202{id, lv});
-}
-
 void CaveCtrl::fight(int id, int lv) {
     MinorController::getInstance().askForFight(5202, CCMD5202{id, lv}, {5200, 5201, 5206, 5207});
-}
-
-void CaveCtrl::reset() {
-    _Socket.sendMessage(5204);
-}
-
-void CaveCtrl::dropWeapon(int id) {
-    _Socket.sendMessage(5205, Int16(id));
-}
-
-void CaveCtrl::reqBuyLiveTips() {
-    _Socket.sendMessage(5207);
-}
-
-void CaveCtrl::use_live() {
-    _Socket.sendMessage(5208);
 }
 
 void CaveCtrl::disposeViewResource() {
@@ -113,8 +86,8 @@ void CaveCtrl::removeTip() {
 
 void CaveCtrl::onPrice(const SCMD5207& price) {
     if (price.a_cost.value < 0)
-        return warn("复活购买次数已用完");
-    ask(price.a_cost.value > 0 ? "是否花费" + price.a_cost.toString() + "钻石购买一个红心复活所有英灵？"
-                               : "是否消耗一个红心满血复活所有英灵？",
+        return warn(LanguageConfig::phrase("复活购买次数已用完"));
+    ask(price.a_cost.value > 0 ? LanguageConfig::phrase("是否花费{0}钻石购买一个红心复活所有英灵？", price.a_cost.value)
+                               : LanguageConfig::phrase("是否消耗一个红心满血复活所有英灵？"),
         {this, &CaveCtrl::use_live});
 }

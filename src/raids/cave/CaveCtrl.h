@@ -16,14 +16,14 @@ class CaveCtrl : public Controller<CaveCtrl> {
 public:
     CaveCtrl();
 
-    void reqCaveInfo();
-    void reqFloor();                 // with its cells
-    void clickBlock(int id, int lv); // opens the cell, or takes or uses what lies in it
-    void fight(int id, int lv);      // the monster in the cell
-    void reset();                    // back to the first floor
-    void dropWeapon(int id);
-    void reqBuyLiveTips(); // the price of reviving
-    void use_live();
+    void reqCaveInfo() { send(5200); }
+    void reqFloor() { send(5203); }                                   // with its cells
+    void clickBlock(int id, int lv) { send(5202, CCMD5202{id, lv}); } // opens the cell, or takes or uses what is in it
+    void fight(int id, int lv);                                       // the monster in the cell
+    void reset() { send(5204); }                                      // back to the first floor
+    void dropWeapon(int id) { send(5205, Int16(id)); }
+    void reqBuyLiveTips() { send(5207); } // the price of reviving
+    void use_live() { send(5208); }
 
     void disposeViewResource() override;
 

@@ -6,6 +6,7 @@
 #include "core/display/FlutterWordEffect.h"
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/tables/LanguageConfig.h"
 #include "engine/base/findIn.h"
 #include "engine/display/Image.h"
 #include "items/bag/ItemEvent.h"
@@ -140,7 +141,8 @@ void CaveView::showItemPanel() {
     setText("_tips_name", thing->name);
     t("_tips_name")->setColor(Color::StarColor(thing->quality));
     setText("_tips_des", thing->des);
-    setText("_tips_btn", selection > 0 ? "拾起" : selection == CaveMgr::heldGear ? "丢弃" : "确认");
+    const char* answer = selection > 0 ? "拾起" : selection == CaveMgr::heldGear ? "丢弃" : "确认";
+    setText("_tips_btn", LanguageConfig::phrase(answer));
     show(itemPanel);
 }
 

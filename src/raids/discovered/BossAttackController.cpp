@@ -28,18 +28,6 @@ BossAttackController::BossAttackController() {
     GameDispatcher::addNotify(SceneEvent::ENDED_UNSEEN, {this, &BossAttackController::onEndedUnseen});
 }
 
-void BossAttackController::sendBossInfoRequest(int bossId) {
-    _Socket.sendMessage(2201, bossId);
-}
-
-void BossAttackController::sendBossStatusRequest() {
-    _Socket.sendMessage(2206, Int8(0));
-}
-
-void BossAttackController::sendBossListRequest() {
-    _Socket.sendMessage(2207, Int8(0));
-}
-
 void BossAttackController::sendFightRequest(int bossId) {
     if (MinorController::getInstance().askForFight(2204, bossId))
         model().bossId = bossId;
@@ -47,10 +35,6 @@ void BossAttackController::sendFightRequest(int bossId) {
 
 Asked BossAttackController::sendAwardRequest() {
     return _Socket.sendMessage(2205, Int32(model().bossId));
-}
-
-void BossAttackController::sendCdInfoRequest() {
-    _Socket.sendMessage(2202, Int8(0));
 }
 
 void BossAttackController::clearCD() {

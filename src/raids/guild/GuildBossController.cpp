@@ -41,10 +41,6 @@ GuildBossController::GuildBossController() : page(PopKey::GUILD_BOSS) {
     _Socket.addCmdListener(1163, {this, &GuildBossController::onSlot});
 }
 
-void GuildBossController::toGetOrSetIndex(int type, int activityType) {
-    _Socket.sendMessage(1163, CCMD1163{type, activityType});
-}
-
 BossRaidPage* GuildBossController::heldPage() const {
     return page.get();
 }

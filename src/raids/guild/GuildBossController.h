@@ -15,7 +15,8 @@ class GuildBossController : public Singleton<GuildBossController, BossRaidCtrlOf
 public:
     GuildBossController();
 
-    void toGetOrSetIndex(int type = CCMD1163::ASK, int activityType = 0); // the time slot; the server decides who may
+    // The time slot; the server decides who may.
+    void toGetOrSetIndex(int type = CCMD1163::ASK, int activityType = 0) { send(1163, CCMD1163{type, activityType}); }
 
     void openRanks() override { ranks.open(); }
     void openAwards() override { awards.open(); }

@@ -38,10 +38,6 @@ void MysCtrl::openMain() {
     ShowContentEvent::send(ContentType::TYPE_MYS, PopKey::MYS);
 }
 
-void MysCtrl::reqInfo() {
-    _Socket.sendMessage(5400);
-}
-
 void MysCtrl::useMap(int slot) {
     joined.ask();
     _Socket.sendMessage(5401, Int8(slot));
@@ -61,10 +57,6 @@ void MysCtrl::invite(const std::string& words, const std::vector<int>& accountId
     for (const int id : accountIds)
         request.b_member.push_back({id});
     _Socket.sendMessage(5404, request);
-}
-
-void MysCtrl::clear_cd() {
-    _Socket.sendMessage(5405);
 }
 
 void MysCtrl::disposeViewResource() {

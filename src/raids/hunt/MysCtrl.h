@@ -22,12 +22,12 @@ public:
     void openEnter();
     void openMain();
 
-    void reqInfo();
+    void reqInfo() { send(5400); }
     void useMap(int slot);
     void fight();
     void join(int accountId);                                                  // the hunt that this player has found
     void invite(const std::string& words, const std::vector<int>& accountIds); // nobody: the whole guild
-    void clear_cd();
+    void clear_cd() { send(5405); }
 
     void disposeViewResource() override;
 

@@ -1,5 +1,6 @@
 #include "raids/hunt/MysEnterView.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemEvent.h"
 #include "items/bag/ItemManager.h"
 #include "raids/hunt/MysCtrl.h"
@@ -15,13 +16,13 @@ int mapsOwned(int slot) {
 
 void offerToSpend(int slot) {
     if (mapsOwned(slot) <= 0)
-        return warn("宝藏图数量不足");
+        return warn(LanguageConfig::phrase("宝藏图数量不足"));
     if (MysMgr::getInstance().isInProgress())
-        return warn("请先完成现有的神秘宝藏");
-    Alert::show("是否消耗一个宝藏地图开启宝藏？",
+        return warn(LanguageConfig::phrase("请先完成现有的神秘宝藏"));
+    Alert::show(LanguageConfig::phrase("是否消耗一个宝藏地图开启宝藏？"),
                 {.flags = Alert::OK | Alert::CANCEL,
                  .modal = true,
-                 .para = {.OKLabel = "确定", .CancelLabel = "取消"},
+                 .para = {.OKLabel = LanguageConfig::phrase("确定"), .CancelLabel = LanguageConfig::phrase("取消")},
                  .agreed = {nullptr, [slot] { MysCtrl::getInstance().useMap(slot); }}});
 }
 
@@ -44,5 +45,5 @@ void MysEnterView::listen(Listening& on) {
 
 void MysEnterView::showMapCounts() {
     for (int slot = 1; slot <= MysMgr::mapKinds; ++slot)
-        setText("_lbl_num" + std::to_string(slot), "剩余:" + std::to_string(mapsOwned(slot)));
+        setText("_lbl_num" + std::to_string(slot), LanguageConfig::phrase("剩余:{0}", mapsOwned(slot)));
 }

@@ -1,6 +1,7 @@
 #include "raids/hunt/MysInviteView.h"
 
 #include "core/display/PopKey.h"
+#include "core/tables/LanguageConfig.h"
 #include "engine/display/Image.h"
 #include "guild/GuildManager.h"
 #include "raids/hunt/MysCtrl.h"
@@ -21,7 +22,7 @@ void MysInviteView::init() {
 }
 
 void MysInviteView::onInitView() {
-    input = HintedInput::over(*t("_N_label_2"), "邀请参加：神秘宝藏");
+    input = HintedInput::over(*t("_N_label_2"), LanguageConfig::phrase("邀请参加：神秘宝藏"));
     input->name = "words";
     input->maxChars = longestText;
 

@@ -5,7 +5,9 @@
 #include "core/config/AccountInfo.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
+#include "core/time/TimeUtil.h"
 #include "engine/base/fraction.h"
 #include "guild/GuildController.h"
 #include "raids/bossFaceRules.h"
@@ -27,7 +29,7 @@ std::string placeName(int number) {
 void onPlaceTapped(int number) {
     const std::optional<SCMD5400>& hunt = MysMgr::getInstance()._scmd;
     if (!hunt || hunt->e_own_name != AccountInfo::nickName)
-        warn("只有发现者才能邀请朋友哦");
+        warn(LanguageConfig::phrase("只有发现者才能邀请朋友哦"));
     else if (number > std::ssize(hunt->i_memeber))
         GameDispatcher::sendNotify(MysInstance::SHOW_INVITE_VIEW);
 }
@@ -40,7 +42,7 @@ void offerClearing() {
         askDiamondPrice(EntryMgr::getInstance().getSysInt(clearPriceValue),
                         {&MysCtrl::getInstance(), &MysCtrl::clear_cd});
     else
-        warn("不需要清除cd");
+        warn(LanguageConfig::phrase("不需要清除cd"));
 }
 
 } // namespace
@@ -78,8 +80,8 @@ void MysView::showHunt() {
     showTimes(*hunt);
 
     const List<SCMD5400Member>& members = hunt->i_memeber;
-    setText("_L_label_faxianzhe", "发现者:" + hunt->e_own_name);
-    setText("_L_label_cyrs", "参与人数:" + std::to_string(members.size()) + "/" + hunt->h_max_member.toString());
+    setText("_L_label_faxianzhe", LanguageConfig::phrase("发现者:{0}", hunt->e_own_name));
+    setText("_L_label_cyrs", LanguageConfig::phrase("参与人数:{0}/{1}", members.size(), hunt->h_max_member.value));
     for (int number = 1; number <= placeCount; ++number) {
         const Ref<Sprite> place = container(placeName(number));
         const bool isTaken = number <= std::ssize(members);
@@ -99,18 +101,19 @@ void MysView::showGuardian(const SCMD5400& hunt) {
 
 void MysView::showTimes(const SCMD5400& hunt) {
     const double now = TimeMgr::getInstance().serverTimeSec();
-    const Handler<> fled{this, [this] { setText(flightLine, "已逃走"); }};
+    const Handler<> fled{this, [this] { setText(flightLine, LanguageConfig::phrase("已逃走")); }};
     flight.stop();
     t(flightLine)->setColor(hunt.c_hp == 0 ? Color::COLOR_RED : Color::COLOR_GREEN);
     if (hunt.c_hp == 0)
-        setText(flightLine, "已击杀");
+        setText(flightLine, LanguageConfig::phrase("已击杀"));
     else if (hunt.f_end_time < now)
         fled();
     else
         flight.start(t(flightLine), hunt.f_end_time,
-                     {.wording = [](const std::string& time) { return time + " 逃走"; }, .ended = fled});
+                     {.wording = [](const std::string& time) { return LanguageConfig::phrase("{0} 逃走", time); },
+                      .ended = fled});
 
-    const Handler<> rested{this, [this] { setText(coolDownLine, "0秒"); }};
+    const Handler<> rested{this, [this] { setText(coolDownLine, TimeUtil::secondToTimeStr(0)); }};
     coolDown.stop();
     if (hunt.g_cd_time < now)
         rested();

@@ -10,22 +10,6 @@ InvestPlanCtr::InvestPlanCtr() : planPage(PopKey::INVEST_PLAN), rewardPage(PopKe
     _Socket.addCmdListener(4703, {this, &InvestPlanCtr::onPlans});
 }
 
-void InvestPlanCtr::getInvestCfgInfo() {
-    _Socket.sendMessage(4703);
-}
-
-void InvestPlanCtr::toGetInvestPlanInfoList() {
-    _Socket.sendMessage(4700, CCMD4700{});
-}
-
-void InvestPlanCtr::toInvest(int planId) {
-    _Socket.sendMessage(4701, CCMD4701{planId});
-}
-
-void InvestPlanCtr::toGetInvestReward(int rewardId) {
-    _Socket.sendMessage(4702, CCMD4702{rewardId});
-}
-
 void InvestPlanCtr::onState(const SCMD4700& record) {
     investments().state = record;
     if (const int bought = investments().boughtPlanId(); bought != 0)

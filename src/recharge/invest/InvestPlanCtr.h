@@ -12,10 +12,10 @@ class InvestPlanCtr : public Controller<InvestPlanCtr> {
 public:
     InvestPlanCtr();
 
-    void getInvestCfgInfo();
-    void toGetInvestPlanInfoList();
-    void toInvest(int planId);
-    void toGetInvestReward(int rewardId);
+    void getInvestCfgInfo() { send(4703); }
+    void toGetInvestPlanInfoList() { send(4700, CCMD4700{}); }
+    void toInvest(int planId) { send(4701, CCMD4701{planId}); }
+    void toGetInvestReward(int rewardId) { send(4702, CCMD4702{rewardId}); }
 
 private:
     void onState(const SCMD4700& record);

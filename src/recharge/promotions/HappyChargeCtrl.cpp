@@ -54,18 +54,6 @@ void HappyChargeCtrl::initHappyCharge() {
     requestAwardInfo(HappyChargeMgr::TYPE_RUNNING_CONSUMPTION);
 }
 
-void HappyChargeCtrl::requestAwardItem() {
-    _Socket.sendMessage(4104);
-}
-
-void HappyChargeCtrl::requestAwardInfo(int kind) {
-    _Socket.sendMessage(4102, Int8(kind));
-}
-
-void HappyChargeCtrl::requestGetAward(int level, int kind) {
-    _Socket.sendMessage(4103, CCMD4103{kind, level});
-}
-
 void HappyChargeCtrl::onGiftContents(const Event& event) {
     const auto& contents = event.data.get<SCMD1298>();
     if (contents.b_type.value == ItemController::GIFT_CHARGE)

@@ -17,9 +17,9 @@ public:
     HappyChargeCtrl();
 
     void initHappyCharge();
-    void requestAwardItem();
-    void requestAwardInfo(int kind);
-    void requestGetAward(int level, int kind);
+    void requestAwardItem() { send(4104); }
+    void requestAwardInfo(int kind) { send(4102, Int8(kind)); }
+    void requestGetAward(int level, int kind) { send(4103, CCMD4103{kind, level}); }
 
     // A gift's contents, for the page that has asked. Dropped when it is closed.
     void setChargeLibaoContent(const SCMD1298& gift);

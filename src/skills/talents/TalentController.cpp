@@ -100,16 +100,9 @@ int TalentController::getNowCanUpgradeNum() const {
     return vip.getTalentNumById(vip.vipLev()) - getCurrentUpgradeNum();
 }
 
-void TalentController::toGetTalentList() {
-    _Socket.sendMessage(1544);
-}
-
 void TalentController::toUpgrade(int merId, int isAutoBuy, int isMustSucess, int upgradeId) {
     _Socket.sendMessage(1536, CCMD1536{merId, isAutoBuy, isMustSucess, upgradeId});
-}
-
-void TalentController::toReset(int merId) {
-    _Socket.sendMessage(1537, CCMD1537{merId});
+    risen = {merId, skillIndex};
 }
 
 void TalentController::toFinishNow(int merId, int isUseSpeedUp) {

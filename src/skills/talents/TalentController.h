@@ -29,9 +29,9 @@ public:
     int getCurrentUpgradeNum() const; // the trainings of heroes that are still owned
     int getNowCanUpgradeNum() const;  // how many more the VIP level allows
 
-    void toGetTalentList();
+    void toGetTalentList() { send(1544); }
     void toUpgrade(int merId, int isAutoBuy, int isMustSucess, int upgradeId);
-    void toReset(int merId);
+    void toReset(int merId) { send(1537, CCMD1537{merId}); }
     void toFinishNow(int merId, int isUseSpeedUp = 0);
     void tiFinisheTimer(int merId);
 
@@ -58,7 +58,7 @@ private:
         int mercId = 0, slot = 0;
     };
 
-    ForRole<RisenSkill> risen; // as the last list tells, before its outcome
+    ForRole<RisenSkill> risen; // as ordered, until a list tells
     ForRole<int> trained;      // the hero whom the next risen attribute is about
     Timer watch;
 

@@ -18,11 +18,3 @@ void SkillCtrl::refreshLead(int flag) {
     _Socket.sendMessage(1532, Int8(flag));
     TSkillMgr::getInstance().training.askAnew();
 }
-
-void SkillCtrl::learnAoyi(int role_id) {
-    _Socket.sendMessage(1533, Int32(role_id));
-}
-
-void SkillCtrl::learnLead(int role_id) {
-    _Socket.sendMessage(1534, Int32(role_id));
-}

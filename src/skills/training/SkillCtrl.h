@@ -16,8 +16,8 @@ public:
     void refreshAoyi(int flag);
     void refreshLead(int flag);
 
-    void learnAoyi(int role_id);
-    void learnLead(int role_id);
+    void learnAoyi(int role_id) { send(1533, Int32(role_id)); }
+    void learnLead(int role_id) { send(1534, Int32(role_id)); }
 
     void disposeViewResource() override { page.dispose(); }
 

@@ -6,7 +6,6 @@
 
 #include <optional>
 
-class Asked;
 class SkillCtrl;
 
 // A row of either table.

@@ -44,10 +44,6 @@ ChengJiuControl::ChengJiuControl() : page(PopKey::ACHIEVEMENT_MAIN_PANEL) {
     _Socket.addCmdListener(2903, {this, &ChengJiuControl::onCount});
 }
 
-void ChengJiuControl::requestInitData() {
-    _Socket.sendMessage(2900);
-}
-
 void ChengJiuControl::requestGetItem(int id, int level) {
     model().currentSelected = {id, level};
     _Socket.sendMessage(2902, Int8(id));

@@ -12,7 +12,7 @@ class ChengJiuControl : public Controller<ChengJiuControl> {
 public:
     ChengJiuControl();
 
-    void requestInitData();
+    void requestInitData() { send(2900); }
     void requestGetItem(int id, int level); // claims the reward of a reached level
 
 private:

@@ -28,14 +28,6 @@ ChatWorldCtrl::ChatWorldCtrl() : page(PopKey::UI_CHAT_WORLD) {
     _Socket.addCmdListener(4401, {&ChatWorldMgr::getInstance(), &ChatWorldMgr::addChat});
 }
 
-void ChatWorldCtrl::req_chats() {
-    _Socket.sendMessage(4400);
-}
-
-void ChatWorldCtrl::open_world_chat(bool isOpen) {
-    _Socket.sendMessage(4403, Int8(isOpen ? 1 : 0));
-}
-
 void ChatWorldCtrl::send_chat(const std::string& content) {
     if (ConfigManager::OSType == OS_WINDOWS && content.starts_with(shortcut))
         openPageNamedBy(upTo(std::string_view(content).substr(shortcut.size()), ':'));

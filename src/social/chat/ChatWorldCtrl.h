@@ -10,8 +10,8 @@ class ChatWorldCtrl : public Controller<ChatWorldCtrl> {
 public:
     ChatWorldCtrl();
 
-    void req_chats();
-    void open_world_chat(bool isOpen); // tells the server whether the page is shown
+    void req_chats() { send(4400); }
+    void open_world_chat(bool isOpen) { send(4403, Int8(isOpen ? 1 : 0)); } // whether the page is shown
 
     // On the desktop, "ow:TYPE KEY" is not sent but opens that content page on that tab.
     void send_chat(const std::string& content);

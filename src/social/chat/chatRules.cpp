@@ -2,6 +2,7 @@
 
 #include "battle/run/fightChecks.h"
 #include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
 #include "heroes/roster/YLStartController.h"
 #include "pvp/team/PvpTeamOverServerCtr.h"
 #include "raids/hunt/MysCtrl.h"
@@ -16,7 +17,7 @@ constexpr int treasureHuntGate = 30, teamBattlePowerValue = 217;
 void joinTeamBattle(int room) {
     const int needed = EntryMgr::getInstance().getSysInt(teamBattlePowerValue);
     if (YLStartController::getInstance()._point < needed)
-        warn("战力" + std::to_string(needed) + "方能参加！");
+        warn(LanguageConfig::phrase("战力{0}方能参加！", needed));
     else
         PvpTeamOverServerCtr::getInstance().toJoin(room);
 }

@@ -10,10 +10,6 @@ MailSocketCtrl::MailSocketCtrl() {
     _Socket.addCmdListener(1407, {model, &MailManager::setUnreadCount});
 }
 
-void MailSocketCtrl::init() {
-    _Socket.sendMessage(1407);
-}
-
 void MailSocketCtrl::requestMailist(int type) {
     MailManager::getInstance().awaitPage();
     _Socket.sendMessage(1400, CCMD1400{.a_type = type});
@@ -22,8 +18,4 @@ void MailSocketCtrl::requestMailist(int type) {
 void MailSocketCtrl::readMail(int mailId) {
     _Socket.sendMessage(1401, Int32(mailId));
     MailManager::getInstance().markRead(mailId);
-}
-
-void MailSocketCtrl::deleteMail(int mailId) {
-    _Socket.sendMessage(1402, Int32(mailId));
 }

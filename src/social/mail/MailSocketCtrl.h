@@ -8,8 +8,8 @@ class MailSocketCtrl : public Controller<MailSocketCtrl> {
 public:
     MailSocketCtrl();
 
-    void init() override; // asks for the unread count
+    void init() override { send(1407); } // asks for the unread count
     void requestMailist(int type = MailType::ALL);
-    void readMail(int mailId);   // it counts as read at once
-    void deleteMail(int mailId); // it stays until the server has deleted it
+    void readMail(int mailId);                                 // it counts as read at once
+    void deleteMail(int mailId) { send(1402, Int32(mailId)); } // it stays until the server has deleted it
 };

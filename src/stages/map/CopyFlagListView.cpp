@@ -73,14 +73,15 @@ void CopyFlagListView::onAreaOpened() {
     if (!list)
         return;
     fill();
-    newArea = list->data().getItemAt(0);
     if (isActive())
         visitNewAreaSoon();
 }
 
 void CopyFlagListView::visitNewAreaSoon() {
-    if (newArea)
-        visit.start(visitDelay, {this, [this] { scrollTo(std::exchange(newArea, nullptr)); }});
+    visit.start(visitDelay, {this, [this] {
+                                 if (AreaVo* area = MSSceneManger::getInstance().takeNewArea())
+                                     scrollTo(area);
+                             }});
 }
 
 void CopyFlagListView::onPageSettled() {

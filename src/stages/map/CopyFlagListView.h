@@ -29,6 +29,5 @@ private:
 
     Ref<CopyFlagList> list;
     AreaVo* areaVo = nullptr;
-    AreaVo* newArea = nullptr; // until it has been visited
     Timer visit;
 };

@@ -4,6 +4,7 @@
 #include "battle/run/MinorController.h"
 #include "battle/run/fightChecks.h"
 #include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
 #include "items/economy/EconomyManager.h"
 #include "pages/rechargeQuestion.h"
 #include "stages/trial/BossProxy.h"
@@ -63,8 +64,7 @@ void bossEntry::sweep(int copyId) {
                             if (hasDiamondsOrAsks(trialRules::diamondsForSweep(fee, price(), purse().crystal)))
                                 StageRequests::requestSaoDang(copyId);
                         }};
-    Alert::show("是否花费" + std::to_string(fee) + "钻石进行BOSS扫荡？\n(另加进入花费" + std::to_string(price()) +
-                    "水晶/钻石)",
+    Alert::show(LanguageConfig::phrase("是否花费{0}钻石进行BOSS扫荡？\n(另加进入花费{1}水晶/钻石)", fee, price()),
                 {.flags = Alert::YES | Alert::NO,
                  .modal = true,
                  .width = 440,

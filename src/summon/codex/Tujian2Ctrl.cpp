@@ -30,10 +30,6 @@ Tujian2Ctrl::Tujian2Ctrl() : comboBook(PopKey::TUJIAN_3, {.answersTab = false}) 
     _Socket.addCmdListener(3011, {this, &Tujian2Ctrl::onNewHero});
 }
 
-void Tujian2Ctrl::req_info() {
-    _Socket.sendMessage(3010);
-}
-
 void Tujian2Ctrl::openComboBook() {
     comboBook.show();
     TuJianProxy::getInstance().clearNewYingLingNum();

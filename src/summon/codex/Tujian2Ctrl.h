@@ -14,7 +14,7 @@ class Tujian2Ctrl : public Controller<Tujian2Ctrl> {
 public:
     Tujian2Ctrl();
 
-    void req_info();
+    void req_info() { send(3010); }
 
 private:
     void openComboBook();

@@ -45,10 +45,6 @@ void YLZhaoHuanController::InitServerData() {
     _Socket.sendMessage(1527);
 }
 
-void YLZhaoHuanController::requestFreeTimes() {
-    _Socket.sendMessage(1528);
-}
-
 void YLZhaoHuanController::disposeViewResource() {
     paidPage.dispose();
     resultPage.dispose();

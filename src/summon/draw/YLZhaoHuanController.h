@@ -15,7 +15,7 @@ public:
     YLZhaoHuanController();
 
     void InitServerData(); // asks for the free timers and the luck
-    void requestFreeTimes();
+    void requestFreeTimes() { send(1528); }
     void disposeViewResource() override;
 
 private:

@@ -82,7 +82,7 @@ void ZhaoHuanView::UpdateLucky() {
 }
 
 void ZhaoHuanView::showPoints() {
-    setText("_N_label_jf", "积分：" + std::to_string(EconomyManager::getInstance().economy().call_point));
+    setText("_N_label_jf", LanguageConfig::phrase("积分：{0}", EconomyManager::getInstance().economy().call_point));
 }
 
 void ZhaoHuanView::showEntry() {

@@ -1,6 +1,7 @@
 #include "summon/race/YLCallRankView.h"
 
 #include "core/display/PopKey.h"
+#include "core/tables/LanguageConfig.h"
 #include "summon/cards/YLCallRankList.h"
 #include "summon/race/YLCallActivityCtrl.h"
 #include "summon/race/YLCallActivityManager.h"
@@ -45,11 +46,11 @@ void YLCallRankView::onRankingChanged(Event& event) {
 void YLCallRankView::showRanking() {
     const YLCallActivityManager& races = YLCallActivityManager::getInstance();
     const int rankType = YLCallActivityManager::getRankTypeByKey(key);
-    showOwnPlace(races.getMyRankByType(rankType), "无");
+    showOwnPlace(races.getMyRankByType(rankType), LanguageConfig::phrase("无"));
 
     std::vector<RankLine> lines;
     if (const List<SCMD1306Node>* rows = races.getListByType(rankType))
         for (const SCMD1306Node& row : *rows)
             lines.push_back(rankRules::lineOf(row));
-    list->show(lines, rankRules::ownLine(races.getMyRankVoByType(rankType)), scoreCaption(key));
+    list->show(lines, rankRules::ownLine(races.getMyRankVoByType(rankType)), LanguageConfig::phrase(scoreCaption(key)));
 }

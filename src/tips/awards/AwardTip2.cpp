@@ -4,11 +4,13 @@
 #include "core/stage/StageProxy.h"
 #include "engine/base/singleton.h"
 #include "tips/News.h"
+#include "ui/view/centring.h"
 
 namespace {
 
 constexpr int awardOkWord = 723;
 constexpr double widestLine = 520;
+constexpr double lineGap = 24, boardBelowButtons = 84; // from their top
 
 Handler<int, std::uint32_t>& helpAnswer() {
     static auto& handler = forever(new Handler<int, std::uint32_t>);
@@ -19,7 +21,6 @@ void centre(ColorTxt& line) {
     const double scale = widestLine / std::max(widestLine, line._width);
     line.setScale(scale);
     line.setX((StageProxy::UI_WIDTH - line._width * scale) / 2);
-    line.touchable = false; // however many lines a name makes, the buttons stay within reach
 }
 
 } // namespace
@@ -83,6 +84,17 @@ void AwardTip2::fill() {
     }
     centre(*firstLine);
     centre(*secondLine);
+    stack();
+}
+
+// A gift code may bring a long list, and a name may take two lines.
+void AwardTip2::stack() {
+    secondLine->setY(firstLine->y() + firstLine->height() + lineGap);
+    const double buttonsTop = secondLine->y() + secondLine->height() + lineGap;
+    for (const char* button : {"_btn", "_btn_2", "_btn_3"})
+        q(button)->setY(buttonsTop);
+    q("board")->setHeight(buttonsTop + boardBelowButtons);
+    skin()->setY(centredIn(StageProxy::UI_HEIGHT, q("board")->height()));
 }
 
 void AwardTip2::answer(int accepted) {

@@ -27,6 +27,7 @@ protected:
     void fill() override;
 
 private:
+    void stack();
     void answer(int accepted);
 
     std::string firstText, secondText;

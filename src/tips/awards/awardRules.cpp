@@ -63,7 +63,8 @@ AwardLook currencyLook(int type) {
     if (currency == std::end(currencies))
         return {};
     return {.picture = "Assets/GoodsIcon/" + std::to_string(currency->icon) + ".png",
-            .name = currency->nameId != 0 ? LanguageConfig::Get(currency->nameId) : std::string(currency->fixedName),
+            .name = currency->nameId != 0 ? LanguageConfig::Get(currency->nameId)
+                                          : LanguageConfig::phrase(currency->fixedName),
             .nameColor = currency->color};
 }
 

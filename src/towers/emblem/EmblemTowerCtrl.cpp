@@ -28,10 +28,6 @@ EmblemTowerCtrl::EmblemTowerCtrl() : page(PopKey::HZ_COPY), shop(PopKey::HZ_COPY
     _Socket.addCmdListener(2806, {&emblemTower(), &HZCopyMgr::setLeiZhuArr});
 }
 
-void EmblemTowerCtrl::toGetLeiZhuArr() {
-    _Socket.sendMessage(2806);
-}
-
 void EmblemTowerCtrl::requestFight() {
     if (const HZCopyVo* floor = emblemTower().curHZCopyVo())
         MinorController::getInstance().switchScene(floor->scendId);

@@ -15,7 +15,7 @@ class EmblemTowerCtrl : public Controller<EmblemTowerCtrl> {
 public:
     EmblemTowerCtrl();
 
-    void toGetLeiZhuArr();
+    void toGetLeiZhuArr() { send(2806); }
 
     // Each tells the player when it may not be; a paid reset asks first.
     void requestFight();

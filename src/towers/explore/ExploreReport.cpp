@@ -2,6 +2,7 @@
 
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "core/tables/LanguageConfig.h"
 #include "towers/emblem/HZCopyMgr.h"
 #include "towers/gem/GemCopyMgr.h"
 #include "towers/gem/GemcopyCtrl.h"
@@ -13,7 +14,7 @@ constexpr double swordsSeconds = 120, swordsFrameRate = 21;
 
 std::string nameOfFloor(int id) {
     const HZCopyVo* floor = HZCopyMgr::getInstance().getHzCopyVo(id);
-    return floor ? floor->name : "0层";
+    return floor ? floor->name : LanguageConfig::phrase("0层");
 }
 
 } // namespace
@@ -35,9 +36,8 @@ void ExploreReport::updateInfo() {
     const AutoInfo progress = GemCopyMgr::getInstance().CurrentAutoInfo();
     if (!skin() || std::exchange(drawn, progress) == progress)
         return;
-    setText(look.floorLabel,
-            std::string(look.beforeFloor) + nameOfFloor(progress.floor) + std::string(look.afterFloor));
-    setText("_N_label_prize2", "徽章积分:" + std::to_string(progress.point));
+    setText(look.floorLabel, LanguageConfig::phrase(look.floorText, nameOfFloor(progress.floor)));
+    setText("_N_label_prize2", LanguageConfig::phrase("徽章积分:{0}", progress.point));
 }
 
 void GemCopyAutoIn::PlayEffect() {

@@ -12,8 +12,7 @@ public:
 
 protected:
     struct Look {
-        std::string_view layout, floorLabel;
-        std::string_view beforeFloor, afterFloor{};
+        std::string_view layout, floorLabel, floorText;
     };
 
     explicit ExploreReport(const Look& look) : look(look) {}
@@ -28,7 +27,7 @@ private:
 
 class GemCopyAutoIn : public ExploreReport {
 public:
-    GemCopyAutoIn() : ExploreReport({"copy/copy_autofight_in.ui", "_N_label_rank", "当前探索到:"}) {}
+    GemCopyAutoIn() : ExploreReport({"copy/copy_autofight_in.ui", "_N_label_rank", "当前探索到:{0}"}) {}
 
     void PlayEffect(); // unless it plays already
     void OnCircleEffEnd() { effect.stop(); }
@@ -39,5 +38,5 @@ private:
 
 class GemCopyAutoOver : public ExploreReport {
 public:
-    GemCopyAutoOver() : ExploreReport({"copy/copy_autofight_final.ui", "_N_label_result", "挑战至第", "失败"}) {}
+    GemCopyAutoOver() : ExploreReport({"copy/copy_autofight_final.ui", "_N_label_result", "挑战至第{0}失败"}) {}
 };

@@ -33,10 +33,6 @@ GemcopyCtrl::GemcopyCtrl() : entryPage(PopKey::GEM_COPY), fightPage(PopKey::GEM_
     whenLoggedOut({this, &GemcopyCtrl::disposeWhenLogout});
 }
 
-void GemcopyCtrl::requestState() {
-    _Socket.sendMessage(2300);
-}
-
 void GemcopyCtrl::challenge() {
     MinorController& run = MinorController::getInstance();
     const CCMD2301 party{gemTower().CurSelects()};
@@ -58,22 +54,6 @@ void GemcopyCtrl::resetBount() {
         return askForPaidReset(floor->resetCost, {this, &GemcopyCtrl::sendReset});
     sendReset();
     warn(freeGemResetText);
-}
-
-void GemcopyCtrl::reqAutoInfo() {
-    _Socket.sendMessage(2015);
-}
-
-void GemcopyCtrl::startAuto() {
-    _Socket.sendMessage(2016, Int8(ExploreOrder::start));
-}
-
-void GemcopyCtrl::cnacelAuto() {
-    _Socket.sendMessage(2016, Int8(ExploreOrder::cancel));
-}
-
-void GemcopyCtrl::takeAutoAward() {
-    _Socket.sendMessage(2017);
 }
 
 void GemcopyCtrl::disposeWhenLogout() {

@@ -16,17 +16,17 @@ public:
 
     GemcopyCtrl();
 
-    void requestState();
+    void requestState() { send(2300); }
     void openGemCopy() { fightPage.show(); }
 
     // Each tells the player when it may not be; a paid reset asks first.
     void challenge();
     void resetBount();
 
-    void reqAutoInfo();
-    void startAuto();
-    void cnacelAuto();
-    void takeAutoAward();
+    void reqAutoInfo() { send(2015); }
+    void startAuto() { send(2016, Int8(ExploreOrder::start)); }
+    void cnacelAuto() { send(2016, Int8(ExploreOrder::cancel)); }
+    void takeAutoAward() { send(2017); }
 
     void disposeWhenLogout();
     void disposeViewResource() override;

@@ -67,7 +67,7 @@ void onPlayerLeft(const SCMD4906& left) {
 }
 
 void onPlayerRemoved(const SCMD4908& removed) {
-    if (removed.a_playerId != AccountInfo::id)
+    if (removed.a_playerId != AccountInfo::id || !heroHall().myRoom)
         return;
     warn(removedText);
     heroHall().forgetRoom();
@@ -128,40 +128,19 @@ void HZCopyCtrl::setSceneID(int id) {
     MinorController::getInstance().enterPushedScene(id);
 }
 
-void HZCopyCtrl::toGetYingLingDianInfo() {
-    _Socket.sendMessage(4901);
-}
-
-void HZCopyCtrl::toGetTwoGoodsList() {
-    _Socket.sendMessage(4917);
-}
-
-void HZCopyCtrl::toGetHasTime() {
-    _Socket.sendMessage(4915);
-}
-
-void HZCopyCtrl::toRefreshEnemy(int difficulty) {
-    _Socket.sendMessage(4902, CCMD4902{difficulty});
-}
-
 void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
     if (MinorController::getInstance().askForFight(4903, CCMD4903{difficulty}))
         heroHall().selectType = heroHall().getMonsterTypeByDifficutType(difficulty);
 }
 
-void HZCopyCtrl::toGetRoomList() {
-    _Socket.sendMessage(4910);
-}
-
 void HZCopyCtrl::toBuildRoom(int difficulty) {
-    heroHall().leftRoom.reset();
+    awaitedRoom.ask();
     _Socket.sendMessage(4904, CCMD4904{difficulty});
 }
 
 void HZCopyCtrl::toJoin(int roomId) {
     if (!heroHall().isInTwo)
         heroHall().forgetRoom();
-    heroHall().leftRoom.reset();
     awaitedRoom.ask();
     _Socket.sendMessage(4907, CCMD4907{roomId});
 }
@@ -173,22 +152,6 @@ void HZCopyCtrl::toQuickJoin() {
         toJoin(nearest->a_roomId);
 }
 
-void HZCopyCtrl::toFreshTwoMonster() {
-    _Socket.sendMessage(4905);
-}
-
-void HZCopyCtrl::toYaoqing(int channel, const std::string& words) {
-    _Socket.sendMessage(4909, CCMD4909{channel, words});
-}
-
-void HZCopyCtrl::toTiRen() {
-    _Socket.sendMessage(4908);
-}
-
-void HZCopyCtrl::toReady() {
-    _Socket.sendMessage(4911);
-}
-
 void HZCopyCtrl::toFight() {
     MinorController& run = MinorController::getInstance();
     if (!heroHall().isCaptain() || run.isSceneShown())
@@ -198,6 +161,7 @@ void HZCopyCtrl::toFight() {
 }
 
 void HZCopyCtrl::toExit() {
+    awaitedRoom.refuse();
     heroHall().forgetRoom();
     invitation.close();
     _Socket.sendAnyway(4906);
@@ -214,13 +178,10 @@ void HZCopyCtrl::returnFromRoom() {
 }
 
 void HZCopyCtrl::onMyRoom(const SCMD4907& mine) {
-    if (mine.a_roomId == heroHall().leftRoom)
-        return;
-    heroHall().myRoom = mine;
-    const bool isGuest = heroHall().playerAt(0) && !heroHall().isCaptain();
-    if (isGuest && !awaitedRoom.isWanted())
+    if (!awaitedRoom.isWanted())
         return toExit();
-    if (isGuest)
+    heroHall().myRoom = mine;
+    if (heroHall().playerAt(0) && !heroHall().isCaptain())
         ShowContentEvent::send(ContentType::TYPE_GEM_COPY_ENNEMY_TWO, PopKey::YLD_COPY_ENEMY_TWO);
     GameDispatcher::sendNotify(YLD_PLAYERINFO_CHANGE);
 }

@@ -25,21 +25,21 @@ public:
     int SceneID() const { return sceneId; }
     void setSceneID(int id); // starts it, also when it is the same again
 
-    void toGetYingLingDianInfo();
-    void toGetTwoGoodsList();
-    void toGetHasTime();
+    void toGetYingLingDianInfo() { send(4901); }
+    void toGetTwoGoodsList() { send(4917); }
+    void toGetHasTime() { send(4915); }
 
-    void toRefreshEnemy(int difficulty);
+    void toRefreshEnemy(int difficulty) { send(4902, CCMD4902{difficulty}); }
     void toEnterYingLingCopy(int difficulty);
 
-    void toGetRoomList(); // its answer replaces the list
+    void toGetRoomList() { send(4910); } // its answer replaces the list
     void toBuildRoom(int difficulty);
     void toJoin(int roomId);
     void toQuickJoin(); // the open room whose captain is nearest in level, if there is one
-    void toFreshTwoMonster();
-    void toYaoqing(int channel, const std::string& words); // invites
-    void toTiRen();                                        // removes the member
-    void toReady();
+    void toFreshTwoMonster() { send(4905); }
+    void toYaoqing(int channel, const std::string& words) { send(4909, CCMD4909{channel, words}); } // invites
+    void toTiRen() { send(4908); } // removes the member
+    void toReady() { send(4911); }
     void toFight(); // for the captain only
     void toExit();  // and forgets the room
 

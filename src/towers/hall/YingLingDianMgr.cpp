@@ -65,8 +65,6 @@ bool YingLingDianMgr::isCaptain() const {
 }
 
 void YingLingDianMgr::forgetRoom() {
-    if (myRoom)
-        leftRoom = myRoom->a_roomId;
     myRoom.reset();
     roomEnemy.reset();
     twoCdTime = 0;

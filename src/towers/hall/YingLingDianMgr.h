@@ -43,7 +43,6 @@ public:
     ForRole<std::vector<SCMD4910Info>> roomList;
     std::optional<SCMD4907> myRoom;
     std::optional<SCMD4905> roomEnemy;
-    std::optional<int> leftRoom;  // the last one: what the server still sends of it comes too late
     int twoCdTime = 0;            // the end of the room's ready countdown
     bool isInTwo = false;         // its page is open
     ForRole<bool> isComeFromChat; // it was joined through an invitation

@@ -93,7 +93,8 @@ void YingLingDianTwoView::updateplayerInfo() {
     showPlayer(captain);
     showPlayer(member);
     setShown("_N_canvas_numbg2", second != nullptr);
-    setText("_N_label_name", first->b_playerName + (second ? "和" + second->b_playerName : ""));
+    setText("_N_label_name", second ? LanguageConfig::phrase("{0}和{1}", first->b_playerName, second->b_playerName)
+                                    : first->b_playerName);
     setShown("_N_btn_yaoqing", heroHall().isCaptain());
     setText("_N_btn_yaoqing", LanguageConfig::Get(second ? removeText : inviteText));
     setText("_N_btn_fight", LanguageConfig::Get(heroHall().isCaptain() ? startText : readyText));

@@ -40,10 +40,6 @@ void VocationAwakeCtr::openPage() {
         page.show();
 }
 
-void VocationAwakeCtr::toGetVocationAwakeList() {
-    _Socket.sendMessage(1561);
-}
-
 void VocationAwakeCtr::toActive(int merId, int awakeId) {
     _Socket.sendMessage(1559, CCMD1559{merId, awakeId});
 }

@@ -11,7 +11,7 @@ class VocationAwakeCtr : public Controller<VocationAwakeCtr> {
 public:
     VocationAwakeCtr();
 
-    void toGetVocationAwakeList();
+    void toGetVocationAwakeList() { send(1561); }
     void toActive(int merId, int awakeId);
     void toUpdate(int merId, int awakeId, int skillId); // learns the skill's next level
     void toRest(int merId);                             // resets the hero

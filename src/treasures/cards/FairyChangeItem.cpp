@@ -44,7 +44,7 @@ void FairyChangeItem::showItem(const ItemChangeVo& offer) {
     goods->setInfo(row);
     pageControls::showName(*this, "_N_label_name", row);
     setText("_N_label_dhnum", std::to_string(count));
-    setText("_N_label_jf", offer.type == FAIRY_CHANGE_TYPE_RUNE ? "星星：" : "积分：");
+    setText("_N_label_jf", LanguageConfig::phrase(offer.type == FAIRY_CHANGE_TYPE_RUNE ? "星星：" : "积分："));
     setText("_N_label_jfnum", std::to_string(priceOf(offer, count)));
     t("_N_label_jfnum")->setColor(canPay(offer, count) ? Color::COLOR_GREEN : Color::COLOR_RED);
 

@@ -51,7 +51,8 @@ void FairyChangeView::onActive() {
 void FairyChangeView::fill() {
     const int type = pointTypeOf(key);
     const std::int64_t points = FairyMgr::getTypePoint(type);
-    setText("_N_label_jifen_1", type == FAIRY_CHANGE_TYPE_RUNE ? "当前星星：" : LanguageConfig::Get(balanceText));
+    setText("_N_label_jifen_1",
+            type == FAIRY_CHANGE_TYPE_RUNE ? LanguageConfig::phrase("当前星星：") : LanguageConfig::Get(balanceText));
     setText("_N_label_jifen_2", std::to_string(points));
     setTextureByName("sign", "points_" + std::to_string(type));
     if (std::exchange(shownPoints, points) != points) // and not for each coin that comes in meanwhile

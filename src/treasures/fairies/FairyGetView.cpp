@@ -109,7 +109,7 @@ void FairyGetView::showEndPosition() {
 // Only the first hunt's price is known here: the server ends a dozen when the money does.
 void FairyGetView::hunt(int times) {
     if (fairyRules::isBagFull())
-        return warn("精灵数量达上限, 请先去融合");
+        return warn(LanguageConfig::phrase("精灵数量达上限, 请先去融合"));
     if (mode == CCMD4501::DIAMONDS && AccountInfo::diamond < price)
         return warn(tooFewDiamondsText);
     if (mode == CCMD4501::GOLD && AccountInfo::money < price)

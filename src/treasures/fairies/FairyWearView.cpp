@@ -41,7 +41,7 @@ void FairyWearView::onInitView() {
                         .slotTapped = {this, &FairyWearView::onSlotTap}});
     grid = make<FairyWearList>(q("_N_list"), wearRows, EMBLEM_ITEM_FAIRY_WEAR);
     grid->onSelect({this, &FairyWearView::onGridTap});
-    wearButton.attach(b("_N_btn_wear"), {"装备", "卸下"});
+    wearButton.attach(b("_N_btn_wear"), {LanguageConfig::phrase("装备"), LanguageConfig::phrase("卸下")});
     bindTouchEvent("_N_btn_wear", {this, &FairyWearView::wearOrTakeOff});
     bindTouchEvent("_N_btn_view", {this, [this] { FairyCtrl::getInstance().showPreview(itemOf(chosenId)); }});
 }

@@ -1,6 +1,7 @@
 #include "treasures/runes/RuneManager.h"
 
 #include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
 #include "core/tables/XMLParser.h"
 #include "engine/base/findIn.h"
 #include "treasures/runes/runeRules.h"
@@ -48,9 +49,8 @@ std::vector<TextSegment> RuneManager::getItemDes(const ItemBase& item, int Lv) {
 
     std::vector<TextSegment> lines;
     for (const auto& [colour, progress] : byColour) {
-        const std::string total = std::to_string(progress.total);
-        lines.push_back({total + "个" + Color::RuneColorDes(colour) + "色" + std::to_string(Lv) + "级符文(" +
-                             std::to_string(progress.own) + "/" + total + ")",
+        lines.push_back({LanguageConfig::phrase("{0}个{1}色{2}级符文({3}/{0})", progress.total,
+                                                Color::RuneColorDes(colour), Lv, progress.own),
                          progress.own == progress.total ? Color::RuneColor(colour) : unfinishedColor});
     }
     return lines;

@@ -4,6 +4,7 @@
 #include "core/color/ColorTxt.h"
 #include "core/color/ColorTxt2.h"
 #include "core/tables/EntryMgr.h"
+#include "core/tables/LanguageConfig.h"
 #include "pages/ContentType.h"
 #include "pages/ShowContentEvent.h"
 #include "treasures/runes/RuneCtrl.h"
@@ -54,7 +55,7 @@ void RuneView::showWord(const ItemBase& gear) {
     const RuneCfg* word = words.getRune(gear.runes_combo);
     const bool isActive = word && RuneManager::isActive(gear, word->lv);
     setText("_N_lbl_hyzy", word ? word->name : "");
-    setText("_N_lbl_jh", !word ? "" : isActive ? "已激活" : "未激活");
+    setText("_N_lbl_jh", word ? LanguageConfig::phrase(isActive ? "已激活" : "未激活") : "");
     t("_N_lbl_jh")->setColor(isActive ? Color::COLOR_GREEN : Color::COLOR_RED);
     effects->setTxtArr(words.getRuneDes(gear.runes_combo));
     progress->setTxtArr(word ? RuneManager::getItemDes(gear, word->lv) : std::vector<TextSegment>());
@@ -66,12 +67,11 @@ void RuneView::showAppraisalCost() {
     if (const ItemCfg* row = bag.get_cfg(values.getSysInt(appraisalItemValue))) {
         const int owned = bag.get_num_by_cfg_id(row->id);
         itemCost->setTxtArr(
-            {{"消耗:", Color::COLOR_WHITE},
-             {row->name, Color::StarColor(row->quality)},
-             {"(1/" + std::to_string(owned) + ")", owned >= 1 ? Color::COLOR_GREEN : Color::COLOR_RED}});
+            colorPhrase("消耗:{0}{1}", Color::COLOR_WHITE,
+                        {{row->name, Color::StarColor(row->quality)},
+                         {"(1/" + std::to_string(owned) + ")", owned >= 1 ? Color::COLOR_GREEN : Color::COLOR_RED}}));
     }
-    diamondCost->setTxtArr(
-        {{"花费", Color::COLOR_WHITE},
-         {std::to_string(values.getSysInt(appraisalPriceValue)) + "钻石", Color::StarColor(diamondGrade)},
-         {"自动购买", Color::COLOR_WHITE}});
+    diamondCost->setTxtArr(colorPhrase(
+        "花费{0}自动购买", Color::COLOR_WHITE,
+        {{LanguageConfig::phrase("{0}钻石", values.getSysInt(appraisalPriceValue)), Color::StarColor(diamondGrade)}}));
 }

@@ -1,6 +1,7 @@
 #include "treasures/runes/RuneWearView.h"
 
 #include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
 #include "pages/MainContent.h"
 #include "treasures/runes/RuneCtrl.h"
 #include "treasures/runes/runeRules.h"
@@ -22,7 +23,7 @@ void RuneWearView::onInitView() {
 
     details.attach(q("_select_tab"));
     bindTouchEvent("_N_btn_wear", {this, &RuneWearView::wearOrTakeOff});
-    setText("_N_btn_fwxq", "符文之语");
+    setText("_N_btn_fwxq", LanguageConfig::phrase("符文之语"));
     bindTouchEvent("_N_btn_fwxq", {this, [] { MainContent::getInstance().turnBack(); }});
 }
 
@@ -61,7 +62,7 @@ void RuneWearView::showDetails(int runeCfgId, int slotNumber) {
     for (const char* label : {"_N_lbl_name", "_N_lbl_type"})
         t(label)->setColor(Color::RuneColor(rune.quality));
     setText("_N_lbl_effect", rune.desc());
-    setText("_N_btn_wear", slotNumber == 0 ? "穿戴" : "卸下");
+    setText("_N_btn_wear", LanguageConfig::phrase(slotNumber == 0 ? "穿戴" : "卸下"));
     details.open();
 }
 

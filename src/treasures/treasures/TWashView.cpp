@@ -120,8 +120,7 @@ void TWashView::toggleLock(int index) {
         model.dsetWashLock(treasure->world_id, line.type.value);
     } else {
         model.setWashLock(treasure->world_id, line.type.value, line.value.value);
-        const int cost = model.getLockCost(treasure->world_id);
-        warn("锁定后本次洗练额外花费" + std::to_string(cost) + "钻石");
+        warn(LanguageConfig::phrase("锁定后本次洗练额外花费{0}钻石", model.getLockCost(treasure->world_id)));
     }
     showWork(treasure);
 }

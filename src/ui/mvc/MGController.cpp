@@ -31,6 +31,14 @@ MGController::~MGController() {
     std::erase(registry(), this);
 }
 
+Asked MGController::send(int cmd, const Message& value) {
+    return _Socket.sendMessage(cmd, value);
+}
+
+Asked MGController::sendAnyway(int cmd, const Message& value) {
+    return _Socket.sendAnyway(cmd, value);
+}
+
 void MGController::disposeStatic() {
     dispose();
     dropHandlers();

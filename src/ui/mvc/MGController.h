@@ -4,10 +4,13 @@
 //     class MailCtrl : public Controller<MailCtrl> {
 //     public:
 //         MailCtrl() { _Socket.addCmdListener(1407, {this, &MailCtrl::onLetters}); }
+//         void requestLetters() { send(1407); }
 //     };
 #pragma once
 
 #include "engine/base/EventDispatcher.h"
+#include "net/Asked.h"
+#include "net/Message.h"
 #include "ui/mvc/Singleton.h"
 
 class CustomSocket;
@@ -32,6 +35,9 @@ public:
 
 protected:
     MGController();
+
+    Asked send(int cmd, const Message& value = {});       // as `CustomSocket::sendMessage`
+    Asked sendAnyway(int cmd, const Message& value = {}); // the next tap doesn't wait for its answer
 };
 
 template <class T>

@@ -13,6 +13,7 @@
 #include "ui/virtual/QVListBase.h"
 
 #include <algorithm>
+#include <functional>
 
 template <class Item, class Cell>
 class QVList : public TypedList<QVListBase, Item, Cell> {

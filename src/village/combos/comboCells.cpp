@@ -1,6 +1,7 @@
 #include "village/combos/comboCells.h"
 
 #include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
 #include "village/VillageMgr.h"
 #include "village/villageDisplay.h"
 
@@ -15,7 +16,7 @@ void VillageComboBItem::showItem(const VillageBuildComboVo* const& row) {
     const VillageBuildComboVo* reached = VillageMgr::getInstance().getCurComboInfoByID(row->id);
     name = "combo" + std::to_string(row->id);
     setText("_N_label_combodes", row->title);
-    setText("_N_label_comboatt", reached ? reached->valDes : "未激活");
+    setText("_N_label_comboatt", reached ? reached->valDes : LanguageConfig::phrase("未激活"));
     t("_N_label_comboatt")->setColor(reached ? Color::StarColor(reached->quality) : villageDisplay::grey);
 }
 

@@ -1,5 +1,6 @@
 #include "village/expeditions/VillageDunAwardItem.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "items/cards/CardFrame.h"
 #include "tips/awards/awardRules.h"
 #include "village/VillageMgr.h"
@@ -17,7 +18,7 @@ void VillageDunAwardItem::showItem(const SCMD5006Info& result) {
     setText("_name", dungeon ? dungeon->title() : "");
     if (dungeon)
         t("_name")->setColor(Color::StarColor(dungeon->quality));
-    setText("_turn", "探索" + result.b_turns.toString() + "次");
+    setText("_turn", LanguageConfig::phrase("探索{0}次", result.b_turns.toString()));
     for (int index = 0; index < slotCount; ++index) {
         const auto slot = q("_item" + std::to_string(index + 1));
         slot->setVisible(index < std::ssize(result.c_awards));

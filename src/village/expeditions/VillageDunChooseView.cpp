@@ -153,7 +153,7 @@ void VillageDunChooseView::showRun() {
     countsDown = hasTimer(*expedition);
     const bool runs = state == ExpeditionState::running;
     const bool done = state == ExpeditionState::awardsWaiting || state == ExpeditionState::ended;
-    const std::string idleText = done ? "探索完成" : LanguageConfig::Get(pausedText);
+    const std::string idleText = done ? LanguageConfig::phrase("探索完成") : LanguageConfig::Get(pausedText);
     setText("_N_time", runs ? TimeUtil::getTimeStr(expedition->c_end_time) : idleText);
     showSpeedPrice(*this, runs ? std::optional(village().calDunSpeedCost(expedition->c_end_time)) : std::nullopt);
     showButton(*b("_N_btn_speed"), done ? "领取奖励" : "马上完成", runs || done);

@@ -5,6 +5,7 @@
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
 #include "core/time/TimeUtil.h"
 #include "heroes/roster/YLStartManager.h"
@@ -52,10 +53,10 @@ std::optional<MarkerLook> lookOf(const VillageDunMonCfg& figure) {
 
 std::pair<std::string, std::uint32_t> stateLine(const SCMD5000Info& expedition, ExpeditionState state) {
     switch (state) {
-    case ExpeditionState::awardsWaiting: return {"点击领取奖励", Color::COLOR_GREEN};
+    case ExpeditionState::awardsWaiting: return {LanguageConfig::phrase("点击领取奖励"), Color::COLOR_GREEN};
     case ExpeditionState::running: return {TimeUtil::getTimeStr(expedition.c_end_time), Color::COLOR_WHITE};
-    case ExpeditionState::ended: return {"探索完成,结算中..", Color::COLOR_WHITE};
-    case ExpeditionState::paused: return {"探索暂停,请派出英灵", Color::COLOR_RED};
+    case ExpeditionState::ended: return {LanguageConfig::phrase("探索完成,结算中.."), Color::COLOR_WHITE};
+    case ExpeditionState::paused: return {LanguageConfig::phrase("探索暂停,请派出英灵"), Color::COLOR_RED};
     case ExpeditionState::preview: break;
     }
     return {"", Color::COLOR_WHITE};
@@ -96,7 +97,8 @@ void VillageDunItem::showState(const SCMD5000Info& expedition, ExpeditionState s
     setText("_N_label_time", text);
     t("_N_label_time")->setColor(color);
     const bool isLocked = state == ExpeditionState::preview;
-    setText("_N_label_open_des", isLocked ? "市政厅" + std::to_string(expedition.c_end_time) + "级开启该地下城" : "");
+    setText("_N_label_open_des",
+            isLocked ? LanguageConfig::phrase("市政厅{0}级开启该地下城", expedition.c_end_time) : "");
     setShown("lock", isLocked);
     setShown("_N_award_tip", state == ExpeditionState::awardsWaiting);
 }

@@ -1,6 +1,7 @@
 #include "village/expeditions/VillageDunView.h"
 
 #include "core/notify/GameDispatcher.h"
+#include "core/tables/LanguageConfig.h"
 #include "village/VillageCtrl.h"
 #include "village/VillageInstance.h"
 #include "village/VillageMgr.h"
@@ -62,7 +63,8 @@ void VillageDunView::updateTimers() {
 
 void VillageDunView::showCrewCount() {
     const int out = village().getCurMinerNum(), cap = village()._miner_num;
-    const std::string lead = "当前可派出", count = countText(out, cap), tail = "人同时探索";
-    if (crewLine->text() != lead + count + tail)
-        crewLine->setTxtArr({{lead}, {count, verdictColor(out < cap)}, {tail}});
+    const std::string count = countText(out, cap);
+    constexpr std::string_view line = "当前可派出{0}人同时探索";
+    if (crewLine->text() != LanguageConfig::phrase(line, count))
+        crewLine->setTxtArr(colorPhrase(line, crewLine->defColor, {{count, verdictColor(out < cap)}}));
 }

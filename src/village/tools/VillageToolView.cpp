@@ -1,6 +1,7 @@
 #include "village/tools/VillageToolView.h"
 
 #include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
 #include "items/bag/ItemManager.h"
 #include "tips/priceQuestion.h"
@@ -85,7 +86,7 @@ void VillageToolView::showChosen(const VillageToolCfg& tool) {
     setText("_N_label_itemname", item ? item->name : "");
     t("_N_label_itemname")->setColor(item ? Color::StarColor(item->quality) : Color::COLOR_WHITE);
     setText("_N_label_itemdes", item ? item->describe : "");
-    setText("_N_label_num", "当前拥有: " + std::to_string(countInBag(tool)));
+    setText("_N_label_num", LanguageConfig::phrase("当前拥有: {0}", countInBag(tool)));
     setText("_cost", std::to_string(tool.price));
     setShown("_N_bottom1", tool.isForSale());
     setShown("_gou", buysIfLacking);
@@ -97,8 +98,8 @@ void VillageToolView::onUseTap() {
         return;
     const Handler<> goOn{nullptr, [tool, mayBuy = buysIfLacking && tool->isForSale()] { use(*tool, mayBuy); }};
     if (replacesBoost(*tool))
-        ask("使用木材增产" + std::to_string(tool->rate) + "%后，木材增产" + std::to_string(village()._tool_add_rate) +
-                "%将失效",
+        ask(LanguageConfig::phrase("使用木材增产{0}%后，木材增产{1}%将失效", tool->rate,
+                                   std::to_string(village()._tool_add_rate)),
             goOn);
     else
         goOn();

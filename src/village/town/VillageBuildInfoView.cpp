@@ -2,6 +2,7 @@
 
 #include "core/color/Color.h"
 #include "core/display/PopKey.h"
+#include "core/tables/LanguageConfig.h"
 #include "core/time/TimeUtil.h"
 #include "village/VillageCtrl.h"
 #include "village/VillageInstance.h"
@@ -81,32 +82,34 @@ void VillageBuildInfoView::showNeeds(const SCMD5020Info& building, const Village
                                      const VillageBuildCfg* next) {
     if (!next)
         return clearTxt(t("_N_label_desgov"), t("_N_label_desfrd"));
-    showLine("_N_label_desgov", "市政厅需求: " + std::to_string(next->main_lv_need) + "级",
+    showLine("_N_label_desgov", LanguageConfig::phrase("市政厅需求: {0}级", next->main_lv_need),
              verdictColor(next->main_lv_need <= village().getMainLv()));
     const int gain = villageRules::isBuilt(building) ? next->pros - row.pros : row.pros;
     if (row.isTownHall())
-        showLine("_N_label_desfrd", "繁荣度需求: " + std::to_string(next->pros_need),
+        showLine("_N_label_desfrd", LanguageConfig::phrase("繁荣度需求: {0}", next->pros_need),
                  verdictColor(next->pros_need <= village().getPros()));
     else
-        showLine("_N_label_desfrd", "升级增加繁荣度: " + std::to_string(gain), Color::COLOR_GREEN);
+        showLine("_N_label_desfrd", LanguageConfig::phrase("升级增加繁荣度: {0}", gain), Color::COLOR_GREEN);
 }
 
 void VillageBuildInfoView::showWork(const SCMD5020Info& building, const VillageBuildCfg& row,
                                     const VillageBuildCfg* next) {
     const bool built = villageRules::isBuilt(building), busy = !built || villageRules::hasTimer(building);
     const VillageBuildCfg* paidFor = built ? next : &row;
-    setText("_N_label_cost_des", built ? "升级消耗:" : "建造消耗:");
+    setText("_N_label_cost_des", LanguageConfig::phrase(built ? "升级消耗:" : "建造消耗:"));
     setText("_N_label_cost", std::to_string(paidFor ? village().WoodNeed(*paidFor) : 0));
     showSpeedPrice(*this, busy ? std::optional(village().calSpeedCost(building.g_finish_time)) : std::nullopt);
     showButton(*b("_N_btn_yes"), busy ? "马上完成" : "升级", busy || next);
     if (busy)
         showLine("_N_label_time",
-                 (built ? "升级剩余时间：" : "建造剩余时间：") + TimeUtil::getTimeStr(building.g_finish_time),
+                 LanguageConfig::phrase(built ? "升级剩余时间：{0}" : "建造剩余时间：{0}",
+                                        TimeUtil::getTimeStr(building.g_finish_time)),
                  Color::COLOR_WHITE);
     else if (next)
-        showLine("_N_label_time", "升级时间：" + TimeUtil::secondToTimeStr(next->build_time), Color::COLOR_WHITE);
+        showLine("_N_label_time", LanguageConfig::phrase("升级时间：{0}", TimeUtil::secondToTimeStr(next->build_time)),
+                 Color::COLOR_WHITE);
     else
-        showLine("_N_label_time", "该建筑已达到最高等级", Color::COLOR_RED);
+        showLine("_N_label_time", LanguageConfig::phrase("该建筑已达到最高等级"), Color::COLOR_RED);
 }
 
 void VillageBuildInfoView::showLine(std::string_view label, const std::string& text, std::uint32_t color) {

@@ -1,6 +1,7 @@
 #include "village/town/VillageBuildView.h"
 
 #include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
 #include "village/VillageCtrl.h"
 #include "village/VillageMgr.h"
 #include "village/town/VillageBuildingEffect.h"
@@ -111,11 +112,11 @@ void VillageBuildView::updateTimers() {
 
 void VillageBuildView::showTeams() {
     const int free = village().freeTeams();
-    std::vector<TextSegment> text{{"当前空闲小队", Color::COLOR_WHITE},
-                                  {countText(free, village()._curCanBuild), verdictColor(free > 0)}};
+    std::vector<TextSegment> text = colorPhrase("当前空闲小队{0}", Color::COLOR_WHITE,
+                                                {{countText(free, village()._curCanBuild), verdictColor(free > 0)}});
     if (village()._nextLv > 0)
-        text.push_back({",VIP" + std::to_string(village()._nextLv) + "开启第" +
-                            std::to_string(village()._nextCanBuild) + "支建筑小队",
+        text.push_back({LanguageConfig::phrase(",VIP{0}开启第{1}支建筑小队", std::to_string(village()._nextLv),
+                                               std::to_string(village()._nextCanBuild)),
                         Color::COLOR_WHITE});
     if (text == teamText)
         return;

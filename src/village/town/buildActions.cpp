@@ -15,7 +15,7 @@ namespace {
 constexpr int cancelText = 46;
 
 // The allowance and the town hall's level are for the server to check.
-std::string refusalOf(const VillageBuildCfg& kind) {
+std::string_view refusalOf(const VillageBuildCfg& kind) {
     if (EconomyManager::getInstance().economy().build_wood < village().WoodNeed(kind))
         return "木材不足";
     if (village().isAtItsLimit(kind))
@@ -26,8 +26,8 @@ std::string refusalOf(const VillageBuildCfg& kind) {
 } // namespace
 
 void buildActions::build(const VillageBuildCfg& kind) {
-    if (const std::string refusal = refusalOf(kind); !refusal.empty())
-        return warn(refusal);
+    if (const std::string_view refusal = refusalOf(kind); !refusal.empty())
+        return warn(LanguageConfig::phrase(refusal));
     VillageCtrl::getInstance().startBuild(village()._curPos, kind.id);
     GameDispatcher::sendNotify(VillageInstance::VILLAGE_CHOOSE_BUILD_VIEW_CLOSE);
 }
@@ -45,11 +45,11 @@ void buildActions::askToDemolish(int buildingId, const Handler<>& ordered) {
         return;
     const VillageBuildCfg& row = village().rowOf(*building);
     if (row.isTownHall())
-        return warn("市政厅不能被拆除");
+        return warn(LanguageConfig::phrase("市政厅不能被拆除"));
     const auto demolish = [buildingId, ordered] {
         VillageCtrl::getInstance().destory(buildingId);
         ordered();
     };
-    askWide("确认拆除建筑:" + row.name + "Lv." + std::to_string(row.level) + "?", {nullptr, demolish},
-            {.OKLabel = "确认拆除", .CancelLabel = LanguageConfig::Get(cancelText)});
+    askWide(LanguageConfig::phrase("确认拆除建筑:{0}Lv.{1}?", row.name, row.level), {nullptr, demolish},
+            {.OKLabel = LanguageConfig::phrase("确认拆除"), .CancelLabel = LanguageConfig::Get(cancelText)});
 }

@@ -59,14 +59,6 @@ ActiveRewardCtr::ActiveRewardCtr() : page(PopKey::ACTIVE_REWARD) {
     _Socket.addCmdListener(602, &onBags);
 }
 
-void ActiveRewardCtr::toGetActiveList() {
-    _Socket.sendMessage(601);
-}
-
-void ActiveRewardCtr::toGetRewardBagList() {
-    _Socket.sendMessage(602);
-}
-
 void ActiveRewardCtr::toGetReward(int needPoints) {
     _Socket.sendMessage(603, CCMD603{needPoints});
 }

@@ -10,8 +10,8 @@ class ActiveRewardCtr : public Controller<ActiveRewardCtr> {
 public:
     ActiveRewardCtr();
 
-    void toGetActiveList();
-    void toGetRewardBagList();
+    void toGetActiveList() { send(601); }
+    void toGetRewardBagList() { send(602); }
     void toGetReward(int needPoints); // the bag changes with the next list
 
     static void followLink(int link); // to where a mission is done

@@ -47,14 +47,6 @@ ContinueLoginRewardController::ContinueLoginRewardController() {
     _Socket.addCmdListener(9002, &onError);
 }
 
-void ContinueLoginRewardController::toGetRewardInfos() {
-    _Socket.sendMessage(3902);
-}
-
-void ContinueLoginRewardController::toGetRewardInfo() {
-    _Socket.sendMessage(3903);
-}
-
 void ContinueLoginRewardController::showLoginRewardView() {
     window.open();
 }

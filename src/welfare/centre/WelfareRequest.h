@@ -10,39 +10,39 @@ public:
     void init() override; // asks for the whole state, after each login and each reconnection
 
     // Awards and upgrade targets.
-    void requestWelfareInfo();
-    void requestJLInfo();
-    void requestSWInfo();
-    void runSW(int id);
+    void requestWelfareInfo() { send(4000, Int8(0)); }
+    void requestJLInfo() { send(4000); }
+    void requestSWInfo() { send(4004, Int8(0)); }
+    void runSW(int id) { send(4005, Int16(id)); }
 
     // The activities.
-    void requestHDGGInfo();
-    void requesetHDValue();
+    void requestHDGGInfo() { send(4200); }
+    void requesetHDValue() { send(4210); }
 
     // The magic circle and the magic crystal.
-    void requestZFInfo();
-    void runZF(int id);
-    Asked runMj();
+    void requestZFInfo() { send(4002, Int8(0)); }
+    void runZF(int id) { send(4003, Int8(id)); }
+    Asked runMj() { return send(4007, Int8(0)); }
 
     // The wishing pool.
-    void getQFItems(int type);
+    void getQFItems(int type) { send(4014, Int8(type)); }
     void runNewQF(int type, int times);
-    void takeQFAward(int type);
-    void runQF(int type);
+    void takeQFAward(int type) { send(4017, Int8(type)); }
+    void runQF(int type) { send(4009, Int8(type)); }
 
     // Gift codes and the stamina gift.
-    void requestCardInfo();
+    void requestCardInfo() { send(4010); }
     void requestCardAward(int type, const std::string& code);
-    void requestTiLIInfo();
-    void requestTiLiAward();
+    void requestTiLIInfo() { send(4012); }
+    void requestTiLiAward() { send(4013); }
 
     // Recharging.
-    void reqCZAwardInfo();
-    void requesetFirstCharge();
+    void reqCZAwardInfo() { send(4105); }
+    void requesetFirstCharge() { send(4203); }
     void getPayCode(int money);
 
     // The box.
-    void getBoxInfo();
+    void getBoxInfo() { send(4100, Int8(0)); }
     void takeBox(int id); // 0 takes all, and empties the box at once
     bool leavesOutBox() { return boxShownFirst.leavesOut(); }
 

@@ -1,5 +1,6 @@
 #include "welfare/signIn/DAItem.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "heroes/cards/heroMarks.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "items/bag/ItemController.h"
@@ -45,7 +46,7 @@ void DAItem::showItem(const DWItemVo& day) {
 
     setShown("_N_bt9_yqd", item && !isDetail && day.isGone);
     setShown("_N_bt9_whd", item && !isDetail && day.canGet);
-    setText("_N_label_day", item ? std::to_string(day.dayTh) + "天" : "");
+    setText("_N_label_day", item ? LanguageConfig::phrase("{0}天", day.dayTh) : "");
     setShown("_N_bitmap_daybg", item != nullptr);
 
     heroMarks::showElite(*c("_N_cav_jing"), item ? awardLook(AwardType::item, item->id).rank : 0);

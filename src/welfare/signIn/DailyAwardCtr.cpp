@@ -32,11 +32,3 @@ DailyAwardCtr::DailyAwardCtr() : awardView(), page(PopKey::UI_WELFARE_DA) {
     _Socket.addCmdListener(3900, &onCycle);
     _Socket.addCmdListener(3901, &onClaimed);
 }
-
-void DailyAwardCtr::requestAwardInfo() {
-    _Socket.sendMessage(3900, Int8(0));
-}
-
-void DailyAwardCtr::requestGetAward(int day) {
-    _Socket.sendMessage(3901, Int8(day));
-}

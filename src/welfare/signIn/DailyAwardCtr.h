@@ -12,8 +12,8 @@ class DailyAwardCtr : public Controller<DailyAwardCtr> {
 public:
     DailyAwardCtr();
 
-    void requestAwardInfo();
-    void requestGetAward(int day);
+    void requestAwardInfo() { send(3900, Int8(0)); }
+    void requestGetAward(int day) { send(3901, Int8(day)); }
 
     WindowSlot<DailyAwardView> awardView; // nothing in the game opens it
 

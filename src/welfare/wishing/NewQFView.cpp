@@ -110,8 +110,7 @@ void NewQFView::setItems() {
 void NewQFView::wish(int times, int tooDearText) {
     if (AccountInfo::diamond < priceOf(times, *WelfareManager::getInstance().wishPrices, ticketCount()))
         return warn(tooDearText);
-    if (!WishingPoolCtrl::getInstance().beginWish(times))
-        return;
+    WishingPoolCtrl::getInstance().beginWish(times);
     light.emplace(times);
     showLight();
 }

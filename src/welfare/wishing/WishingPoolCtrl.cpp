@@ -34,7 +34,7 @@ const SCMD4016* WishingPoolCtrl::result() {
     return findIn(WelfareManager::getInstance()._welfareQfResultDic, poolType);
 }
 
-bool WishingPoolCtrl::beginWish(int times) {
+void WishingPoolCtrl::beginWish(int times) {
     forgetResult();
     if (claimTimer.running())
         claim();
@@ -43,7 +43,6 @@ bool WishingPoolCtrl::beginWish(int times) {
     isShowing = awaitsResult = true;
     drawingFlagTimer.stop();
     WelfareManager::getInstance()._isQFing = true;
-    return true;
 }
 
 void WishingPoolCtrl::onHitsShown() {

@@ -13,8 +13,8 @@ class WishingPoolCtrl : public Controller<WishingPoolCtrl> {
 public:
     WishingPoolCtrl();
 
-    // The page that begins a wish ends its show in one of three ways. False when it hasn't begun.
-    bool beginWish(int times);
+    // The page that begins a wish ends its show in one of three ways.
+    void beginWish(int times);
     void onHitsShown();
     void onShowAbandoned(); // a result that still comes is claimed on arrival
     void onPageFreed();     // likewise; one that is there, at once

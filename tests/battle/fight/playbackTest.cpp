@@ -27,7 +27,7 @@ protected:
         enter(copy);
         const bool byHand = record.i_type.value == SCMD2100::HAND;
         push(2000, walk(1, {{1, byHand ? 5 : 1, std::uint32_t(record.a_battleId), {}, {}, actionPoints, bloods}}));
-        ASSERT_TRUE(passUntil([] { return StepHandOut::status != 0; }));
+        ASSERT_TRUE(passUntil([] { return StepHandOut::status() != 0; }));
         screen.notes.clear();
         heard.clear();
         push(2100, record);

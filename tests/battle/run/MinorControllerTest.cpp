@@ -263,6 +263,16 @@ TEST_F(StageRun, ARunThatEndsUnseenAsksForNothingAndKeepsItsOwnType) {
     EXPECT_FALSE(inBattleScene());
 }
 
+TEST_F(StageRun, WhoTurnsBackInTheLastSecondIsStillToldHowItWent) {
+    enter(stage);
+    playToTheEnd();
+    pass(500);
+    run.exitScene();
+    EXPECT_THAT(takeSent(), IsEmpty());
+    pass(600);
+    EXPECT_THAT(takeSent(), ElementsAre(2003));
+}
+
 TEST_F(StageRun, ARaidThatEndsUnseenMakesWayForTheNext) {
     joinRaids();
     for (const int type :

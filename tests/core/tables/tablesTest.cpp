@@ -1,3 +1,4 @@
+#include "core/color/colorMarkup.h"
 #include "core/config/AccountInfo.h"
 #include "core/config/ConfigManager.h"
 #include "core/display/PopKey.h"
@@ -156,6 +157,20 @@ TEST_F(TablesTest, UpdatedTextsWinAndTheirPlaceholdersAreFilled) {
     EXPECT_EQ(LanguageConfig::substitute(1, 3, 4.5), "3 of 4.5, 3 left {2}");
     EXPECT_EQ(LanguageConfig::substitute(1, "{0}{1}", "b"), "{0}b of b, {0}b left {2}");
     EXPECT_EQ(LanguageConfig::substitute(1, std::vector<std::string>{"a", "b", "c", "d"}), "a of b, a left c");
+}
+
+TEST_F(TablesTest, APhraseShowsInThePacksWordsOrAsItStands) {
+    constexpr const char* price = "{1}个{0}钻石";
+    const auto nine = [&](const char* table) {
+        putInStorage("Assets/Config/LoadJIT/phrases.xml", table);
+        LanguageConfig::Init();
+        return LanguageConfig::phrase(price, 9, "gem");
+    };
+    EXPECT_EQ(nine(R"(<root><item id="{1}个{0}钻石" name="{0} diamonds for a {1}"/></root>)"), "9 diamonds for a gem");
+    EXPECT_EQ(colorPhrase(price, 0xFF, {{"9", 0xAA}, {"gem"}}),
+              (std::vector<TextSegment>{{"9", 0xAA}, {" diamonds for a ", 0xFF}, {"gem"}}));
+    for (const char* none : {"<root/>", "<root><item", "<html>Sign in</html>"})
+        EXPECT_EQ(nine(none), "gem个9钻石") << none;
 }
 
 TEST_F(TablesTest, ATableThatFailedIsTriedAgain) {

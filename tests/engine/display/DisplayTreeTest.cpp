@@ -341,6 +341,33 @@ TEST_F(Touches, CountForNothingOnWhatHasJustComeUp) {
     EXPECT_THAT(heard, ElementsAre("close began", "close ended"));
 }
 
+TEST_F(Touches, CountForNothingOnWhatComesUpInTheSameFrame) {
+    const auto layer = named(stage, "layer");
+    named<Quad>(*named(*layer, "page"), "open", 200, 200)->addTouchListener({this, [&](TouchEvent& event) {
+                                                                                 if (event.touch(TouchPhase::ended))
+                                                                                     hearTouches(*named<Quad>(
+                                                                                         *named(*layer, "next page"),
+                                                                                         "enter", 200, 200));
+                                                                             }});
+    for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended, TouchPhase::began, TouchPhase::ended})
+        engine.injectTouch(0, phase, engine.toScreen({100, 100}));
+    frames();
+    EXPECT_THAT(heard, ElementsAre());
+}
+
+TEST_F(Touches, OfTwoFingersOnOneControlTapItOnce) {
+    hearTouches(*named<Quad>(*named(*named(stage, "layer"), "page"), "buy", 200, 200));
+    press(Point{100, 100}, 0);
+    press(Point{150, 100}, 1);
+    release(1);
+    heard.clear();
+    pass(1000);
+    release(0);
+    EXPECT_THAT(heard, ElementsAre("buy ended lost"));
+    tap(Point{100, 100});
+    EXPECT_EQ(heard.back(), "buy ended");
+}
+
 TEST_F(Touches, CountOnAWindowAsSoonAsItHasFadedIn) {
     const auto layer = named(stage, "layer"), top = named(stage, "top");
     named<Quad>(*named(*layer, "page"), "fight", 200, 200)->addTouchListener({this, [] {}});
@@ -373,21 +400,6 @@ TEST_F(Touches, ThatFollowAtOnceCanStillSwipeWhatHasComeUp) {
     pass(1000);
     hastyTap({100, 100});
     EXPECT_EQ(heard.back(), "list ended");
-}
-
-TEST_F(Touches, ThatHammerOnWhatHasComeUpCountAfterAPause) {
-    const auto layer = named(stage, "layer");
-    named<Quad>(*named(*layer, "page"), "claim", 200, 200)->addTouchListener({this, [] {}});
-    hastyTap({100, 100});
-    hearTouches(*named<Quad>(*named(*layer, "prize"), "close", 200, 200));
-    for (int tap = 0; tap < 10; ++tap) {
-        pass(100);
-        hastyTap({100, 100});
-    }
-    EXPECT_THAT(heard, ElementsAre());
-    pass(300);
-    hastyTap({100, 100});
-    EXPECT_THAT(heard, ElementsAre("close began", "close ended"));
 }
 
 // A row of a page lies there, and a question, whose "OK" asks the server and closes it.
@@ -449,6 +461,40 @@ TEST_F(TouchesOfOneWhoWaits, CountOnceHeCanHaveSeenTheAnswer) {
         hastyTap({100, 100});
         EXPECT_EQ(!heard.empty(), c.isHeard);
     }
+}
+
+// With a finger that rests as long as a real one, in an even rhythm.
+TEST_F(TouchesOfOneWhoWaits, CountSoonAfterEachChangeHoweverQuickHeIs) {
+    constexpr Millis rest = 70, toSeeTheAnswer = 200, frame = 34, toSeeAWindow = frame + 400;
+    for (const bool bringsAWindow : {false, true})
+        for (const Millis wait : {0, 50, 100, 200, 350, 500})
+            for (int perSecond = 2; perSecond <= 7; ++perSecond) {
+                layer->addChild(question);
+                pass(1000);
+                hastyTap({100, 100});
+                heard.clear();
+                const auto window = named(*layer, "window");
+                const Millis rhythm = 1000 / perSecond;
+                Millis began = 0;
+                for (Millis time = 0; heard.empty() && time < 2000; ++time, pass(1)) {
+                    if (time == wait) {
+                        answer();
+                        if (bringsAWindow)
+                            hearTouches(*named<Quad>(*window, "close", 200, 200));
+                    }
+                    const Millis sinceTheLast = (time + rest) % rhythm;
+                    if (sinceTheLast == 0)
+                        began = time;
+                    if (sinceTheLast == 0 || sinceTheLast == rest)
+                        engine.injectTouch(0, sinceTheLast == 0 ? TouchPhase::began : TouchPhase::ended,
+                                           engine.toScreen({100, 100}));
+                }
+                EXPECT_LT(began, wait + (bringsAWindow ? toSeeAWindow : toSeeTheAnswer) + rhythm)
+                    << perSecond << " taps a second, the answer after " << wait << " ms, "
+                    << (bringsAWindow ? "with a window" : "alone");
+                engine.injectTouch(0, TouchPhase::ended, engine.toScreen({100, 100}));
+                layer->removeChild(window);
+            }
 }
 
 TEST_F(TouchesOfOneWhoWaits, CountOnWhatComesUpMeanwhileAndWhereTheFirstShowsAtOnceWhatItHasDone) {

@@ -437,10 +437,23 @@ TEST_F(Reconnection, AfterFourInVainOneAlertAsks) {
     EXPECT_FALSE(view.panelVisible);
 
     game.setSilent(false);
+    pass(10'000);
+    EXPECT_EQ(game.linkCount(), 0u);
     answerAlert("OK");
     EXPECT_THAT(game.commands(), Contains(2500));
     dropAndReconnect(); // the reply has given the four attempts back
     EXPECT_THAT(Alert::openAlerts(), IsEmpty());
+}
+
+TEST_F(Reconnection, TheAlertClosesByItselfOnceTheServerIsBack) {
+    play();
+    loseLinkForGood();
+    pass(10'000);
+    EXPECT_EQ(theAlert().text(), text(1126));
+    game.setRefusing(false);
+    pass(2100);
+    EXPECT_THAT(Alert::openAlerts(), IsEmpty());
+    EXPECT_THAT(game.commands(), ElementsAre(100, 2500, 5506));
 }
 
 TEST_F(Reconnection, ANewLoginInheritsNeitherTheAlertNorTheUsedUpAttempts) {
@@ -486,6 +499,7 @@ TEST_F(Logout, ALoginElsewhereReturnsToTheLoginScreensAndKeepsTheAccount) {
     pushError(SCMD9002::ERROR_LOGIN_OTHERPLACE);
     game.drop();
     ASSERT_TRUE(passUntil([] { return !Alert::openAlerts().empty(); }));
+    pass(10'000);
     EXPECT_THAT(game.requests, IsEmpty());
     EXPECT_EQ(theAlert().text(), text(1128));
     answerAlert("OK");

@@ -134,8 +134,8 @@ struct RunsInTheClient : UiTest {
 
     // A hand battle is fought with plain attacks.
     static void play(fight::Run& run) {
+        BattleConditionMgr::getInstance().clearBattleCondition();
         StepManager::getInstance().initSteps(run.script);
-        BattleConditionMgr::getInstance().teamAnger = 0;
         std::size_t fought = 0;
         for (const SCMD20000Event& event : run.script.c_events) {
             if (event.b_type.value == StepEventInfo::TYPE_BATTLE) {

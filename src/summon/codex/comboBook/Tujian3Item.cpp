@@ -40,7 +40,7 @@ void Tujian3Item::showItem(const ComboStanding& combo) {
     members = row.role_arr;
     setText("_N_label_name", row.name);
     setShown("_N_bitmap_ql", row.state > 0);
-    showEffect("_N_label_effect", &row, wordsFor(combo.own));
+    showEffect("_N_label_effect", &row, LanguageConfig::phrase(wordsFor(combo.own)));
     showEffect("_N_label_effect2", YLStartManager::getInstance().get_star_combo(members, row.star + 1));
     for (std::size_t slot = 0; slot < heroSlots; ++slot)
         showCodexMember(*this, slotName(slot),

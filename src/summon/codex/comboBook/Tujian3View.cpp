@@ -1,5 +1,6 @@
 #include "summon/codex/comboBook/Tujian3View.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "summon/codex/TuJianMessage.h"
 #include "summon/codex/Tujian2Ctrl.h"
 
@@ -51,7 +52,7 @@ void Tujian3View::refresh() {
     for (const auto& choice : filters) {
         if (choice.filter != _type)
             continue;
-        setText("_N_label_text_2", choice.label);
+        setText("_N_label_text_2", LanguageConfig::phrase(choice.label));
         q("_chosen")->setX(q(choice.button)->x());
     }
     setText("_N_label_group_2", codexRules::teamComboCount());

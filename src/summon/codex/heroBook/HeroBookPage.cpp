@@ -2,6 +2,7 @@
 
 #include "core/color/Color.h"
 #include "core/color/ColorTxt.h"
+#include "core/tables/LanguageConfig.h"
 #include "heroes/cards/YLSMercView.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/detail/skillLineRules.h"
@@ -42,7 +43,7 @@ void HeroBookPage::show(const std::optional<TujianVo>& hero) {
     card->setCfgInfo(kind);
     book.setText("_N_label_hero", kind ? kind->name : "");
     book.t("_N_label_hero")->setColor(Color::StarColor(kind ? kind->star : 1));
-    book.setText("_N_label_come", kind ? "产地:" + kind->candi : "");
+    book.setText("_N_label_come", kind ? LanguageConfig::phrase("产地:{0}", kind->candi) : "");
     book.setText("_N_label_bonus", hero ? hero->des : "");
     showValues(kind);
     showCombos(kind);

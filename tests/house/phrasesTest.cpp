@@ -1,0 +1,72 @@
+// The texts that stand in the code are Chinese: the sample pack has to bring its own words for each.
+#include "engine/data/xml.h"
+#include "engine/files/files.h"
+#include "support/testSystem.h"
+
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <map>
+#include <regex>
+#include <set>
+
+namespace {
+
+std::string without(const std::string& text, const char* pattern) {
+    return std::regex_replace(text, std::regex(pattern), "");
+}
+
+bool isChinese(const std::string& text) {
+    static const std::regex letter("[\xE4-\xE9][\x80-\xBF]{2}");
+    return std::regex_search(text, letter);
+}
+
+std::set<std::string> phrasesIn(const std::string& file) {
+    const std::string source(asText(files::read(file)));
+    if (!isChinese(source))
+        return {};
+    const std::string code = without(source, R"re((Log::Add|SLOG::\w+|console::write)\([^;]*;)re");
+    static const std::regex text(R"re("(?:[^"\\\n]|\\.)*"(?:\s*"(?:[^"\\\n]|\\.)*")*)re"); // with those that follow it
+    std::set<std::string> phrases;
+    for (std::sregex_iterator next(code.begin(), code.end(), text), end; next != end; ++next)
+        if (const std::string found = without(next->str(), R"("\s*"|^"|"$)"); isChinese(found))
+            phrases.insert(std::regex_replace(found, std::regex(R"(\\n)"), "\n"));
+    return phrases;
+}
+
+std::set<std::string> placesIn(const std::string& text) {
+    static const std::regex place(R"(\{\d\})");
+    return {std::sregex_token_iterator(text.begin(), text.end(), place), {}};
+}
+
+} // namespace
+
+TEST(Phrases, TheSampleHasWordsForEach) {
+    constexpr std::string_view others[] = {
+        "welfare/box/parcelRules.cpp",             // compares with a server's words
+        "heroes/roster/MercInitCfgVo.cpp",         // a table's mark for the player's name
+        "guide/tutorial/NewerGuideController.cpp", // names reasons in the log
+    };
+    std::set<std::string> phrases;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(SOURCE_FOLDER)) {
+        const std::string file = entry.path().generic_string();
+        const auto isThis = [&](std::string_view other) { return file.ends_with(other); };
+        if (entry.is_regular_file() && std::ranges::none_of(others, isThis))
+            phrases.merge(phrasesIn(file));
+    }
+
+    std::map<std::string, std::string> wordings;
+    const std::string file = buildFolder() / "pack/Assets/Config/LoadJIT/phrases.xml";
+    const pugi::xml_document table = xml::parse(files::read(file));
+    for (const pugi::xml_node row : table.document_element().children())
+        wordings[row.attribute("id").value()] = row.attribute("name").value();
+
+    for (const std::string& phrase : phrases) {
+        if (wordings.contains(phrase))
+            EXPECT_EQ(placesIn(phrase), placesIn(wordings[phrase])) << phrase;
+        else
+            ADD_FAILURE() << "no words for \"" << phrase << '"';
+    }
+    for (const auto& [text, wording] : wordings)
+        EXPECT_TRUE(phrases.contains(text)) << "words for \"" << text << "\", which stands nowhere";
+}
