@@ -111,23 +111,23 @@ void GuildController::init() {
 }
 
 void GuildController::requestFeed() {
-    _Socket.sendAnyway(1130, Int8(0)); // each of two quick lines asks for the history
+    sendAnyway(1130, Int8(0)); // each of two quick lines asks for the history
 }
 
 void GuildController::foundGuild(int type, const std::string& name, int icon) {
-    _Socket.sendMessage(1134, CCMD1134{.a_type = type, .b_name = name, .d_icon = icon});
+    send(1134, CCMD1134{.a_type = type, .b_name = name, .d_icon = icon});
 }
 
 void GuildController::removeMember(int accountId) {
-    _Socket.sendAnyway(1135, CCMD1135{accountId}); // who removes another hears no answer
+    sendAnyway(1135, CCMD1135{accountId}); // who removes another hears no answer
 }
 
 void GuildController::say(const std::string& message) {
-    _Socket.sendAnyway(1136, message); // he may say the same once more
+    sendAnyway(1136, message); // he may say the same once more
 }
 
 void GuildController::requestMembers(int guildId, int page) {
-    _Socket.sendAnyway(1301, CCMD1301{guildId != 0 ? guildId : guild().guildId(), page});
+    sendAnyway(1301, CCMD1301{guildId != 0 ? guildId : guild().guildId(), page});
 }
 
 void GuildController::openHelp(const HelpCall& call) {

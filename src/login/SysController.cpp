@@ -70,11 +70,11 @@ SysController::SysController() {
 }
 
 void SysController::reqTypeValue(int type) {
-    _Socket.sendMessage(9005, CCMD9005{type});
+    send(9005, CCMD9005{type});
 }
 
 void SysController::setTypeValue(int type, int value) {
-    _Socket.sendMessage(9006, CCMD9006{type, value});
+    send(9006, CCMD9006{type, value});
 }
 
 int SysController::getTypeValue(int type) const {

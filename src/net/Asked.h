@@ -1,6 +1,6 @@
 // What the server has been asked for. Most callers let go of it. Who waits for the answer keeps it:
 //
-//     reply = _Socket.sendMessage(1520, hero).otherwise({this, &View::followChanges});
+//     reply = send(1520, hero).otherwise({this, &View::followChanges});
 //     ... if (reply.isOpen()) return; // he taps once more
 #pragma once
 

@@ -2,7 +2,7 @@
 // answers, so `Requests` can't tell whether it still comes. This decides it, with the same `Patience`, and asks for
 // echoes all the while, which also finds a link that has died.
 //
-//     script.await({this, [id] { _Socket.sendAnyway(2000, id); }});
+//     script.await({this, [id] { sendAnyway(2000, id); }});
 #pragma once
 
 #include "net/CustomSocket.h"

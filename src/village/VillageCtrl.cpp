@@ -54,8 +54,7 @@ VillageCtrl::VillageCtrl() {
     GameDispatcher::addNotify(VILLAGE_BUILDING_INFO_OPEN, {this, [this] { buildingInfo->toggle(); }});
     GameDispatcher::addNotify(VILLAGE_CHOOSE_BUILD_VIEW_OPEN, {this, [this] { buildingChoice->toggle(); }});
     GameDispatcher::addNotify(VILLAGE_CHOOSE_BUILD_VIEW_CLOSE, {&buildingChoice, &WindowSlotBase::close});
-    GameDispatcher::addNotify(
-        FINISH_DUN, {this, [this](Event& event) { _Socket.sendMessage(5000, Int16(event.data.get<int>())); }});
+    GameDispatcher::addNotify(FINISH_DUN, {this, [this](Event& event) { send(5000, Int16(event.data.get<int>())); }});
 
     _Socket.addEventListener(CustomSocket::RESUMED, {this, [] { village().isUpToDate = false; }});
 
@@ -85,24 +84,24 @@ void VillageCtrl::askOnce() {
 
 void VillageCtrl::reqBuildInfo() {
     for (const int cmd : {5020, 5027, 5028})
-        _Socket.sendMessage(cmd);
+        send(cmd);
 }
 
 void VillageCtrl::reqDunInfo() {
-    _Socket.sendMessage(5000, Int16(ALL_DUNGEONS));
-    _Socket.sendMessage(5004);
+    send(5000, Int16(ALL_DUNGEONS));
+    send(5004);
 }
 
 void VillageCtrl::destory(int id) {
     demolitions.insert(id);
-    _Socket.sendMessage(5024, Int32(id));
+    send(5024, Int32(id));
 }
 
 void VillageCtrl::read_new(const std::vector<int>& ids) {
     CCMD5029 seen;
     for (const int id : ids)
         seen.a_list.push_back({id});
-    _Socket.sendMessage(5029, seen);
+    send(5029, seen);
 }
 
 void VillageCtrl::move(int id, int pos) {
@@ -113,7 +112,7 @@ void VillageCtrl::move(int id, int pos) {
     placesShownFirst.note(id);
     placesShownFirst.note(other);
     GameDispatcher::sendNotify(BUILD_INFO_CHANGE);
-    _Socket.sendMessage(5026, CCMD5026{.a_id = id, .b_pos = pos});
+    send(5026, CCMD5026{.a_id = id, .b_pos = pos});
 }
 
 void VillageCtrl::add_miner(int id) {
@@ -123,7 +122,7 @@ void VillageCtrl::add_miner(int id) {
     crewsShownFirst.note(expedition->a_id.value);
     expedition->e_roles.push_back({id});
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
-    _Socket.sendMessage(5001, CCMD5001{.a_dun = Int16(village()._curDun), .b_id = id});
+    send(5001, CCMD5001{.a_dun = Int16(village()._curDun), .b_id = id});
 }
 
 void VillageCtrl::sub_miner(int id) {
@@ -133,7 +132,7 @@ void VillageCtrl::sub_miner(int id) {
     crewsShownFirst.note(expedition->a_id.value);
     std::erase_if(expedition->e_roles, [id](const SCMD5000Role& hero) { return hero.a_id.value == id; });
     GameDispatcher::sendNotify(DUN_INFO_CHANGE);
-    _Socket.sendMessage(5002, CCMD5002{.a_dun = Int16(village()._curDun), .b_id = id});
+    send(5002, CCMD5002{.a_dun = Int16(village()._curDun), .b_id = id});
 }
 
 void VillageCtrl::onBuildings(const SCMD5020& record) {

@@ -54,8 +54,8 @@ bool showToolEffects(BaseView& view, const std::string& timeLabel) {
         return runs;
     };
     const VillageMgr& model = VillageMgr::getInstance();
-    const bool boosts = showEffect(
-        "", LanguageConfig::phrase("地下城木材增产{0}%", std::to_string(model._tool_add_rate)), model._tool_add_time);
+    const bool boosts =
+        showEffect("", LanguageConfig::phrase("地下城木材增产{0}%", model._tool_add_rate), model._tool_add_time);
     const bool collects = showEffect("2", LanguageConfig::phrase("地下城自动收木材"), model._tool_auto_time);
     view.setShown("noEffect", !boosts && !collects);
     return boosts || collects;

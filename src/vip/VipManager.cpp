@@ -19,18 +19,18 @@ VipManager::VipManager() : levels([] { return XMLParser::parseItemToArray<VipLev
 }
 
 void VipManager::requstVipInfo() {
-    _Socket.sendMessage(500);
+    send(500);
     if (packs.empty())
-        _Socket.sendMessage(501);
+        send(501);
 }
 
 void VipManager::renewVipInfo() {
-    _Socket.sendMessage(500);
-    _Socket.sendMessage(501);
+    send(500);
+    send(501);
 }
 
 void VipManager::reqSaveHighVIPInfo(std::string_view qq, std::string_view tel) {
-    _Socket.sendMessage(503, CCMD503{std::string(qq), std::string(tel)});
+    send(503, CCMD503{std::string(qq), std::string(tel)});
 }
 
 // Each new link asks again. The same answer is no news, at which many a page would ask its own questions.

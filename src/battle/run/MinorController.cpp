@@ -117,7 +117,7 @@ bool MinorController::askForFight(int cmd, const Message& value, std::vector<int
     if (!isFreeOrWarns())
         return false;
     requested = frame;
-    _Socket.sendAnyway(cmd, value);
+    sendAnyway(cmd, value);
     request.await({}, std::move(otherAnswers));
     return true;
 }
@@ -153,7 +153,7 @@ void MinorController::requestGetAwardAndShowUI(bool toCopy) {
         clearRun();
     if (toCopy)
         openCopyFlagUI();
-    _Socket.sendAnyway(2004, award);
+    sendAnyway(2004, award);
     News::getInstance().follow();
 }
 
@@ -219,9 +219,9 @@ void MinorController::switchSceneNext() {
 void MinorController::askForScript() {
     const int id = run->copy->id;
     run->phase = Run::awaited;
-    _Socket.sendAnyway(2002, Int16(id));
+    sendAnyway(2002, Int16(id));
     if (run->rule.asksForScript)
-        _Socket.sendAnyway(2000, CCMD20000{.cpoyId = id, .teamId = MercBaseInfo::BATTLE_TEAM});
+        sendAnyway(2000, CCMD20000{.cpoyId = id, .teamId = MercBaseInfo::BATTLE_TEAM});
 }
 
 void MinorController::onRefused(bool isTold) {
@@ -316,7 +316,7 @@ void MinorController::endRun(const CopyVo& copy) {
     case RunEnd::featureResultAtOnce: runResults::requestFor(copy.type)(); return;
     case RunEnd::featureResult: return awaitResult(runResults::requestFor(copy.type)());
     case RunEnd::caveFinish: hideScreen(); return GameDispatcher::sendNotify(SceneEvent::CAVE_BATTLE_FINISH);
-    case RunEnd::result: return awaitResult(_Socket.sendAnyway(2003, CCMD2003{copy.id}));
+    case RunEnd::result: return awaitResult(sendAnyway(2003, CCMD2003{copy.id}));
     case RunEnd::introduction: return continueIntroduction(copy.id);
     }
 }

@@ -36,7 +36,7 @@ private:
 
     template <class T>
     static std::string argument(const T& value) {
-        if constexpr (std::is_arithmetic_v<T>)
+        if constexpr (std::is_convertible_v<const T&, double>)
             return numberText(static_cast<double>(value));
         else
             return std::string(value);

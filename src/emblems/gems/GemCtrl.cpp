@@ -46,7 +46,7 @@ void GemCtrl::wear(int id, int stoneId) {
     hero.q_stone.push_back({stoneId});
     storeWithGems(std::move(hero), *gem, 1);
     ItemController::getInstance().deleteItemByNum(stoneId, 1);
-    _Socket.sendAnyway(1524, CCMD1524{id, stoneId});
+    sendAnyway(1524, CCMD1524{id, stoneId});
 }
 
 void GemCtrl::takeoff(int id, int stoneId) {
@@ -61,7 +61,7 @@ void GemCtrl::takeoff(int id, int stoneId) {
         return;
     hero.q_stone.erase(worn);
     storeWithGems(std::move(hero), *gem, -1);
-    _Socket.sendAnyway(1525, CCMD1525{id, stoneId});
+    sendAnyway(1525, CCMD1525{id, stoneId});
 }
 
 void GemCtrl::showSetBonus(Event& event) {

@@ -30,7 +30,7 @@ YLAdvanceCtrl::YLAdvanceCtrl() : page(PopKey::YINGLING_ADVANCE) {
 }
 
 Asked YLAdvanceCtrl::runAdvance(int mercId, int times) {
-    const Asked targets = _Socket.sendMessage(1555, CCMD1555{static_cast<unsigned>(mercId), times});
+    const Asked targets = send(1555, CCMD1555{static_cast<unsigned>(mercId), times});
     if (!successTip.running())
         YLAdvanceMgr::getInstance().lastReport.reset();
     YLAdvanceMgr::getInstance().prices.askAnew(); // this may have been the last free one

@@ -25,7 +25,7 @@ YLZhuanZhiCtrl::YLZhuanZhiCtrl() : page(PopKey::YINGLING_ZHUANZHI) {
 void YLZhuanZhiCtrl::changeClass(int slot) {
     placeOrder([slot] { return classRules::order(slot); },
                {this, [this](const GrowthOrder& order) {
-                    _Socket.sendMessage(1564, SCMD1564{order.heroes.front().mercId, order.terms});
+                    send(1564, SCMD1564{order.heroes.front().mercId, order.terms});
                 }});
 }
 

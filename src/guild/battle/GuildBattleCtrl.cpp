@@ -49,14 +49,14 @@ GuildBattleCtrl::GuildBattleCtrl()
 }
 
 void GuildBattleCtrl::request_rank() {
-    _Socket.sendMessage(1142);
-    _Socket.sendMessage(1143);
+    send(1142);
+    send(1143);
 }
 
 void GuildBattleCtrl::request_info() {
-    _Socket.sendMessage(1144);
-    _Socket.sendMessage(1145);
-    _Socket.sendMessage(1146);
+    send(1144);
+    send(1145);
+    send(1146);
 }
 
 void GuildBattleCtrl::toggleEndView() {

@@ -12,7 +12,7 @@ YLSeeOtherCtrl::YLSeeOtherCtrl() : page(PopKey::YINGLING_OTHER_MATE) {
 
 void YLSeeOtherCtrl::seeOtherInfo(int accountId) {
     awaited.ask();
-    _Socket.sendMessage(1540, Int32(accountId));
+    send(1540, Int32(accountId));
 }
 
 void YLSeeOtherCtrl::onPlayer(const SCMD1540& player) {

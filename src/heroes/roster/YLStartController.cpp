@@ -40,16 +40,16 @@ YLStartController::YLStartController() : roster(YLStartManager::getInstance()) {
 
 void YLStartController::initMercInfo() {
     early.clear();
-    _Socket.sendMessage(1500, CCMD1500{});
-    _Socket.sendMessage(1518, CCMD1518{});
-    _Socket.sendMessage(1522, CCMD1522{});
+    send(1500, CCMD1500{});
+    send(1518, CCMD1518{});
+    send(1522, CCMD1522{});
 }
 
 void YLStartController::read_new() {
     if (roster.new_mun() <= 0)
         return;
     roster.setNew_mun(0);
-    _Socket.sendAnyway(1519, CCMD1519{});
+    sendAnyway(1519, CCMD1519{});
 }
 
 void YLStartController::setMercBase(const std::vector<MercBaseInfo>& heroes) {
@@ -89,7 +89,7 @@ void YLStartController::changeCaptain(int mercId, int state) {
             if (member.pos == MercBaseInfo::CAPTAIN_POS || member.mercId == mercId)
                 place(member.mercId, MercBaseInfo::BENCH, 0);
     place(mercId, state, MercBaseInfo::CAPTAIN_POS);
-    _Socket.sendMessage(1521, CCMD1521{static_cast<unsigned>(mercId), Int8(state)});
+    send(1521, CCMD1521{static_cast<unsigned>(mercId), Int8(state)});
 }
 
 void YLStartController::changeTeam(int mercId, int state) {
@@ -99,7 +99,7 @@ void YLStartController::changeTeam(int mercId, int state) {
     for (const MercBaseInfo& hero : roster.getTeamMember(0))
         lastPos = std::max(lastPos, hero.pos);
     place(mercId, state, lastPos + 1);
-    _Socket.sendMessage(1515, CCMD1515{static_cast<unsigned>(mercId), Int8(state)});
+    send(1515, CCMD1515{static_cast<unsigned>(mercId), Int8(state)});
 }
 
 void YLStartController::changeMercLock(int mercId) {
@@ -110,7 +110,7 @@ void YLStartController::changeMercLock(int mercId) {
     hero.isLock = hero.isLock == 1 ? 0 : 1;
     warn(hero.isLock ? lockedText : unlockedText);
     setMercBase({hero});
-    _Socket.sendMessage(1548, CCMD1548{static_cast<unsigned>(mercId), Int8(hero.isLock)});
+    send(1548, CCMD1548{static_cast<unsigned>(mercId), Int8(hero.isLock)});
 }
 
 void YLStartController::swapPlaces(int id1, int id2) {
@@ -121,23 +121,24 @@ void YLStartController::swapPlaces(int id1, int id2) {
     std::swap(exchanged[0].isChuZhan, exchanged[1].isChuZhan);
     std::swap(exchanged[0].pos, exchanged[1].pos);
     setMercBase(exchanged);
-    _Socket.sendAnyway(1535, CCMD1535{id1, id2});
+    sendAnyway(1535, CCMD1535{id1, id2});
 }
 
 void YLStartController::levelUp(int mercId, const std::vector<MercBaseInfo>& food) {
-    _Socket.sendMessage(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)})
-        .then({this, [this, ids = idsOf(food)] { eaten = ids; }});
+    send(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)}).then({this, [this, ids = idsOf(food)] {
+                                                                               eaten = ids;
+                                                                           }});
 }
 
 Asked YLStartController::breakThrough(int mercId, const std::vector<MercBaseInfo>& materials) {
-    return _Socket.sendMessage(1517, CCMD1517{static_cast<unsigned>(mercId), idsOf(materials)});
+    return send(1517, CCMD1517{static_cast<unsigned>(mercId), idsOf(materials)});
 }
 
 void YLStartController::do_cp(int cfgId, int count, int productId) {
-    _Socket.sendMessage(1215, CCMD1215{cfgId, count}).then({this, [this, productId, count] {
-                                                                roster._cp_id = productId;
-                                                                roster._cp_num = count;
-                                                            }});
+    send(1215, CCMD1215{cfgId, count}).then({this, [this, productId, count] {
+                                                 roster._cp_id = productId;
+                                                 roster._cp_num = count;
+                                             }});
 }
 
 // Too little gold or too few diamonds go out unasked: the server's refusal brings the offer to buy more.
@@ -167,15 +168,15 @@ void YLStartController::zhaoHuanFree(const MercZhaoHuanCfgVo* kind, int times) {
     if (!kind)
         return;
     summon(kind->type);
-    _Socket.sendMessage(1526);
+    send(1526);
     if (times > 0)
-        _Socket.sendMessage(1528);
+        send(1528);
 }
 
 void YLStartController::summon(int type) {
     roster.currentZhaoHuanVo = roster.getZhVo(type);
     summonResult.ask();
-    _Socket.sendMessage(1514, CCMD1514{Int8(type)});
+    send(1514, CCMD1514{Int8(type)});
 }
 
 // Screens expect both records of a hero, so base records wait until extended ones have come.

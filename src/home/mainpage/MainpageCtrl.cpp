@@ -20,11 +20,11 @@ MainpageCtrl::MainpageCtrl() : page(PopKey::UI_MAIN_PAGE, {.life = PageLife::kep
 }
 
 void MainpageCtrl::toGetZhengRong() {
-    _Socket.sendMessage(1562, CCMD1562{});
+    send(1562, CCMD1562{});
 }
 
 void MainpageCtrl::toSelectZhengRong(int zhengrongId) {
-    _Socket.sendMessage(1563, CCMD1563{Int8(zhengrongId)});
+    send(1563, CCMD1563{Int8(zhengrongId)});
 }
 
 void MainpageCtrl::disposeViewResource() {

@@ -28,7 +28,7 @@ SettingViewCtrl::SettingViewCtrl()
 }
 
 void SettingViewCtrl::ToChangeName(std::string_view nickName, int isNoticeWorld) {
-    _Socket.sendMessage(114, CCMD114{std::string(nickName), isNoticeWorld});
+    send(114, CCMD114{std::string(nickName), isNoticeWorld});
 }
 
 void SettingViewCtrl::onRenamed(const SCMD114& reply) {

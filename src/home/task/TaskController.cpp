@@ -13,15 +13,15 @@ TaskController::TaskController() {
 }
 
 void TaskController::init() {
-    _Socket.sendMessage(1703, CCMD1703{});
+    send(1703, CCMD1703{});
 }
 
 void TaskController::takeTask(int taskId) {
-    _Socket.sendMessage(1700, CCMD1700{taskId});
+    send(1700, CCMD1700{taskId});
 }
 
 void TaskController::claimReward(int taskId) {
-    _Socket.sendMessage(1701, CCMD1701{taskId});
+    send(1701, CCMD1701{taskId});
 }
 
 void TaskController::onReceived(const SCMD1700& task) {

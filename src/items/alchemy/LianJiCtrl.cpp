@@ -37,7 +37,7 @@ LianJiCtrl::LianJiCtrl() : page(PopKey::LIANJI) {
 }
 
 void LianJiCtrl::requestLianJi(int kind) {
-    _Socket.sendMessage(2701, Int8(kind));
+    send(2701, Int8(kind));
     LianJiMgr::getInstance().lianJiInfo.askAnew();
 }
 

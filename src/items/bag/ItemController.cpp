@@ -58,7 +58,7 @@ ItemController::ItemController() : bag(ItemManager::getInstance()) {
 
 void ItemController::initItem() {
     askForBag();
-    _Socket.sendMessage(1210);
+    send(1210);
 }
 
 void ItemController::put_on(int mercId, int worldId) {
@@ -82,7 +82,7 @@ void ItemController::put_on(int mercId, int worldId) {
 
     setItemBase(std::move(changed));
     changeHeroValues(mercId, row, replaced ? bag.get_cfg(replaced->cfg_id) : nullptr);
-    _Socket.sendMessage(1203, CCMD1203{static_cast<unsigned>(mercId), static_cast<unsigned>(worldId), 0});
+    send(1203, CCMD1203{static_cast<unsigned>(mercId), static_cast<unsigned>(worldId), 0});
 }
 
 ItemRef ItemController::wornInPlaceOf(int mercId, const ItemCfg& row) {
@@ -107,7 +107,7 @@ void ItemController::take_off(int mercId, int worldId) {
     freed.role_id = 0;
     setItemBase({freed});
     changeHeroValues(mercId, nullptr, row);
-    _Socket.sendMessage(1205, CCMD1205{static_cast<unsigned>(mercId), static_cast<unsigned>(worldId)});
+    send(1205, CCMD1205{static_cast<unsigned>(mercId), static_cast<unsigned>(worldId)});
 }
 
 void ItemController::sell_item(std::vector<int> worldIds) {
@@ -119,7 +119,7 @@ void ItemController::sell_item(std::vector<int> worldIds) {
 
     deleteItemBase(worldIds);
     warn(LanguageConfig::Get(soldForText) + std::to_string(gold) + LanguageConfig::Get(goldText));
-    _Socket.sendMessage(1204, CCMD1204{std::move(worldIds)});
+    send(1204, CCMD1204{std::move(worldIds)});
 }
 
 void ItemController::set_state(int worldId, int state) {
@@ -129,15 +129,15 @@ void ItemController::set_state(int worldId, int state) {
     ItemBase changed = *item;
     changed.state = state;
     setItemBase({changed});
-    _Socket.sendMessage(1214, CCMD1214{static_cast<unsigned>(worldId), state});
+    send(1214, CCMD1214{static_cast<unsigned>(worldId), state});
 }
 
 void ItemController::buy(std::string_view marketVersion, int offerId, int count) {
-    _Socket.sendMessage(1211, CCMD1211{marketVersion, offerId, count});
+    send(1211, CCMD1211{marketVersion, offerId, count});
 }
 
 void ItemController::get_other_info(int type, int accountId, int worldId) {
-    _Socket.sendMessage(1213, CCMD1213{type, static_cast<unsigned>(accountId), static_cast<unsigned>(worldId)});
+    send(1213, CCMD1213{type, static_cast<unsigned>(accountId), static_cast<unsigned>(worldId)});
 }
 
 void ItemController::store(ItemBase item) {

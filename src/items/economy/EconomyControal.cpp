@@ -11,7 +11,7 @@ EconomyControal::EconomyControal() {
 }
 
 void EconomyControal::initEconomy() {
-    _Socket.sendMessage(2500, CCMD2500{});
+    send(2500, CCMD2500{});
 }
 
 void EconomyControal::onAllAmounts(const SCMD2500& record) {

@@ -56,7 +56,7 @@ void ArenaCtl::hearServer() {
 }
 
 void ArenaCtl::reqClearCD() {
-    _Socket.sendMessage(5108);
+    send(5108);
     reqBaseInfo();
 }
 
@@ -67,7 +67,7 @@ void ArenaCtl::reqChallenge(int rank, bool isUseDiamond) {
 
 void ArenaCtl::reqSupport(int playerID, int serverID) {
     if (ArenaManager::getInstance().canSupport())
-        _Socket.sendMessage(5106, CCMD5106{playerID, serverID});
+        send(5106, CCMD5106{playerID, serverID});
 }
 
 void ArenaCtl::offerToClearCD() {

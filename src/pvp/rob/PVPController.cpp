@@ -41,8 +41,8 @@ void PVPController::init() {
 }
 
 void PVPController::buyAttempts() {
-    _Socket.sendMessage(1901);
-    purchase = _Socket.sendMessage(1900, Int8(OVERVIEW));
+    send(1901);
+    purchase = send(1900, Int8(OVERVIEW));
 }
 
 void PVPController::rob(int accountId) {
@@ -70,7 +70,7 @@ void PVPController::takeRevenge(int reportId) {
 
 void PVPController::markReportsRead() {
     PVPManager::getInstance().setAllReportRead();
-    _Socket.sendMessage(1908, Int8(0));
+    send(1908, Int8(0));
 }
 
 bool PVPController::hasAttemptOrOffers(int noneAtAllText) {
@@ -106,7 +106,7 @@ bool PVPController::isResultDue() const {
 // Until it has come. The first notice may have been about something else, but a second one means it: the server knows
 // of no such battle.
 void PVPController::askForResult(int reportId, bool wasRefused) {
-    result = _Socket.sendAnyway(1903, reportId);
+    result = sendAnyway(1903, reportId);
     result.otherwise({this, [this, reportId, wasRefused](bool isRefused) {
                           if (!isRefused || !wasRefused)
                               askForResult(reportId, isRefused || wasRefused);

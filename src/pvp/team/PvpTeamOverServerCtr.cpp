@@ -124,12 +124,12 @@ void PvpTeamOverServerCtr::openHall() {
 
 void PvpTeamOverServerCtr::toBuildTeam() {
     awaitedRoom.ask();
-    _Socket.sendMessage(5501);
+    send(5501);
 }
 
 void PvpTeamOverServerCtr::toJoin(int roomId) {
     awaitedRoom.ask();
-    _Socket.sendMessage(5503, CCMD5503{roomId});
+    send(5503, CCMD5503{roomId});
 }
 
 void PvpTeamOverServerCtr::quickJoin() {
@@ -146,7 +146,7 @@ void PvpTeamOverServerCtr::toQuick() {
     awaitedRoom.refuse();
     forgetRoom();
     closeRoomWindows();
-    _Socket.sendAnyway(5502);
+    sendAnyway(5502);
 }
 
 void PvpTeamOverServerCtr::toFight() {

@@ -40,9 +40,9 @@ DiamondRankRewardController::DiamondRankRewardController()
 
 void DiamondRankRewardController::requestRanking(int rankType) {
     if (isOwnServerType(rankType))
-        _Socket.sendAnyway(1306, CCMD1306{rankType});
+        sendAnyway(1306, CCMD1306{rankType});
     else
-        _Socket.sendAnyway(1311, CCMD1311{rankType});
+        sendAnyway(1311, CCMD1311{rankType});
 }
 
 void DiamondRankRewardController::openRewards(const DiamondActivity& activity) {

@@ -37,7 +37,7 @@ int ChongBangCtrl::getDefaultPopKey() {
 
 void ChongBangCtrl::requestProgress() {
     if (tab->rows != RaceTab::Rows::leadToRanks)
-        _Socket.sendMessage(4600, CCMD4600{tab->biaoQianId});
+        send(4600, CCMD4600{tab->biaoQianId});
 }
 
 void ChongBangCtrl::openTab(const RaceTab& chosen) {

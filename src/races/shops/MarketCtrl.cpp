@@ -29,7 +29,7 @@ MarketCtrl::MarketCtrl() : page(PopKey::UI_MARKET, {.answersTab = false}) {
 }
 
 void MarketCtrl::toGetMarketCfgList() {
-    _Socket.sendMessage(1243, CCMD1243{});
+    send(1243, CCMD1243{});
 }
 
 void MarketCtrl::openPage() {
@@ -42,5 +42,5 @@ void MarketCtrl::buyForFriend() {
     for (const SCMD1243Info& pack : market.getSeverMarketCfgArr())
         if (const auto friendId = friendGifts::receiverOf(marketRules::priceOf(pack), pack.e_name);
             friendId && pack.a_id.value == market.buyGoodId)
-            _Socket.sendMessage(1248, CCMD1248{market.getBuyMD5(), *friendId, pack.a_id, 1});
+            send(1248, CCMD1248{market.getBuyMD5(), *friendId, pack.a_id, 1});
 }

@@ -26,12 +26,12 @@ SmShopCtrl::SmShopCtrl() : page(PopKey::SM_SHOP) {
 }
 
 void SmShopCtrl::toBuyGoods(int sid) {
-    _Socket.sendMessage(1232, CCMD1232{sid});
+    send(1232, CCMD1232{sid});
 }
 
 void SmShopCtrl::toRefreshGoods(int sid, Origin origin) {
     type = origin;
-    _Socket.sendMessage(1234, CCMD1232{sid});
+    send(1234, CCMD1232{sid});
 }
 
 void SmShopCtrl::onNewOffers(const SCMD1233& push) {
@@ -52,7 +52,7 @@ void SmShopCtrl::buyForFriend() {
     for (const SmShopVO& offer : shop().goods())
         if (const auto friendId = friendGifts::receiverOf(offer.price, offer.name);
             friendId && offer.sid == shop().buyForFriendGoodsId)
-            _Socket.sendMessage(1249, CCMD1249{*friendId, offer.sid});
+            send(1249, CCMD1249{*friendId, offer.sid});
 }
 
 void SmShopCtrl::onGiftPaid(const SCMD1249& bill) {

@@ -33,7 +33,7 @@ SignTowerController::SignTowerController()
 }
 
 void SignTowerController::toSignTowerList() {
-    _Socket.sendMessage(5300, CCMD5300{});
+    send(5300, CCMD5300{});
 }
 
 void SignTowerController::toFight(int floorId) {

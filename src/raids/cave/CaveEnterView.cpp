@@ -52,5 +52,5 @@ void CaveEnterView::showProgress() {
     setText("_N_lbl_cs2", std::to_string(cave._max_level));
     setText("_N_lbl_monster1", std::to_string(cave._mon));
     setText("_N_lbl_monster2", std::to_string(cave._max_mon));
-    setText("_N_lbl_refresh_time", LanguageConfig::phrase("剩余重置次数:{0}", std::to_string(cave._reset_times)));
+    setText("_N_lbl_refresh_time", LanguageConfig::phrase("剩余重置次数:{0}", cave._reset_times));
 }

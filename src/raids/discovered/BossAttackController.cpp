@@ -34,7 +34,7 @@ void BossAttackController::sendFightRequest(int bossId) {
 }
 
 Asked BossAttackController::sendAwardRequest() {
-    return _Socket.sendMessage(2205, Int32(model().bossId));
+    return send(2205, Int32(model().bossId));
 }
 
 void BossAttackController::clearCD() {
@@ -45,7 +45,7 @@ void BossAttackController::clearCD() {
 }
 
 void BossAttackController::sendClearCDRequest() {
-    _Socket.sendMessage(2203, Int8(0));
+    send(2203, Int8(0));
     if (MinorController::getInstance().isFree()) // or else it would tell that the player has left his run
         sendCdInfoRequest();
 }

@@ -40,7 +40,7 @@ void MysCtrl::openMain() {
 
 void MysCtrl::useMap(int slot) {
     joined.ask();
-    _Socket.sendMessage(5401, Int8(slot));
+    send(5401, Int8(slot));
 }
 
 void MysCtrl::fight() {
@@ -49,14 +49,14 @@ void MysCtrl::fight() {
 
 void MysCtrl::join(int accountId) {
     joined.ask();
-    _Socket.sendMessage(5403, accountId);
+    send(5403, accountId);
 }
 
 void MysCtrl::invite(const std::string& words, const std::vector<int>& accountIds) {
     CCMD5404 request{words, {}};
     for (const int id : accountIds)
         request.b_member.push_back({id});
-    _Socket.sendMessage(5404, request);
+    send(5404, request);
 }
 
 void MysCtrl::disposeViewResource() {

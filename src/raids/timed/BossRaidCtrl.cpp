@@ -34,13 +34,13 @@ BossRaidCtrl::BossRaidCtrl(BossRaidManager& raid)
 
 void BossRaidCtrl::ask(int cmd) {
     if (raid.terms().asksWithAByte)
-        _Socket.sendMessage(cmd, Int8(0));
+        send(cmd, Int8(0));
     else
-        _Socket.sendMessage(cmd);
+        send(cmd);
 }
 
 void BossRaidCtrl::requestBossBlood() {
-    _Socket.sendMessage(raid.terms().commands.boss);
+    send(raid.terms().commands.boss);
 }
 
 void BossRaidCtrl::requestScore() {
@@ -56,7 +56,7 @@ void BossRaidCtrl::requestCDInfo() {
 }
 
 Asked BossRaidCtrl::requestResult() {
-    return _Socket.sendMessage(raid.terms().commands.result, raid.bossId());
+    return send(raid.terms().commands.result, raid.bossId());
 }
 
 void BossRaidCtrl::toFight() {

@@ -101,18 +101,18 @@ int TalentController::getNowCanUpgradeNum() const {
 }
 
 void TalentController::toUpgrade(int merId, int isAutoBuy, int isMustSucess, int upgradeId) {
-    _Socket.sendMessage(1536, CCMD1536{merId, isAutoBuy, isMustSucess, upgradeId});
+    send(1536, CCMD1536{merId, isAutoBuy, isMustSucess, upgradeId});
     risen = {merId, skillIndex};
 }
 
 void TalentController::toFinishNow(int merId, int isUseSpeedUp) {
     trained = merId;
-    _Socket.sendMessage(1545, CCMD1545{merId, isUseSpeedUp});
+    send(1545, CCMD1545{merId, isUseSpeedUp});
 }
 
 void TalentController::tiFinisheTimer(int merId) {
     trained = merId;
-    _Socket.sendMessage(1546, CCMD1546{merId});
+    send(1546, CCMD1546{merId});
 }
 
 void TalentController::showSpeedUp(int merId) {

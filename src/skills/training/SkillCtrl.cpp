@@ -10,11 +10,11 @@ SkillCtrl::SkillCtrl() : page({PopKey::UI_SKILL_AOYI, PopKey::UI_SKILL_LEAD}) {
 }
 
 void SkillCtrl::refreshAoyi(int flag) {
-    _Socket.sendMessage(1531, Int8(flag));
+    send(1531, Int8(flag));
     TSkillMgr::getInstance().training.askAnew();
 }
 
 void SkillCtrl::refreshLead(int flag) {
-    _Socket.sendMessage(1532, Int8(flag));
+    send(1532, Int8(flag));
     TSkillMgr::getInstance().training.askAnew();
 }

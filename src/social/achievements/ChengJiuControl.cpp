@@ -46,7 +46,7 @@ ChengJiuControl::ChengJiuControl() : page(PopKey::ACHIEVEMENT_MAIN_PANEL) {
 
 void ChengJiuControl::requestGetItem(int id, int level) {
     model().currentSelected = {id, level};
-    _Socket.sendMessage(2902, Int8(id));
+    send(2902, Int8(id));
 }
 
 void ChengJiuControl::onAll(const SCMD2900& record) {

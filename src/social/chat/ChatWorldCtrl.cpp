@@ -32,5 +32,5 @@ void ChatWorldCtrl::send_chat(const std::string& content) {
     if (ConfigManager::OSType == OS_WINDOWS && content.starts_with(shortcut))
         openPageNamedBy(upTo(std::string_view(content).substr(shortcut.size()), ':'));
     else
-        _Socket.sendAnyway(4402, CCMD4402{.b_content = content}); // he may say the same once more
+        sendAnyway(4402, CCMD4402{.b_content = content}); // he may say the same once more
 }

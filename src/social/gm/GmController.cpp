@@ -4,5 +4,5 @@
 #include "net/records/cheats.h"
 
 void GmController::add(int type, int value) {
-    _Socket.sendMessage(2801, CCMD2801{type, value});
+    send(2801, CCMD2801{type, value});
 }

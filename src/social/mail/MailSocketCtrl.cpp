@@ -12,10 +12,10 @@ MailSocketCtrl::MailSocketCtrl() {
 
 void MailSocketCtrl::requestMailist(int type) {
     MailManager::getInstance().awaitPage();
-    _Socket.sendMessage(1400, CCMD1400{.a_type = type});
+    send(1400, CCMD1400{.a_type = type});
 }
 
 void MailSocketCtrl::readMail(int mailId) {
-    _Socket.sendMessage(1401, Int32(mailId));
+    send(1401, Int32(mailId));
     MailManager::getInstance().markRead(mailId);
 }

@@ -18,7 +18,7 @@ void RankCtrl::request(int key) {
     switch (key) {
     case PopKey::UI_RANK_FP: return guild.requestFightPointRanking();
     case PopKey::UI_RANK_PERSON: return guild.requestPlayerRanking();
-    case PopKey::UI_RANK_YL: _Socket.sendAnyway(1304, Int16(0)); break;
+    case PopKey::UI_RANK_YL: sendAnyway(1304, Int16(0)); break;
     case PopKey::UI_RANK_GUILD: return guild.requestGuildRanking();
     case PopKey::UI_RANK_GUILD_INTER:
         if (GuildManager::getInstance().helpInfo())

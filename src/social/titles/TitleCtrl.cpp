@@ -11,9 +11,9 @@ TitleCtrl::TitleCtrl() : window(PopKey::TITLE_KEY) {
 }
 
 void TitleCtrl::toGetUserTitle() {
-    _Socket.sendMessage(4800, CCMD4800{});
+    send(4800, CCMD4800{});
 }
 
 void TitleCtrl::toGetTitleRank() {
-    _Socket.sendMessage(4803, CCMD4803{});
+    send(4803, CCMD4803{});
 }

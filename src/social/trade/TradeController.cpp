@@ -14,21 +14,21 @@ TradeController::TradeController() {
 }
 
 void TradeController::askMarket(const MarketQuery& query) {
-    _Socket.sendMessage(2600, CCMD2600{.a_type_1 = ItemType::EQUIPMENT,
-                                       .b_type_2 = query.category,
-                                       .e_quality = query.quality,
-                                       .g_name = query.name,
-                                       .h_sort = query.sort});
+    send(2600, CCMD2600{.a_type_1 = ItemType::EQUIPMENT,
+                        .b_type_2 = query.category,
+                        .e_quality = query.quality,
+                        .g_name = query.name,
+                        .h_sort = query.sort});
 }
 
 void TradeController::askOwnListings() {
-    _Socket.sendMessage(2600, CCMD2600{.f_account_id = 1});
+    send(2600, CCMD2600{.f_account_id = 1});
 }
 
 void TradeController::sell(int worldId, int price) {
-    _Socket.sendMessage(2601, CCMD2601{static_cast<unsigned>(worldId), static_cast<unsigned>(price)});
+    send(2601, CCMD2601{static_cast<unsigned>(worldId), static_cast<unsigned>(price)});
 }
 
 void TradeController::buy(int tradeId) {
-    _Socket.sendMessage(2602, CCMD2602{static_cast<unsigned>(tradeId)});
+    send(2602, CCMD2602{static_cast<unsigned>(tradeId)});
 }

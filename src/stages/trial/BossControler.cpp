@@ -48,15 +48,15 @@ BossControler::BossControler() : page(PopKey::BOSSTEST_MAIN_PANEL) {
 }
 
 void BossControler::updateBossList() {
-    _Socket.sendMessage(bossUpdateCmd);
+    send(bossUpdateCmd);
 }
 
 void BossControler::isOpenNewRequest() {
-    _Socket.sendMessage(isOpenNewCmd);
+    send(isOpenNewCmd);
 }
 
 void BossControler::toGetHasPassBossTest() {
-    _Socket.sendMessage(beatenCmd, CCMD2018{});
+    send(beatenCmd, CCMD2018{});
 }
 
 void BossControler::showDrops(std::vector<int> itemIds) {

@@ -41,8 +41,8 @@ YLZhaoHuanController::YLZhaoHuanController()
 }
 
 void YLZhaoHuanController::InitServerData() {
-    _Socket.sendMessage(1526);
-    _Socket.sendMessage(1527);
+    send(1526);
+    send(1527);
 }
 
 void YLZhaoHuanController::disposeViewResource() {

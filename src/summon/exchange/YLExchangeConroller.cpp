@@ -25,7 +25,7 @@ YLExchangeConroller::YLExchangeConroller() : page(PopKey::YL_EXCHANGE, {.answers
 }
 
 void YLExchangeConroller::refresh() {
-    _Socket.sendMessage(1549, CCMD1549{CCMD1549::REFRESH}).then({this, [this] { _isNowFresh = true; }});
+    send(1549, CCMD1549{CCMD1549::REFRESH}).then({this, [this] { _isNowFresh = true; }});
     leftFreeTime.askAnew();
 }
 
@@ -34,7 +34,7 @@ void YLExchangeConroller::toExchange(const std::vector<int>& mercIds) {
     trade.a_merCfgId = int{_currentFreshId};
     for (const int mercId : mercIds)
         trade.b_merIds.push_back(mercId);
-    _Socket.sendMessage(1550, trade);
+    send(1550, trade);
 }
 
 void YLExchangeConroller::openPage() {

@@ -26,9 +26,9 @@ YLCallActivityCtrl::YLCallActivityCtrl()
 }
 
 void YLCallActivityCtrl::reqRank(int rankType) {
-    _Socket.sendAnyway(1306, CCMD1306{rankType});
+    sendAnyway(1306, CCMD1306{rankType});
 }
 
 void YLCallActivityCtrl::reqReward(int rankType) {
-    _Socket.sendAnyway(1310, CCMD1310{rankType});
+    sendAnyway(1310, CCMD1310{rankType});
 }

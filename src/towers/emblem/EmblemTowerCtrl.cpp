@@ -56,7 +56,7 @@ void EmblemTowerCtrl::toFightWithLeiZhu() {
 }
 
 void EmblemTowerCtrl::sendReset() {
-    _Socket.sendMessage(2803, Int8(0));
+    send(2803, Int8(0));
     emblemTower().freeRestTimes.askAnew();
 }
 

@@ -67,7 +67,7 @@ void GemcopyCtrl::disposeViewResource() {
 }
 
 void GemcopyCtrl::sendReset() {
-    _Socket.sendMessage(2302);
+    send(2302);
     gemTower().awaitsReset = true;
     gemTower().clearCurSelectes();
     requestState();

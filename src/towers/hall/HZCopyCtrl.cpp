@@ -135,14 +135,14 @@ void HZCopyCtrl::toEnterYingLingCopy(int difficulty) {
 
 void HZCopyCtrl::toBuildRoom(int difficulty) {
     awaitedRoom.ask();
-    _Socket.sendMessage(4904, CCMD4904{difficulty});
+    send(4904, CCMD4904{difficulty});
 }
 
 void HZCopyCtrl::toJoin(int roomId) {
     if (!heroHall().isInTwo)
         heroHall().forgetRoom();
     awaitedRoom.ask();
-    _Socket.sendMessage(4907, CCMD4907{roomId});
+    send(4907, CCMD4907{roomId});
 }
 
 void HZCopyCtrl::toQuickJoin() {
@@ -164,7 +164,7 @@ void HZCopyCtrl::toExit() {
     awaitedRoom.refuse();
     heroHall().forgetRoom();
     invitation.close();
-    _Socket.sendAnyway(4906);
+    sendAnyway(4906);
 }
 
 void HZCopyCtrl::returnFromRoom() {

@@ -41,13 +41,13 @@ void VocationAwakeCtr::openPage() {
 }
 
 void VocationAwakeCtr::toActive(int merId, int awakeId) {
-    _Socket.sendMessage(1559, CCMD1559{merId, awakeId});
+    send(1559, CCMD1559{merId, awakeId});
 }
 
 void VocationAwakeCtr::toUpdate(int merId, int awakeId, int skillId) {
-    _Socket.sendMessage(1560, CCMD1560{merId, awakeId, skillId});
+    send(1560, CCMD1560{merId, awakeId, skillId});
 }
 
 void VocationAwakeCtr::toRest(int merId) {
-    _Socket.sendMessage(1565, CCMD1565{merId});
+    send(1565, CCMD1565{merId});
 }

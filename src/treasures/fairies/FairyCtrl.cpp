@@ -29,12 +29,12 @@ FairyCtrl::FairyCtrl()
 }
 
 void FairyCtrl::run(int type, int times) {
-    _Socket.sendMessage(4501, CCMD4501{type, times});
+    send(4501, CCMD4501{type, times});
     FairyMgr::getInstance()._endPos.askAnew();
 }
 
 void FairyCtrl::eat(int id, const std::vector<int>& arr) {
-    _Socket.sendMessage(4502, CCMD4502{id, arr});
+    send(4502, CCMD4502{id, arr});
 }
 
 void FairyCtrl::showPreview(ItemRef item) {

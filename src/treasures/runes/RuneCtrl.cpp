@@ -10,15 +10,15 @@
 RuneCtrl::RuneCtrl() : words(PopKey::RUNE), wearing(PopKey::RUNE_WEAR), composing(PopKey::RUNE_CP) {}
 
 void RuneCtrl::req_get_rune(int itemId, bool autoBuy) {
-    _Socket.sendMessage(1245, CCMD1245{itemId, autoBuy ? 1 : 0});
+    send(1245, CCMD1245{itemId, autoBuy ? 1 : 0});
 }
 
 void RuneCtrl::put_on(int itemId, int runeCfgId) {
-    _Socket.sendMessage(1246, CCMD1246{itemId, runeCfgId});
+    send(1246, CCMD1246{itemId, runeCfgId});
 }
 
 void RuneCtrl::take_off(int itemId, int slotNumber) {
-    _Socket.sendMessage(1247, CCMD1246{itemId, slotNumber});
+    send(1247, CCMD1246{itemId, slotNumber});
 }
 
 void RuneCtrl::disposeViewResource() {

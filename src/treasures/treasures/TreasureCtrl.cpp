@@ -28,7 +28,7 @@ void TreasureCtrl::request_wash(int id, int type, const std::vector<SCMDItemAttr
 
 // The bag answers it, and then comes its outcome.
 Asked TreasureCtrl::order(int id, int cmd, const Message& request) {
-    return _Socket.sendMessage(cmd, request).then({this, [id] { EmblemMgr::getInstance().workedOn = id; }});
+    return send(cmd, request).then({this, [id] { EmblemMgr::getInstance().workedOn = id; }});
 }
 
 void TreasureCtrl::disposeViewResource() {

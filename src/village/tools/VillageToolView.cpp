@@ -98,8 +98,7 @@ void VillageToolView::onUseTap() {
         return;
     const Handler<> goOn{nullptr, [tool, mayBuy = buysIfLacking && tool->isForSale()] { use(*tool, mayBuy); }};
     if (replacesBoost(*tool))
-        ask(LanguageConfig::phrase("使用木材增产{0}%后，木材增产{1}%将失效", tool->rate,
-                                   std::to_string(village()._tool_add_rate)),
+        ask(LanguageConfig::phrase("使用木材增产{0}%后，木材增产{1}%将失效", tool->rate, village()._tool_add_rate),
             goOn);
     else
         goOn();

@@ -115,9 +115,9 @@ void VillageBuildView::showTeams() {
     std::vector<TextSegment> text = colorPhrase("当前空闲小队{0}", Color::COLOR_WHITE,
                                                 {{countText(free, village()._curCanBuild), verdictColor(free > 0)}});
     if (village()._nextLv > 0)
-        text.push_back({LanguageConfig::phrase(",VIP{0}开启第{1}支建筑小队", std::to_string(village()._nextLv),
-                                               std::to_string(village()._nextCanBuild)),
-                        Color::COLOR_WHITE});
+        text.push_back(
+            {LanguageConfig::phrase(",VIP{0}开启第{1}支建筑小队", village()._nextLv, village()._nextCanBuild),
+             Color::COLOR_WHITE});
     if (text == teamText)
         return;
     teamText = std::move(text);

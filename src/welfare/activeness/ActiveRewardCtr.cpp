@@ -60,7 +60,7 @@ ActiveRewardCtr::ActiveRewardCtr() : page(PopKey::ACTIVE_REWARD) {
 }
 
 void ActiveRewardCtr::toGetReward(int needPoints) {
-    _Socket.sendMessage(603, CCMD603{needPoints});
+    send(603, CCMD603{needPoints});
 }
 
 void ActiveRewardCtr::followLink(int link) {

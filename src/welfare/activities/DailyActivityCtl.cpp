@@ -15,7 +15,7 @@ void DailyActivityCtl::reqActivityList(bool isOnlyReqOneTime) {
     if (isOnlyReqOneTime && today.end == day.end)
         return;
     day = today;
-    _Socket.sendMessage(4211);
+    send(4211);
 }
 
 void DailyActivityCtl::onIntervals(const SCMD4211& record) const {

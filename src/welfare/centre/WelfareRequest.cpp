@@ -21,15 +21,15 @@ void WelfareRequest::init() {
 }
 
 void WelfareRequest::runNewQF(int type, int times) {
-    _Socket.sendMessage(4016, CCMD4016{type, times});
+    send(4016, CCMD4016{type, times});
 }
 
 void WelfareRequest::requestCardAward(int type, const std::string& code) {
-    _Socket.sendMessage(4011, CCMD4011{type, code});
+    send(4011, CCMD4011{type, code});
 }
 
 void WelfareRequest::getPayCode(int money) {
-    _Socket.sendMessage(4204, CCMD4204{money});
+    send(4204, CCMD4204{money});
 }
 
 void WelfareRequest::takeBox(int id) {
@@ -37,5 +37,5 @@ void WelfareRequest::takeBox(int id) {
         boxShownFirst.note();
         WelfareBoxManager::getInstance().clearAllBox();
     }
-    _Socket.sendMessage(4101, Int32(id));
+    send(4101, Int32(id));
 }
