@@ -25,7 +25,7 @@ std::set<std::string> phrasesIn(const std::string& file) {
     const std::string source(asText(files::read(file)));
     if (!isChinese(source))
         return {};
-    const std::string code = without(source, R"re((Log::Add|SLOG::\w+|console::write)\([^;]*;)re");
+    const std::string code = without(source, R"re((Log::Add|SLOG::\w+|console::write|logTraffic)\([^;]*;)re");
     static const std::regex text(R"re("(?:[^"\\\n]|\\.)*"(?:\s*"(?:[^"\\\n]|\\.)*")*)re"); // with those that follow it
     std::set<std::string> phrases;
     for (std::sregex_iterator next(code.begin(), code.end(), text), end; next != end; ++next)

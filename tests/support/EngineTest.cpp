@@ -84,7 +84,7 @@ void EngineTest::onControlGone(const Event& removal) {
 
 // A hasty tap on what has come up where the last one was would count for nothing.
 void EngineTest::lookAt(Stage& touched, Point place) {
-    const int glance = std::ceil(Engine::frameRate * TappedPlace::glance), longest = 2 * Engine::frameRate;
+    const int glance = std::ceil(Engine::frameRate * TappedPlace::glance) + 1, longest = 2 * Engine::frameRate;
     const DisplayObject* seen = nullptr;
     for (int frame = 0, cameUp = 0; frame < longest && frame - cameUp <= glance; ++frame) {
         frames();

@@ -1,5 +1,6 @@
 #include "support/blemishes.h"
 
+#include "core/display/LayerMgr.h"
 #include "engine/app/Engine.h"
 #include "engine/text/TextField.h"
 #include "engine/text/utf.h"
@@ -95,7 +96,7 @@ private:
         const TextField& label = text.label;
         if (std::regex_search(label.text(), placeholder))
             complain(text, "holds a placeholder");
-        if (std::ranges::any_of(label.layout().characters, isChinese))
+        if (!label.isWithin(LayerMgr::LogLayer) && std::ranges::any_of(label.layout().characters, isChinese))
             complain(text, "is in Chinese");
         if (losesLines(label.layout()) || leaves(text.seen, onStage(label.box(), label)))
             complain(text, "leaves its box (" + sizeText(label.textBounds()) + " in " + sizeText(label.box()) + ")");

@@ -22,7 +22,7 @@ TEST_F(Screen, hudOfAVeteran) {
     for (const int level : {11, 12})
         setVipStanding(level, {{VIPTypeDefine::POWER_LIMIT_TYPE, 240}});
 
-    AccountInfo::nickName = "英雄英雄英雄英";
+    AccountInfo::nickName = "龍鳳麒麟龜鶴鷹";
     AccountInfo::level = 100;
     GameDispatcher::sendNotify(LoginMessage::userDataUpdate);
     EconomyManager::getInstance().setEconomy(
