@@ -41,7 +41,7 @@ public:
     bool isAllCopyComplete(int areaId) const;     // key-mazes apart
     bool isShowGotoYaoshiCopyText();              // the highest open area is complete, and the next one closed
     bool isFreshAreaCopy(const CopyVo& copy) const { return freshArea && freshArea->id == copy.areaId; }
-    AreaVo* freshAreaVo() const { return freshArea; }                 // the one that opened last
+    AreaVo* freshAreaVo() const { return freshArea; }                          // the one that opened last
     AreaVo* takeNewArea() { return std::exchange<AreaVo*>(newArea, nullptr); } // once; the login's own are none
 
     std::vector<HideVo> getHideList(int state) const; // 0 for all

@@ -27,9 +27,8 @@ void EmblemCtrl::disposeViewResource() {
 }
 
 void EmblemCtrl::do_advance(int id, bool is_protect, bool is_autoBuy) {
-    send(1222, CCMD1222{id, is_protect ? 1 : 0, is_autoBuy ? 1 : 0}).then({this, [id] {
-                                                                               EmblemMgr::getInstance().workedOn = id;
-                                                                           }});
+    const auto noteEmblem = [id] { EmblemMgr::getInstance().workedOn = id; };
+    send(1222, CCMD1222{id, is_protect ? 1 : 0, is_autoBuy ? 1 : 0}).then({this, noteEmblem});
 }
 
 void EmblemCtrl::onAdvanced(const SCMD1222& record) {

@@ -11,7 +11,6 @@
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
-#include "net/CustomSocket.h"
 #include "net/records/emblems.h"
 
 #include <algorithm>

@@ -1,6 +1,6 @@
-// A place that the player has tapped. Another tap there counts on what is new once it has lain there for a glance, and on
-// what was there at the first once the server's answer has been there for a reflex. Both take twice as long for whoever
-// taps in vain.
+// A place that the player has tapped. Another tap there counts on what is new once it has lain there for a glance, and
+// on what was there at the first once the server's answer has been there for a reflex. Both take twice as long for
+// whoever taps in vain.
 #pragma once
 
 #include "engine/app/PressedControl.h"

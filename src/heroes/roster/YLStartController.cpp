@@ -125,9 +125,8 @@ void YLStartController::swapPlaces(int id1, int id2) {
 }
 
 void YLStartController::levelUp(int mercId, const std::vector<MercBaseInfo>& food) {
-    send(1511, CCMD1511{static_cast<unsigned>(mercId), idsOf(food)}).then({this, [this, ids = idsOf(food)] {
-                                                                               eaten = ids;
-                                                                           }});
+    const std::vector<int> ids = idsOf(food);
+    send(1511, CCMD1511{static_cast<unsigned>(mercId), ids}).then({this, [this, ids] { eaten = ids; }});
 }
 
 Asked YLStartController::breakThrough(int mercId, const std::vector<MercBaseInfo>& materials) {

@@ -1,5 +1,4 @@
-// Shows the home page and the line-up chooser, and keeps both once they are made; asks for and chooses presets.
-// The start-up makes it.
+// Shows the home page and the line-up chooser; asks for and chooses presets. The start-up makes it.
 #pragma once
 
 #include "pages/PageSlot.h"

@@ -2,6 +2,7 @@
 // where the task can be advanced. One for the run; the label and its background stay the page's.
 #pragma once
 
+#include "engine/base/Owner.h"
 #include "ui/mvc/ForRole.h"
 
 class DisplayObject;

@@ -63,7 +63,7 @@ private:
     ForLogin<std::vector<SCMD5102Node>> players;
     ForLogin<std::vector<SCMD5103Node>> groups;
     ForLogin<std::vector<SCMD5104Node>> records;
-    int newRecords = 0; // since the role came, whatever the records
+    int newRecords = 0; // which the same role finds again at its next login
     ForRole<int> coolDown;
     Table<std::vector<ArenaRankRewardCfg>> rewardRows;
     Table<std::vector<ArenaRankPointCfg>> pointRows;

@@ -2,7 +2,6 @@
 #pragma once
 
 #include "net/records/ranks.h"
-#include "ui/mvc/ForRole.h"
 #include "ui/virtual/QVList.h"
 #include "ui/windows/PopWindow.h"
 
@@ -20,6 +19,6 @@ protected:
 
 private:
     Ref<QVList<SCMD1306Node, MedalRankItem>> list;
-    ForRole<List<SCMD1306Node>> rows;
-    ForRole<std::optional<SCMD1306Node>> own;
+    List<SCMD1306Node> rows;
+    std::optional<SCMD1306Node> own;
 };

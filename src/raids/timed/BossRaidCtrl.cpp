@@ -6,7 +6,6 @@
 #include "core/tables/EntryMgr.h"
 #include "core/tables/LanguageConfig.h"
 #include "login/session/whenLoggedOut.h"
-#include "net/CustomSocket.h"
 #include "raids/timed/BossRaidPage.h"
 #include "tips/question.h"
 #include "tips/warn.h"

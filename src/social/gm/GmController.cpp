@@ -1,6 +1,5 @@
 #include "social/gm/GmController.h"
 
-#include "net/CustomSocket.h"
 #include "net/records/cheats.h"
 
 void GmController::add(int type, int value) {

@@ -2,7 +2,6 @@
 
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
-#include "core/notify/notifications.h"
 #include "core/stage/Global.h"
 #include "core/time/TimeMgr.h"
 #include "core/time/TimerManage.h"

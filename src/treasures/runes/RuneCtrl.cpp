@@ -1,7 +1,6 @@
 #include "treasures/runes/RuneCtrl.h"
 
 #include "core/display/PopKey.h"
-#include "net/CustomSocket.h"
 #include "net/records/treasures.h"
 #include "treasures/runes/RuneCpView.h"
 #include "treasures/runes/RuneView.h"

@@ -2,7 +2,6 @@
 
 #include "core/display/PopKey.h"
 #include "emblems/emblems/EmblemMgr.h"
-#include "net/CustomSocket.h"
 #include "net/records/treasures.h"
 #include "treasures/treasures/TComposeView.h"
 #include "treasures/treasures/TStrongView.h"

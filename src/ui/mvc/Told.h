@@ -3,7 +3,7 @@
 //
 //     Told<SCMD2700> state{STATE_CHANGE, 2700, Int8(0)};    // in the model: its notification, and the question
 //     setUsable(*b("_N_btn_1"), alchemy().state.isKnown()); // in the page, at each such notification
-//     send(2701, Int8(kind));                // in the controller
+//     send(2701, Int8(kind));                               // in the controller
 //     alchemy().state.askAnew();
 #pragma once
 

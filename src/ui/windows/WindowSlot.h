@@ -1,5 +1,5 @@
-// A controller's hold on one pop-up, which is made at its first use and then kept. Given a key, the slot also opens it
-// at that key's "evt_show_ui_" notification.
+// A controller's hold on one pop-up, which is made at its first use and then kept until another role logs in. Given a
+// key, the slot also opens it at that key's "evt_show_ui_" notification.
 //
 //     WindowSlot<RulesWindow> rules{PopKey::MAIL_RULES};
 //     WindowSlot<LetterWindow> letter;

@@ -1,6 +1,5 @@
 #include "welfare/centre/WelfareRequest.h"
 
-#include "net/CustomSocket.h"
 #include "net/records/welfare.h"
 #include "welfare/WelfareManager.h"
 #include "welfare/box/WelfareBoxManager.h"

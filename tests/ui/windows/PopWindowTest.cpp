@@ -183,6 +183,8 @@ TEST_F(PopUps, ASlotMakesItsWindowOnlyToOpenItAndKeepsItForOneRole) {
     GameDispatcher::sendNotify(MGUIEvent::getUIEvent(5));
     EXPECT_TRUE(slot->isPop());
     const WeakRef<Letter> window = share(slot.get());
+    beginLogin();
+    EXPECT_EQ(slot.get(), window.lock().get());
     beginAnotherRole();
     frames(fadeFrames);
     EXPECT_EQ(manager.openWindows().size(), 1u);

@@ -34,7 +34,7 @@ private:
     void chooseNextHero();
 
     int _selectType = Tujian2Mgr::EVERY_HERO;
-    ForRole<std::optional<TujianVo>> _currentVo;
+    std::optional<TujianVo> _currentVo;
 
     Ref<Tujian2List> chapters;
     Ref<Tujian2Item> header;
