@@ -1,4 +1,5 @@
-// The texts that stand in the code are Chinese: the sample pack has to bring its own words for each.
+// The texts that stand in the code are Chinese: the sample pack has to bring its own words for each, and for the marks
+// that are asked for as a phrase.
 #include "engine/data/xml.h"
 #include "engine/files/files.h"
 #include "support/testSystem.h"
@@ -23,13 +24,15 @@ bool isChinese(const std::string& text) {
 
 std::set<std::string> phrasesIn(const std::string& file) {
     const std::string source(asText(files::read(file)));
-    if (!isChinese(source))
+    constexpr std::string_view request = "phrase(";
+    if (!isChinese(source) && source.find(request) == source.npos)
         return {};
     const std::string code = without(source, R"re((Log::Add|SLOG::\w+|console::write|logTraffic)\([^;]*;)re");
     static const std::regex text(R"re("(?:[^"\\\n]|\\.)*"(?:\s*"(?:[^"\\\n]|\\.)*")*)re"); // with those that follow it
     std::set<std::string> phrases;
     for (std::sregex_iterator next(code.begin(), code.end(), text), end; next != end; ++next)
-        if (const std::string found = without(next->str(), R"("\s*"|^"|"$)"); isChinese(found))
+        if (const std::string found = without(next->str(), R"("\s*"|^"|"$)");
+            isChinese(found) || next->prefix().str().ends_with(request))
             phrases.insert(std::regex_replace(found, std::regex(R"(\\n)"), "\n"));
     return phrases;
 }

@@ -9,6 +9,7 @@
 #include "engine/data/xml.h"
 #include "engine/files/files.h"
 
+#include <algorithm>
 #include <map>
 #include <optional>
 
@@ -34,6 +35,14 @@ std::optional<Wordings>& wordings() {
     return instance;
 }
 
+// A wording without its text's places would keep a price from the player.
+bool fits(const std::string& wording, const std::string& text) {
+    return !wording.empty() && std::ranges::all_of(std::string_view("0123456789"), [&](char number) {
+        const std::string place{'{', number, '}'};
+        return (wording.find(place) == wording.npos) == (text.find(place) == text.npos);
+    });
+}
+
 // A pack needn't have any.
 Wordings readWordings() {
     const std::string file = ConfigManager::CONFIG_DATA_PATH + std::string("phrases.xml");
@@ -41,8 +50,11 @@ Wordings readWordings() {
     try {
         if (const std::optional<Bytes> bytes = files::tryRead(GetPath::truePath(file))) {
             const pugi::xml_document table = xml::parse(*bytes, file);
-            for (const pugi::xml_node row : table.document_element().children())
-                read[row.attribute("id").value()] = row.attribute("name").value();
+            for (const pugi::xml_node row : table.document_element().children()) {
+                const std::string text = row.attribute("id").value(), wording = row.attribute("name").value();
+                if (fits(wording, text))
+                    read[text] = wording;
+            }
         }
     } catch (const XmlError& error) {
         LogFile::write(error.what());

@@ -44,7 +44,8 @@ std::string arenaTexts::rewardTime(int moment, int secondsLeft) {
 std::string arenaTexts::recordLine(const SCMD5104Node& record, int myId, double now) {
     const std::string who = record.a_challengerID.value == myId
                                 ? LanguageConfig::Get(iChallengedText) + record.e_challengeName + "(" +
-                                      counted(record.f_challengeServerID.value, serverWordText) + ")，"
+                                      counted(record.f_challengeServerID.value, serverWordText) + ")" +
+                                      LanguageConfig::phrase("，")
                                 : record.b_challengerName + "(" + serverText(record.c_challengerServerID.value) + ")" +
                                       LanguageConfig::Get(challengedMeText);
     const int age = -std::max(arenaRules::secondsUntil(record.h_challengeTime.value, now), -INT_MAX);

@@ -169,7 +169,10 @@ TEST_F(TablesTest, APhraseShowsInThePacksWordsOrAsItStands) {
     EXPECT_EQ(nine(R"(<root><item id="{1}个{0}钻石" name="{0} diamonds for a {1}"/></root>)"), "9 diamonds for a gem");
     EXPECT_EQ(colorPhrase(price, 0xFF, {{"9", 0xAA}, {"gem"}}),
               (std::vector<TextSegment>{{"9", 0xAA}, {" diamonds for a ", 0xFF}, {"gem"}}));
-    for (const char* none : {"<root/>", "<root><item", "<html>Sign in</html>"})
+    for (const char* none :
+         {"<root/>", "<root><item", "<html>Sign in</html>", R"(<root><item id="{1}个{0}钻石"/></root>)",
+          R"(<root><item id="{1}个{0}钻石" name="a {1}"/></root>)",
+          R"(<root><item id="{1}个{0}钻石" name="{0} for a {1} or {2}"/></root>)"})
         EXPECT_EQ(nine(none), "gem个9钻石") << none;
 }
 
