@@ -22,8 +22,8 @@ std::string ofPlan(const char* controlName, int planId) {
 }
 
 std::string returnsOf(const InvestPlanVo& plan) {
-    return LanguageConfig::Get(returnsText) + std::to_string(plan.allDiamondNum) + "，" +
-           LanguageConfig::Get(goldText) + std::to_string(plan.goldNum) + "," +
+    return LanguageConfig::Get(returnsText) + std::to_string(plan.allDiamondNum) + LanguageConfig::phrase("，") +
+           LanguageConfig::Get(goldText) + std::to_string(plan.goldNum) + LanguageConfig::phrase(",") +
            awardLook(AwardType::item, plan.goodsId).name;
 }
 

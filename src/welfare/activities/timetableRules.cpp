@@ -82,7 +82,7 @@ std::string timetableRules::titlesText(const DailyItemVo& slot) {
     std::string titles;
     for (const int id : slot.idList)
         if (const WelfareNoticeVo* row = WelfareXmlMgr::getInstance().getNoticeVo(id))
-            titles += (titles.empty() ? "" : "，") + row->title;
+            titles += (titles.empty() ? "" : LanguageConfig::phrase("，")) + row->title;
     return titles;
 }
 
