@@ -95,8 +95,8 @@ std::string VillageTables::getComboDes(const VillageBuildComboVo& combo) const {
     std::string text;
     for (const VillageComboBuild& need : combo.builds) {
         const auto* kind = findIn(rows->kinds, need.type);
-        text += (text.empty() ? "" : LanguageConfig::phrase("+")) +
-                LanguageConfig::phrase("{0}Lv.{1}", kind ? kind->front()->name : "", need.lv);
+        const std::string building = LanguageConfig::phrase("{0}Lv.{1}", kind ? kind->front()->name : "", need.lv);
+        text = text.empty() ? building : LanguageConfig::phrase("{0}+{1}", text, building);
     }
     return text;
 }

@@ -60,7 +60,7 @@ protected:
 
         const int diamonds = purse().diamond;
         tap("_N_btn_cd");
-        expectText("price", "2 end the rest ?");
+        expectText("price", "2, end the rest ?");
         tap("okBtn");
         await("the end of the rest", [this] { return !isShown("_N_btn_cd"); });
         EXPECT_EQ(purse().diamond, diamonds - 2);

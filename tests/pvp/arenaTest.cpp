@@ -165,7 +165,7 @@ TEST_F(Arena, TheRestIsPricedAsItWasToldAndEndsByItself) {
     rest(70);
     moveClock(50);
     tap("_N_btn_cd");
-    expectText("price", "3 end the rest ?");
+    expectText("price", "3, end the rest ?");
     moveClock(20);
     pass(100);
     EXPECT_FALSE(isShown("_N_btn_cd") || isShown("_N_label_cd"));

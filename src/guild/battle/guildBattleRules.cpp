@@ -76,7 +76,7 @@ std::vector<BattleRow> guildBattleRules::progressRows(const GuildBattleMgr& batt
     for (const SCMD1147& fight : battle.ProgressArr) {
         const bool won = fight.c_state.value == SCMD1147::WON;
         rows.push_back({.txt1 = LanguageConfig::Get(fightText) + LanguageConfig::Get(won ? wonText : lostText) +
-                                fight.a_name + "(" + fight.b_guild_name + ")",
+                                LanguageConfig::phrase("{0}({1})", fight.a_name, fight.b_guild_name),
                         .color = won ? Color::COLOR_GREEN : Color::COLOR_RED});
     }
     return rows;

@@ -44,7 +44,7 @@ const MercTuPoCfgVo* breakthroughOf(const MercBaseInfo* hero) {
 
 Line teamCost() {
     const int cap = YLChuzhanManager::getInstance().get_cost_by_lv(AccountInfo::level);
-    return {{"cost "}, share(roster().get_now_cost(), cap)};
+    return {{LanguageConfig::phrase("cost ")}, share(roster().get_now_cost(), cap)};
 }
 
 Line captain() {

@@ -1,5 +1,6 @@
 #include "pvp/arena/arenaTexts.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "core/time/TimeUtil.h"
 #include "engine/text/utf.h"
 #include "items/bag/ItemManager.h"
@@ -43,10 +44,11 @@ std::string arenaTexts::rewardTime(int moment, int secondsLeft) {
 
 std::string arenaTexts::recordLine(const SCMD5104Node& record, int myId, double now) {
     const std::string who = record.a_challengerID.value == myId
-                                ? LanguageConfig::Get(iChallengedText) + record.e_challengeName + "(" +
-                                      counted(record.f_challengeServerID.value, serverWordText) + ")" +
-                                      LanguageConfig::phrase("，")
-                                : record.b_challengerName + "(" + serverText(record.c_challengerServerID.value) + ")" +
+                                ? LanguageConfig::Get(iChallengedText) +
+                                      LanguageConfig::phrase("{0}({1})，", record.e_challengeName,
+                                                             counted(record.f_challengeServerID.value, serverWordText))
+                                : LanguageConfig::phrase("{0}({1})", record.b_challengerName,
+                                                         serverText(record.c_challengerServerID.value)) +
                                       LanguageConfig::Get(challengedMeText);
     const int age = -std::max(arenaRules::secondsUntil(record.h_challengeTime.value, now), -INT_MAX);
     return who + LanguageConfig::Get(arenaRules::isMyWin(record, myId) ? youWonText : youLostText) + "(" +

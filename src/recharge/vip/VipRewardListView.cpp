@@ -41,7 +41,7 @@ void VipAwardCell::showItem(const SCMDVIPAWARD& pack) {
     const double factor = WelfareManager::getInstance().getHDValue(VipController::PACK_PRICE_FACTOR);
     setText("_N_label_name", item->name);
     setText("_N_label_info", item->desc());
-    setText("_N_label_des", LanguageConfig::Get(worthText) + ":" + std::to_string(pack.c_highPrice));
+    setText("_N_label_des", LanguageConfig::phrase("{0}:{1}", LanguageConfig::Get(worthText), pack.c_highPrice));
     setText("_N_label_price", LanguageConfig::Get(priceText) + std::to_string(pack.b_price) +
                                   (factor < 1 ? " * " + numberText(factor) : ""));
     showLevel(std::max<int>(pack.d_lev.value, 1));

@@ -2,6 +2,7 @@
 
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
 #include "heroes/cards/heroMarks.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/roster/YLStartManager.h"
@@ -58,7 +59,7 @@ void RankYLItem::showItem(const SCMD1304Node& hero) {
     heroMarks::showElite(*c("_L_jy"), kind->rank);
     t("_L_label_name")->setColor(Color::StarColor(kind->star));
     setText("_L_label_name", nameOf(*kind, hero) + " Lv" + hero.f_role_lv.toString());
-    setText("_L_label_owner", hero.c_name + "(" + hero.d_lv.toString() + ")");
+    setText("_L_label_owner", LanguageConfig::phrase("{0}({1})", hero.c_name, hero.d_lv.toString()));
     setText("_L_label_cost", std::to_string(kind->cost));
     setText("_L_label_point", std::to_string(hero.j_point));
     setText("_L_label_att", std::to_string(hero.g_att));

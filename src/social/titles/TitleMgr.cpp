@@ -2,6 +2,7 @@
 
 #include "core/color/Color.h"
 #include "core/notify/GameDispatcher.h"
+#include "core/tables/LanguageConfig.h"
 #include "core/tables/optionalTable.h"
 #include "engine/base/findIn.h"
 #include "items/bag/ItemManager.h"
@@ -51,8 +52,8 @@ std::vector<TextSegment> TitleMgr::getMyTitle() const {
     std::vector<TextSegment> names;
     for (const SCMD4800Info& held : own)
         if (const TitleInfoVo* title = getTitleBuyTypeAndId(held.a_titleType.value, held.b_titleId.value))
-            names.push_back(
-                {title->titleName + (&held == &own.back() ? "" : joint), Color::StarColor(title->titleColor)});
+            names.push_back({title->titleName + (&held == &own.back() ? "" : LanguageConfig::phrase(joint)),
+                             Color::StarColor(title->titleColor)});
     return names;
 }
 
@@ -88,7 +89,7 @@ std::vector<TextSegment> TitleMgr::titlesHeldBy(int holderId, bool isGuild) cons
         if (!title || holder.d_playerId.value != holderId || (title->titleType == TitleInfoVo::GUILDS) != isGuild)
             continue;
         if (title->titleType != TitleInfoVo::HEROES || !std::exchange(hasHeroTitle, true))
-            names.push_back({title->titleName + joint, Color::StarColor(title->titleColor)});
+            names.push_back({title->titleName + LanguageConfig::phrase(joint), Color::StarColor(title->titleColor)});
     }
     return names;
 }

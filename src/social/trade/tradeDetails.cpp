@@ -1,6 +1,7 @@
 #include "social/trade/tradeDetails.h"
 
 #include "core/color/Color.h"
+#include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
 
@@ -30,7 +31,7 @@ const ItemCfg* showTradeDetails(BaseView& window, const TradeDetailNames& names,
     const int grade = row ? row->quality : CardFrame::plainGrade;
     const auto wording = names.extrasSideBySide ? &ItemManager::get_attri_format : &ItemManager::get_attri_format_2;
     window.t(names.name)->setColor(Color::StarColor(grade));
-    window.setText(names.name, row ? row->name + "(Lv" + std::to_string(row->level) + ")" : "");
+    window.setText(names.name, row ? LanguageConfig::phrase("{0}(Lv{1})", row->name, row->level) : "");
     window.setText(names.extras, row ? wording(item->attri) : "");
     if (!names.picture.empty())
         CardFrame(window, {"_N_item_tab", names.picture}).showPicture(row ? row->IconPath() : "", grade);

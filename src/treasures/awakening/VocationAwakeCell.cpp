@@ -30,7 +30,7 @@ void VocationAwakeCell::showItem(const SCMD1560Info& skill) {
         return;
     for (int branch = 1; branch <= VocationAwakeMgr::BRANCHES; ++branch)
         setShown("sign" + std::to_string(branch), branch == row->awakeId);
-    setText("_lbl_skill_name", row->skillName + "(LV." + std::to_string(row->level) + ")");
+    setText("_lbl_skill_name", LanguageConfig::phrase("{0}(LV.{1})", row->skillName, row->level));
     setText("_lbl_skill_info", row->desc);
     setText("_lbl_gold_value", "X" + std::to_string(row->propINum));
     setText("_lbl_item_value", "X" + std::to_string(row->propIINum));

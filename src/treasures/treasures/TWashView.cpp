@@ -29,7 +29,7 @@ std::string stonesText() {
     std::string word = LanguageConfig::Get(ownedText);
     word.erase(word.find_last_not_of(": ") + 1); // the skill pages need it with its own colon
     const int stones = ItemManager::getInstance().get_num_by_type(ItemType::CONSUMABLE, washStone);
-    return "(" + word + ":" + std::to_string(stones) + ")";
+    return LanguageConfig::phrase("({0}:{1})", word, stones);
 }
 
 } // namespace

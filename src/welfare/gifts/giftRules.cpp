@@ -27,7 +27,7 @@ std::string giftRules::rewardLine(const List<SCMD4011Info>& rewards) {
     for (const SCMD4011Info& reward : rewards)
         if (const ItemCfg* item = ItemManager::getInstance().get_cfg(reward.a_cfg.value))
             line += (line.empty() ? "" : LanguageConfig::phrase(";")) + item->name + "×" + std::to_string(reward.b_num);
-    return line + LanguageConfig::phrase("。");
+    return LanguageConfig::phrase("{0}。", line);
 }
 
 std::string giftRules::descriptionOf(std::string systemValue) {
