@@ -37,7 +37,7 @@ ComboLine comboLineRules::describe(const MercComboVo& combo, int shownMainId, Co
         if (identity == shownMainId || !kind)
             continue;
         if (pieces.size() > 1)
-            pieces.push_back({",", grey});
+            pieces.push_back({LanguageConfig::phrase(","), grey});
         pieces.push_back({kind->name, colorOf(best)});
     }
     if (const MercComboVo* reached = roster.get_current_combo(combo.role_arr, lowest > 0 ? lowest : combo.star))

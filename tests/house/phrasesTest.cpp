@@ -1,4 +1,4 @@
-// The texts that stand in the code are Chinese: the sample pack has to bring its own words for each.
+// Most texts that stand in the code are Chinese: the sample pack has to bring its own words for each of those.
 #include "engine/data/xml.h"
 #include "engine/files/files.h"
 #include "support/testSystem.h"
@@ -17,21 +17,22 @@ std::string without(const std::string& text, const char* pattern) {
 }
 
 bool isChinese(const std::string& text) {
-    static const std::regex letter("[\xE4-\xE9][\x80-\xBF]{2}");
-    return std::regex_search(text, letter);
+    static const std::regex letterOrSign(
+        "[\xE4-\xE9][\x80-\xBF]{2}|\xE3\x80[\x80-\xBF]|\xEF(\xBC[\x80-\xBF]|\xBD[\x80-\x9E])");
+    return std::regex_search(text, letterOrSign);
 }
 
-std::set<std::string> phrasesIn(const std::string& file) {
+// Of a file with something to word.
+std::set<std::string> textsIn(const std::string& file) {
     const std::string source(asText(files::read(file)));
-    if (!isChinese(source))
+    if (!isChinese(source) && source.find("phrase(") == source.npos)
         return {};
     const std::string code = without(source, R"re((Log::Add|SLOG::\w+|console::write|logTraffic)\([^;]*;)re");
     static const std::regex text(R"re("(?:[^"\\\n]|\\.)*"(?:\s*"(?:[^"\\\n]|\\.)*")*)re"); // with those that follow it
-    std::set<std::string> phrases;
+    std::set<std::string> texts;
     for (std::sregex_iterator next(code.begin(), code.end(), text), end; next != end; ++next)
-        if (const std::string found = without(next->str(), R"("\s*"|^"|"$)"); isChinese(found))
-            phrases.insert(std::regex_replace(found, std::regex(R"(\\n)"), "\n"));
-    return phrases;
+        texts.insert(std::regex_replace(without(next->str(), R"("\s*"|^"|"$)"), std::regex(R"(\\n)"), "\n"));
+    return texts;
 }
 
 std::set<std::string> placesIn(const std::string& text) {
@@ -46,13 +47,15 @@ TEST(Phrases, TheSampleHasWordsForEach) {
         "welfare/box/parcelRules.cpp",             // compares with a server's words
         "heroes/roster/MercInitCfgVo.cpp",         // a table's mark for the player's name
         "guide/tutorial/NewerGuideController.cpp", // names reasons in the log
+        "boot/update/UnzipMgr.cpp",                // logs
+        "engine/text/TextLayout.cpp",              // knows where a line may end
     };
-    std::set<std::string> phrases;
+    std::set<std::string> texts;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(SOURCE_FOLDER)) {
         const std::string file = entry.path().generic_string();
         const auto isThis = [&](std::string_view other) { return file.ends_with(other); };
         if (entry.is_regular_file() && std::ranges::none_of(others, isThis))
-            phrases.merge(phrasesIn(file));
+            texts.merge(textsIn(file));
     }
 
     std::map<std::string, std::string> wordings;
@@ -61,12 +64,12 @@ TEST(Phrases, TheSampleHasWordsForEach) {
     for (const pugi::xml_node row : table.document_element().children())
         wordings[row.attribute("id").value()] = row.attribute("name").value();
 
-    for (const std::string& phrase : phrases) {
-        if (wordings.contains(phrase))
-            EXPECT_EQ(placesIn(phrase), placesIn(wordings[phrase])) << phrase;
+    for (const std::string& text : texts) {
+        if (wordings.contains(text))
+            EXPECT_EQ(placesIn(text), placesIn(wordings[text])) << text;
         else
-            ADD_FAILURE() << "no words for \"" << phrase << '"';
+            EXPECT_FALSE(isChinese(text)) << "no words for \"" << text << '"';
     }
     for (const auto& [text, wording] : wordings)
-        EXPECT_TRUE(phrases.contains(text)) << "words for \"" << text << "\", which stands nowhere";
+        EXPECT_TRUE(texts.contains(text)) << "words for \"" << text << "\", which stands nowhere";
 }

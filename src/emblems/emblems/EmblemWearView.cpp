@@ -98,7 +98,7 @@ void EmblemWearView::showDetails() {
     if (!row)
         return;
 
-    pageControls::showName(*this, "_N_label_emblemname", row, "（Lv." + std::to_string(item->strong) + "）");
+    pageControls::showName(*this, "_N_label_emblemname", row, LanguageConfig::phrase("（Lv.{0}）", item->strong));
     showKindIcon(row->type_2);
     setText("_N_label_emblematk", std::to_string(valueOf(*item, *row)));
     setText("_N_label_materialnum", std::to_string(row->silver));

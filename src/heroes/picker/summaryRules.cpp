@@ -44,7 +44,7 @@ const MercTuPoCfgVo* breakthroughOf(const MercBaseInfo* hero) {
 
 Line teamCost() {
     const int cap = YLChuzhanManager::getInstance().get_cost_by_lv(AccountInfo::level);
-    return {{"cost "}, share(roster().get_now_cost(), cap)};
+    return {{LanguageConfig::phrase("cost ")}, share(roster().get_now_cost(), cap)};
 }
 
 Line captain() {
@@ -72,7 +72,7 @@ Line members() {
     const YLChuzhanManager& caps = YLChuzhanManager::getInstance();
     const int next = saturated(std::int64_t{AccountInfo::level} + 1);
     if (caps.getUpgradeVo(next))
-        line.push_back({text(98) + std::to_string(next) + text(99) + std::to_string(caps.get_cost_by_lv(next)) + "）"});
+        line.push_back({LanguageConfig::phrase("{0}{1}{2}{3}）", text(98), next, text(99), caps.get_cost_by_lv(next))});
     return line;
 }
 

@@ -61,7 +61,8 @@ std::string lineText(int type, int value, int wording = 0) {
     const Attribute* kind = attributeOf(type);
     if (!kind)
         return {};
-    const std::string name = kind->nameText ? LanguageConfig::Get(kind->nameText + wording) : kind->fixedName;
+    const std::string name =
+        kind->nameText ? LanguageConfig::Get(kind->nameText + wording) : LanguageConfig::phrase(kind->fixedName);
     return name + kind->sign + std::to_string(value) + kind->unit;
 }
 
@@ -123,7 +124,7 @@ std::string ItemManager::get_attri_format_3(std::string_view keyWord, int value)
 
 std::string ItemManager::get_attri_top_format(int type, int top) {
     const Attribute* kind = attributeOf(type);
-    return kind ? kind->topPrefix + std::to_string(top) + kind->unit : "";
+    return kind ? LanguageConfig::phrase(kind->topPrefix) + std::to_string(top) + kind->unit : "";
 }
 
 std::vector<ColorLine> ItemManager::get_color_attri_format(const Lines& lines) {

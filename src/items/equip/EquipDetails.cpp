@@ -2,6 +2,7 @@
 
 #include "core/color/Color.h"
 #include "core/color/ColorTxt2.h"
+#include "core/tables/LanguageConfig.h"
 #include "items/cards/VerdictArrow.h"
 #include "items/cards/statIcon.h"
 #include "items/treasures/TreasureMgr.h"
@@ -15,7 +16,7 @@ constexpr Point arrowFromValueIcon{152, 18};
 std::string titleOf(const ItemBase& item, const ItemCfg& row) {
     if (row.type_1 == ItemType::TREASURE)
         return row.name + " +" + std::to_string(item.strong);
-    return row.name + "（Lv." + std::to_string(row.level) + "）";
+    return row.name + LanguageConfig::phrase("（Lv.{0}）", row.level);
 }
 
 std::vector<TextSegment> attributeLines(const ItemBase& item, const ItemCfg& row) {

@@ -42,11 +42,12 @@ std::string arenaTexts::rewardTime(int moment, int secondsLeft) {
 }
 
 std::string arenaTexts::recordLine(const SCMD5104Node& record, int myId, double now) {
-    const std::string who = record.a_challengerID.value == myId
-                                ? LanguageConfig::Get(iChallengedText) + record.e_challengeName + "(" +
-                                      counted(record.f_challengeServerID.value, serverWordText) + ")，"
-                                : record.b_challengerName + "(" + serverText(record.c_challengerServerID.value) + ")" +
-                                      LanguageConfig::Get(challengedMeText);
+    const std::string who =
+        record.a_challengerID.value == myId
+            ? LanguageConfig::phrase("{0}{1}({2})，", LanguageConfig::Get(iChallengedText), record.e_challengeName,
+                                     counted(record.f_challengeServerID.value, serverWordText))
+            : record.b_challengerName + "(" + serverText(record.c_challengerServerID.value) + ")" +
+                  LanguageConfig::Get(challengedMeText);
     const int age = -std::max(arenaRules::secondsUntil(record.h_challengeTime.value, now), -INT_MAX);
     return who + LanguageConfig::Get(arenaRules::isMyWin(record, myId) ? youWonText : youLostText) + "(" +
            TimeUtil::getBeyondTimeLabel(age) + ")";
@@ -56,7 +57,8 @@ std::string arenaTexts::supportGifts(const List<SCMD5106Node>& items) {
     std::string line = LanguageConfig::Get(giftsText);
     for (const SCMD5106Node& entry : items)
         if (const ItemCfg* item = ItemManager::getInstance().get_cfg(entry.a_itemID.value))
-            line += item->name + "*" + entry.b_nums.toString() + (&entry == &items.back() ? "" : " ");
+            line += LanguageConfig::phrase("{0}*{1}", item->name, entry.b_nums.toString()) +
+                    (&entry == &items.back() ? "" : " ");
     return line;
 }
 

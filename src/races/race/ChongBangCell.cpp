@@ -23,7 +23,7 @@ constexpr int giftPackCategory = 2;
 void ChongBangCell::onInitView() {
     card = CardFrame(*this, {"_N_cav_sframe", "_N_bte_jltb"});
     prizeText = make<ColorTxt>(t("_N_lbl_jl").get());
-    setText("_N_lbl_jlbq", LanguageConfig::Get(prizeCaption) + "：");
+    setText("_N_lbl_jlbq", LanguageConfig::phrase("{0}：", LanguageConfig::Get(prizeCaption)));
     setText("_N_lbl_tjbq", LanguageConfig::Get(conditionCaption));
     setText("_N_lbl_ylq", LanguageConfig::Get(claimedText));
     bindTouchEvent("_N_btn_lq", {this, &ChongBangCell::onButtonTap});

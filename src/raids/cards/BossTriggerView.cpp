@@ -51,7 +51,7 @@ void BossTriggerView::showBoss() {
     const SCMD2201 boss = info.value_or(SCMD2201{});
     const BossFace face = BossFace::ofGroup(boss.b_monsterGroupId);
     setText("_L_label_bossname", face.name);
-    setText("_L_label_lv", face.levelAfter("Level."));
+    setText("_L_label_lv", face.levelAfter(LanguageConfig::phrase("Level.")));
     bitmap("_L_icon_bossicon")->load(face.head);
     showSpecialMark(*bitmap("_N_teshuboss"), boss.f_bosstype);
     q("_L_canvas_zdl")->setWidth(fullBar * fraction(boss.d_power, boss.e_totalPower));

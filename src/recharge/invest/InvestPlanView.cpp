@@ -22,9 +22,9 @@ std::string ofPlan(const char* controlName, int planId) {
 }
 
 std::string returnsOf(const InvestPlanVo& plan) {
-    return LanguageConfig::Get(returnsText) + std::to_string(plan.allDiamondNum) + "，" +
-           LanguageConfig::Get(goldText) + std::to_string(plan.goldNum) + "," +
-           awardLook(AwardType::item, plan.goodsId).name;
+    return LanguageConfig::phrase("{0}{1}，{2}{3},{4}", LanguageConfig::Get(returnsText), plan.allDiamondNum,
+                                  LanguageConfig::Get(goldText), plan.goldNum,
+                                  awardLook(AwardType::item, plan.goodsId).name);
 }
 
 } // namespace

@@ -86,7 +86,7 @@ void FairyWearView::showChosen() {
     wearButton.closeUnlessWornBy(fairy->role_id);
     const int topLevel = FairyMgr::getInstance().getMaxLv(row->id);
     pageControls::showName(*this, "_N_label_name", row,
-                           "（Lv." + std::to_string(fairy->strong) + "/" + std::to_string(topLevel) + "）");
+                           LanguageConfig::phrase("（Lv.{0}/{1}）", fairy->strong, topLevel));
     setText("_N_label_skill", fairyRules::effectAt(*fairy, fairy->strong));
 }
 

@@ -1,5 +1,6 @@
 #include "village/town/VillageBuildSelectItem.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "core/time/TimeUtil.h"
 #include "village/VillageMgr.h"
 #include "village/town/buildActions.h"
@@ -25,7 +26,7 @@ void VillageBuildSelectItem::showItem(const VillageBuildCfg* const& kind) {
     setText("_N_label_name", kind->name);
     villageDisplay::showCount(*t("_N_label_limit"), model.getBuildNumByType(kind->type), kind->max_num);
     setText("_N_label_wood", std::to_string(model.WoodNeed(*kind)));
-    setText("_N_label_time", "cd:" + TimeUtil::secondToTimeStr(kind->build_time));
+    setText("_N_label_time", LanguageConfig::phrase("cd:{0}", TimeUtil::secondToTimeStr(kind->build_time)));
     setText("_N_label_des", kind->des);
     setText("_N_label_govlv", std::to_string(kind->main_lv_need));
 }

@@ -82,7 +82,7 @@ std::string timetableRules::titlesText(const DailyItemVo& slot) {
     std::string titles;
     for (const int id : slot.idList)
         if (const WelfareNoticeVo* row = WelfareXmlMgr::getInstance().getNoticeVo(id))
-            titles += (titles.empty() ? "" : "，") + row->title;
+            titles = titles.empty() ? row->title : LanguageConfig::phrase("{0}，{1}", titles, row->title);
     return titles;
 }
 

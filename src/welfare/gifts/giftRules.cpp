@@ -1,5 +1,6 @@
 #include "welfare/gifts/giftRules.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemManager.h"
 #include "tips/awards/awardRules.h"
 
@@ -25,8 +26,9 @@ std::string giftRules::rewardLine(const List<SCMD4011Info>& rewards) {
     std::string line;
     for (const SCMD4011Info& reward : rewards)
         if (const ItemCfg* item = ItemManager::getInstance().get_cfg(reward.a_cfg.value))
-            line += (line.empty() ? "" : ";") + item->name + "×" + std::to_string(reward.b_num);
-    return line + "。";
+            line = (line.empty() ? "" : LanguageConfig::phrase("{0};", line)) + item->name + "×" +
+                   std::to_string(reward.b_num);
+    return LanguageConfig::phrase("{0}。", line);
 }
 
 std::string giftRules::descriptionOf(std::string systemValue) {

@@ -32,7 +32,8 @@ void TuJianCellRender::showItem(const TuJianZuHeVo* const& combo) {
 }
 
 void TuJianCellRender::showWords(const TuJianZuHeVo& combo) {
-    setText("_N_label_title", TuJianCmd::getXiLieTypeStr(combo.xiLieType) + "：" + combo.zuHeName);
+    setText("_N_label_title",
+            LanguageConfig::phrase("{0}：{1}", TuJianCmd::getXiLieTypeStr(combo.xiLieType), combo.zuHeName));
     const std::string bonus =
         LanguageConfig::Get(bonusText) + ItemManager::get_attri_format_3(combo.attributeType, combo.attributeValue);
     const std::size_t amountAt = std::min(bonus.find('+'), bonus.size());
