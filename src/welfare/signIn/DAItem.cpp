@@ -13,7 +13,7 @@ constexpr int contentsTip = 0;
 
 std::string amountText(int amount) {
     constexpr int tenThousand = 10'000;
-    return "x" + (amount >= tenThousand ? std::to_string(amount / tenThousand) + "w" : std::to_string(amount));
+    return amount >= tenThousand ? LanguageConfig::phrase("x{0}w", amount / tenThousand) : "x" + std::to_string(amount);
 }
 
 } // namespace
