@@ -42,7 +42,9 @@ Rect inkOf(const TextLayout& layout) {
 }
 
 bool isChinese(char32_t letter) {
-    return letter >= 0x4E00 && letter <= 0x9FFF && utf::decode(fullWidthLetters).find(letter) == std::u32string::npos;
+    const auto isFrom = [letter](char32_t first, char32_t last) { return letter >= first && letter <= last; };
+    const bool isSign = isFrom(0x3000, 0x303F) || isFrom(0xFF00, 0xFF5E); // as in "（Lv.5）"
+    return isSign || (isFrom(0x4E00, 0x9FFF) && utf::decode(fullWidthLetters).find(letter) == std::u32string::npos);
 }
 
 bool losesLines(const TextLayout& layout) {

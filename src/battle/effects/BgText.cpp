@@ -9,7 +9,7 @@
 namespace {
 
 constexpr double shift = -20;
-constexpr double rim = 8, shade = 4; // at the picture's sides and foot, which the text keeps off
+constexpr double rim = 8, edge = 3, shade = 4; // the text keeps off the sides, off top and foot, and off the shade
 constexpr Point firstCentre{shift, -15}, firstReversedCentre{shift, -38};
 constexpr Rect sizeWithoutPicture{0, 0, 160, 36};
 
@@ -24,13 +24,13 @@ void BgText::build() {
     size = sizeWithoutPicture;
     for (const Ref<Texture>& texture : picture.textures())
         size = add<Image>(texture)->bounds();
-    const auto label = add<TextField>(size->width - 2 * rim, size->height - shade, look.text,
+    const auto label = add<TextField>(size->width - 2 * rim, size->height - 2 * edge - shade, look.text,
                                       TextFormat{.fontName = std::string(gameFontName),
                                                  .size = look.fontSize,
                                                  .color = look.color,
                                                  .bold = look.bold,
                                                  .autoScale = true});
-    label->setX(rim);
+    label->setPosition(rim, edge);
     place();
 }
 

@@ -36,7 +36,8 @@ SkillLine lineOf(const ShownHero& hero, const MercSkillCfgVo::Slot& slot) {
         return {};
     const TextSegment name{skill->skillName, nameColor};
     if (hero.base.mercLv < slot.openLv) {
-        const TextSegment opens{"(" + std::to_string(slot.openLv) + LanguageConfig::Get(opensText), Color::COLOR_RED};
+        const TextSegment opens{LanguageConfig::phrase("({0}{1}", slot.openLv, LanguageConfig::Get(opensText)),
+                                Color::COLOR_RED};
         return {{name, cooldown(skill->cd, lockedCooldownText), opens}, skill->des, false};
     }
     if (const std::optional<ExtraSkillVo> talent = talentOf(hero.ex, slot.skillId)) {

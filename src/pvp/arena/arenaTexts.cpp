@@ -59,7 +59,8 @@ std::string arenaTexts::supportGifts(const List<SCMD5106Node>& items) {
     std::string line = LanguageConfig::Get(giftsText);
     for (const SCMD5106Node& entry : items)
         if (const ItemCfg* item = ItemManager::getInstance().get_cfg(entry.a_itemID.value))
-            line += item->name + "*" + entry.b_nums.toString() + (&entry == &items.back() ? "" : " ");
+            line += LanguageConfig::phrase("{0}*{1}", item->name, entry.b_nums.toString()) +
+                    (&entry == &items.back() ? "" : " ");
     return line;
 }
 

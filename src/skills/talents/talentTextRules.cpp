@@ -13,8 +13,8 @@ std::string levelMark(int level) {
     return "LV." + std::to_string(level);
 }
 
-std::string cooldown(const BaseSkillMainVo& skill, const TalentSkill& level, const std::string& unit = {}) {
-    return "(CD:" + std::to_string(toInt32(level.skillCD > 0 ? level.skillCD : skill.cd)) + unit + ")";
+std::string cooldown(const BaseSkillMainVo& skill, const TalentSkill& level) {
+    return std::to_string(toInt32(level.skillCD > 0 ? level.skillCD : skill.cd));
 }
 
 } // namespace
@@ -32,8 +32,8 @@ std::string talentTextRules::bonusLine(const TalentAttr& attribute, int level) {
 }
 
 std::string talentTextRules::skillTitle(const BaseSkillMainVo& skill, const TalentSkill& level) {
-    return skill.skillName + cooldown(skill, level, LanguageConfig::Get(secondsText)) + " " + levelMark(level.level) +
-           "/" + std::to_string(Talents::TOP_SKILL_LEVEL);
+    return LanguageConfig::phrase("{0}(CD:{1}{2}) LV.{3}/{4}", skill.skillName, cooldown(skill, level),
+                                  LanguageConfig::Get(secondsText), level.level, Talents::TOP_SKILL_LEVEL);
 }
 
 std::string talentTextRules::trainingPlaces() {
@@ -57,6 +57,6 @@ std::vector<ShowVo> talentTextRules::levelsOf(const BaseSkillMainVo& skill) {
     std::vector<ShowVo> rows;
     for (int level = 1; level <= Talents::TOP_SKILL_LEVEL; ++level)
         if (const TalentSkill* row = Talentmanager::getInstance().getTalentSkillVobySkillIdAndLv(skill.id, level))
-            rows.push_back({levelMark(level), cooldown(skill, *row) + " " + row->desc, {}, ShowVo::skill});
+            rows.push_back({levelMark(level), "(CD:" + cooldown(skill, *row) + ") " + row->desc, {}, ShowVo::skill});
     return rows;
 }

@@ -59,5 +59,5 @@ std::string summonRules::rewardWords() {
     if (!item || comma == std::string::npos)
         return {};
     const std::string count = pairs.substr(comma + 1, pairs.find(',', comma + 1) - comma - 1);
-    return LanguageConfig::Get(rewardText) + item->name + "*" + count;
+    return LanguageConfig::Get(rewardText) + LanguageConfig::phrase("{0}*{1}", item->name, count);
 }

@@ -137,7 +137,7 @@ void SkillTalentNewView::showUpgradeTerms(const Talents& talents) {
         return;
     const TalentXiuLian terms = talents.points > 0 ? TalentXiuLian{.showSucessValue = 1} : *row;
     scrollCard.showItem(*material);
-    setText("_N_label_costitem", material->name + "*" + std::to_string(terms.skillNeedProNum));
+    setText("_N_label_costitem", LanguageConfig::phrase("{0}*{1}", material->name, terms.skillNeedProNum));
     setText("_N_label_rate_2",
             LanguageConfig::Get(successRateText) + talentTextRules::percent(talentRules::successPercent(terms)));
     setText("_N_label_cost_1", std::to_string(std::int64_t{terms.proPrice()} * terms.skillNeedProNum));
