@@ -3,7 +3,7 @@
 // `tools/peek --screen home out.png` takes its picture, `tools/peek --room items out.png` those of a file or folder.
 // With CORVALLIN_LARGEST set, the server answers with the longest names and the largest figures:
 // `CORVALLIN_LARGEST=1 ./check -L screens` looks at all of them, the windows too. Only copyBoss, heroLevelUpTip
-// and forgeWithoutGold can't get there then, and heroDetailsOfATemplate has a heading that is too long.
+// and forgeWithoutGold can't get there then.
 // Each records its longest frame since the login, and the login's processor time, for the benchmarks.
 #pragma once
 
