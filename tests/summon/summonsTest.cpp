@@ -400,9 +400,11 @@ TEST_F(Summons, TheFirstOrangeCardsPrizeIsClaimedOnce) {
     tap("_N_btn_rkbtn");
     EXPECT_EQ(claimColor(), 0xFFFFFFu);
     const int diamonds = purse::amount(game.session(), Currency::diamonds);
+    game.setDelay(300);
+    tap("_N_btn_lingqu");
     tap("_N_btn_lingqu");
     EXPECT_EQ(expectSent(1310).as<CCMD1310>().a_rankType.value, 9);
-    pass(100);
+    pass(700);
     EXPECT_EQ(claimColor(), 0x999999u);
     EXPECT_FALSE(TipsManager::current());
 

@@ -426,6 +426,20 @@ TEST_F(CardDraw, ASecondPrizeHidesNoFirst) {
     expectText("_txt3", "×50");
 }
 
+TEST_F(CardDraw, TwoQuickTapsTurnUpTheirPrizesWhereEachWas) {
+    awaitTheDeal();
+    const Point first = placeOf(1), second = placeOf(2);
+    game.setSilent(true);
+    tap("item_1");
+    tap("item_2");
+    push(3903, SCMD3903{2});
+    push(3902, SCMD3902{1, 1, {{2}}});
+    push(3903, SCMD3903{5});
+    push(3902, SCMD3902{1, 0, {{2}, {5}}});
+    EXPECT_EQ(placeOf(2), first);
+    EXPECT_EQ(placeOf(5), second);
+}
+
 TEST_F(CardDraw, ALatePrizeWaitsForTheNextDealToEnd) {
     awaitTheDeal();
     game.setSilent(true);

@@ -30,5 +30,5 @@ void YLCallActivityCtrl::reqRank(int rankType) {
 }
 
 void YLCallActivityCtrl::reqReward(int rankType) {
-    sendAnyway(1310, CCMD1310{rankType});
+    send(1310, CCMD1310{rankType});
 }

@@ -12,8 +12,8 @@ public:
 
     ContinueLoginRewardController();
 
-    void toGetRewardInfos() { send(3902); } // the state
-    void toGetRewardInfo() { send(3903); }  // one draw
+    void toGetRewardInfos() { send(3902); }        // the state
+    Asked toGetRewardInfo() { return send(3903); } // one draw
     void showLoginRewardView();
 
 private:

@@ -29,6 +29,10 @@ const LoginRewardVo* rowOfCard(int index) {
     return index < std::ssize(rows) ? &rows[index] : nullptr;
 }
 
+Point placeOf(const DrawCard& card) {
+    return {card.x(), card.y()};
+}
+
 } // namespace
 
 void ContinueLoginRewardView::init() {
@@ -74,7 +78,7 @@ void ContinueLoginRewardView::askServer() {
 void ContinueLoginRewardView::onClose() {
     nextStep.stop();
     opening = Opening::over;
-    selected.reset();
+    drawnAt.reset();
     blinking.reset();
     for (int index = 0; index < std::ssize(cards); ++index) {
         cards[index]->setPosition(slots[index].x, slots[index].y);
@@ -166,8 +170,9 @@ void ContinueLoginRewardView::onCardTapped(int index) {
     if (cardRewards().getLeftTime() <= 0) {
         warn(ContinueLoginRewardController::noDrawsText);
     } else if (cards[index]->isDrawable()) {
-        selected = index;
-        ContinueLoginRewardController::getInstance().toGetRewardInfo();
+        const Point place = placeOf(*cards[index]);
+        const auto notePlace = [this, place] { drawnAt = place; };
+        ContinueLoginRewardController::getInstance().toGetRewardInfo().then({this, notePlace});
     }
 }
 
@@ -178,12 +183,11 @@ void ContinueLoginRewardView::reveal(int rewardId) {
     if (blinking)
         announce();
     const Ref<DrawCard>& won = cards[rewardId - 1];
-    if (selected) {
-        DrawCard& tapped = *cards[*selected];
-        const Point place{tapped.x(), tapped.y()};
+    if (drawnAt) {
+        DrawCard& tapped = **std::ranges::find(cards, *drawnAt, [](const auto& card) { return placeOf(*card); });
         tapped.setPosition(won->x(), won->y());
         tapped.setChosen(false);
-        won->setPosition(place.x, place.y);
+        won->setPosition(drawnAt->x, drawnAt->y);
         won->setChosen(true);
     }
     blinking = Blink{won, row->reward()};

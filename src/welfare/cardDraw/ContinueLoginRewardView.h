@@ -45,7 +45,7 @@ private:
     Opening opening = Opening::over;
     Timer nextStep;
     int dealFrame = 0;
-    std::optional<int> selected; // the card last tapped for a draw
+    std::optional<Point> drawnAt; // where he had tapped for the draw that was answered last
 
     struct Blink {
         Ref<DrawCard> card;

@@ -480,7 +480,7 @@ TEST_F(SkillBarTest, AHoldTellsOfTheSkillAndPicksNothing) {
     EXPECT_FALSE(isShown("_N_bitmap_skill_info"));
     pass(100);
     EXPECT_EQ(textOf("_N_label_name"), "Meteor Shower");
-    EXPECT_EQ(textOf("_N_label_huihe"), "CD in rounds: 4");
+    EXPECT_EQ(textOf("_N_label_huihe"), "Cooldown in rounds: 4");
     release();
     EXPECT_FALSE(isShown("_N_bitmap_skill_info"));
     pass(300);
