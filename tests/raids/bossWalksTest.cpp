@@ -287,6 +287,8 @@ TEST_F(Bosses, TheResultClosesOnceAndOutlastsItsPage) {
     push(2000, SCMD20000{.a_attenders = {{1, 102, 100, 1, 100, 0, {}}}, .b_steps = {{1, {}, {{1, 1}}, 10}}});
     await("the end", [] { return MinorController::getInstance().isFree(); });
     push(2403, SCMD2403{120, 12});
+    waitFor("YES");
+    expectText("YES", words(1168));
     answer(words(828) + "120" + words(829) + "12", "YES");
     pass(2500);
     EXPECT_EQ(exits, 1);
