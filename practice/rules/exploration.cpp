@@ -35,9 +35,11 @@ void start(Session& session, EmblemClimb& climb) {
         return session.refuse("Your team is exploring already.");
     if (heroes::lineUpOf(session).team.empty())
         return session.refuse("Put a hero in your team first.");
+    if (!towers::emblemFloor(climb.floor))
+        return session.refuse("You have cleared the last floor.");
     const List<SCMD2015Info> floors = floorsWonFrom(session, climb.floor);
     if (floors.empty())
-        return session.refuse("Your team would get no further from here.");
+        return session.refuse("This floor may be too hard for your team. Fight it yourself.");
     if (!purse::pay(session, Currency::crystals, sampleTables::systemValue(priceValue)))
         return;
     climb.exploration = floors;

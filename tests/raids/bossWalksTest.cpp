@@ -155,6 +155,22 @@ TEST_F(Bosses, TheAutomaticModesHaveGatesAndEndWithThePage) {
     EXPECT_FALSE(world().isAutoCd());
 }
 
+TEST_F(Bosses, AutomaticClearingPaysForNoRestOnceTheBossHasFallen) {
+    openAsVeteran(PopKey::AIR_BOSS);
+    tap("_N_canvas_quan1");
+    answer(LanguageConfig::substitute(1657, 10), "YES");
+    moveClock(110 * worldClock::minute - 20); // it has little life left
+    tap("_N_btn_zhandou");
+    awaitBattle();
+    await(
+        "the result", [] { return !Alert::openAlerts().empty(); }, 120'000);
+    tap("YES");
+    pass(6000);
+    EXPECT_EQ(world().boss->health, 0);
+    EXPECT_TRUE(world().inCD() && world().isAutoCd());
+    EXPECT_EQ(sent({2407}), Commands{});
+}
+
 TEST_F(Bosses, ARestIsPaidForOnceByAServerThatTellsItsEndOnlyWhenAsked) {
     openAsVeteran(PopKey::AIR_BOSS);
     keepQuietAbout(game, {2407, 2203});
@@ -271,6 +287,8 @@ TEST_F(Bosses, TheResultClosesOnceAndOutlastsItsPage) {
     push(2000, SCMD20000{.a_attenders = {{1, 102, 100, 1, 100, 0, {}}}, .b_steps = {{1, {}, {{1, 1}}, 10}}});
     await("the end", [] { return MinorController::getInstance().isFree(); });
     push(2403, SCMD2403{120, 12});
+    waitFor("YES");
+    expectText("YES", words(1168));
     answer(words(828) + "120" + words(829) + "12", "YES");
     pass(2500);
     EXPECT_EQ(exits, 1);

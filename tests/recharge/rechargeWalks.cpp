@@ -26,6 +26,7 @@
 #include "support/lostWord.h"
 #include "support/vipStanding.h"
 #include "tips/awards/awardRules.h"
+#include "ui/widgets/Scale9Button.h"
 #include "vip/VipManager.h"
 #include "welfare/centre/WelfareRequest.h"
 
@@ -392,7 +393,9 @@ TEST_F(Investment, RewardsAreClaimedByLevel) {
     login();
     tapAndWait("_N_bitmap_invest");
     tapAndWait("tab_322");
+    const auto claimIsGrey = [this] { return dynamic_cast<Scale9Button&>(*shown("_N_btn_lq01")).greyedOut(); };
     EXPECT_TRUE(within("_N_bitmap_lb1", "_N_bitmap_ylq")->visible());
+    EXPECT_TRUE(claimIsGrey());
     EXPECT_EQ(warningAfter("_N_btn_lq01"), text(1252));
     tap("_N_bitmap_lb4");
     EXPECT_EQ(warningAfter("_N_btn_lq01"), text(1246));
@@ -400,6 +403,7 @@ TEST_F(Investment, RewardsAreClaimedByLevel) {
     game.session().send(4700, SCMD4700{{{1}}, {{1}, {2}, {4}}, {{1}}});
     pass(100);
     EXPECT_TRUE(within("_N_bitmap_lb4", "_N_canvas_kuang")->visible());
+    EXPECT_TRUE(claimIsGrey());
     EXPECT_EQ(warningAfter("_N_btn_lq01"), text(1254));
     EXPECT_EQ(timesSent(4702), 0);
 
@@ -407,6 +411,7 @@ TEST_F(Investment, RewardsAreClaimedByLevel) {
     pass(100);
     EXPECT_EQ(textOf("_N_label_LV"), "LV.22");
     EXPECT_TRUE(within("_N_bitmap_lb2", "_N_canvas_kuang")->visible());
+    EXPECT_FALSE(claimIsGrey());
 }
 
 TEST_F(Investment, TheRewardsAreThoseOfTheBoughtPlanAlsoIfItIsToldLater) {

@@ -4,6 +4,7 @@
 #include "core/display/PopKey.h"
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
+#include "engine/app/Application.h"
 #include "heroes/roster/YLStartManager.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
@@ -276,15 +277,20 @@ TEST_F(TradingPost, APieceThatAHeroHasPutOnMeanwhileIsNotOffered) {
 TEST_F(TradingPost, APieceIsOfferedAtItsMinimumAtLeastAndComesBackAsItWas) {
     open(PopKey::UI_TRADE_SELL);
     askPriceOf("piece7");
+    const auto typePrice = [this](const std::string& digits) {
+        tap("priceInput");
+        Application::getInstance().textTyped.send(digits);
+    };
     EXPECT_EQ(textOf("priceInput"), "360");
-    type("priceInput", "359");
+    typePrice("359");
     tap("_L_btn_ok");
     EXPECT_EQ(takeTip(), text(275));
     EXPECT_EQ(timesSent(2601), 0);
     tapAndWait("_R_btn_cancel");
     EXPECT_TRUE(view("piece7").q("_gou")->visible());
     tapAndWait("_L_btn_ok");
-    type("priceInput", "721");
+    EXPECT_EQ(textOf("priceInput"), "360");
+    typePrice("721");
     tapAndWait("_L_btn_ok");
     const auto sale = expectSent(2601).as<CCMD2601>();
     EXPECT_EQ(std::pair(sale.a_world_id, sale.b_price), std::pair(7U, 721U));
@@ -299,6 +305,17 @@ TEST_F(TradingPost, APieceIsOfferedAtItsMinimumAtLeastAndComesBackAsItWas) {
     EXPECT_THAT(rowsNamed("listing"), IsEmpty());
     const ItemRef returned = ItemManager::getInstance().baseDic.rbegin()->second;
     EXPECT_EQ(std::pair(returned->cfg_id, returned->attri.size()), std::pair(1003, std::size_t{2}));
+}
+
+TEST_F(TradingPost, APriceThatIsLeftEmptyIsTheLowestOneThatShows) {
+    open(PopKey::UI_TRADE_SELL);
+    askPriceOf("piece7");
+    tap("priceInput");
+    EXPECT_EQ(textOf("priceInput"), "");
+    tap("_N_name");
+    EXPECT_EQ(textOf("priceInput"), "360");
+    tapAndWait("_L_btn_ok");
+    EXPECT_EQ(expectSent(2601).as<CCMD2601>().b_price, 360U);
 }
 
 TEST_F(TradingPost, FiveOwnListingsAreTheLimit) {

@@ -276,6 +276,22 @@ TEST_F(Towers, AnExplorationGoesOnElsewhereAndPaysOnlyItsFinishedFloors) {
     EXPECT_FALSE(gems().AutoMode());
 }
 
+TEST_F(Towers, ATeamThatMayBeTooWeakIsNotSentExploring) {
+    loginAsVeteranOn(5);
+    open(PopKey::HZ_COPY);
+    const struct {
+        int floor;
+        std::string_view refusal;
+    } cases[] = {{30, "This floor may be too hard for your team. Fight it yourself."},
+                 {31, "You have cleared the last floor."}};
+    for (const auto& c : cases) {
+        game.session().state().edit("emblemTower").set("floor", c.floor);
+        tapAndWait("_N_btn_autofight");
+        tapAndWait("_N_btn_yes");
+        EXPECT_EQ(takeWarning(), c.refusal);
+    }
+}
+
 TEST_F(Towers, ASecondTapOnStartDoesNotStopTheExplorationThatHasJustBegun) {
     loginAsVeteranOn(5);
     open(PopKey::HZ_COPY);

@@ -307,6 +307,20 @@ TEST_F(WelfareCentre, ANoticeLeadsToItsPanelItsAddressOrItsTip) {
     EXPECT_THAT(opened, ElementsAre("https://playbill.example/"));
 }
 
+TEST_F(WelfareCentre, BackFromTheFeatsLeadsToTheirNotice) {
+    login();
+    open(PopKey::YINGLING_ZHAOHUAN);
+    open(PopKey::UI_WELFARE_FL);
+    drag({320, 700}, {320, 300}, 10);
+    pass(1500);
+    tap("notice17");
+    await("the feats", [] { return pageKey() == PopKey::ACHIEVEMENT_MAIN_PANEL; });
+    pass(300);
+    tap("_M_btn_return");
+    pass(500);
+    EXPECT_EQ(pageKey(), PopKey::UI_WELFARE_FL);
+}
+
 TEST_F(WelfareCentre, TheLevelAwardMovesOnWithTheReply) {
     login();
     open(PopKey::UI_WELFARE_SW);

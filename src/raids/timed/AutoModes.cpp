@@ -51,7 +51,7 @@ void AutoModes::askToEndBoth() {
 }
 
 void AutoModes::autoClearCD() {
-    if (!raid.isAutoCd() || !raid.isStart() || !raid.inCD() || !raid.isInAriBossView)
+    if (!raid.isAutoCd() || !raid.inCD() || !canFightOn())
         return;
     if (AccountInfo::diamond >= systemValue(raid.terms().values.clearPrice))
         return clear();
@@ -62,14 +62,16 @@ void AutoModes::autoClearCD() {
 }
 
 void AutoModes::autoFight() {
-    if (!raid.isAutoFight() || !raid.isStart() || raid.inCD() || !raid.isInAriBossView || raid.isInScene())
-        return;
-    if (!raid.boss || raid.boss->health <= 0)
+    if (!raid.isAutoFight() || raid.inCD() || raid.isInScene() || !canFightOn())
         return;
     if (autoTime++ < stepsBeforeAttack)
         return;
     autoTime = 0;
     attack();
+}
+
+bool AutoModes::canFightOn() const {
+    return raid.isStart() && raid.isInAriBossView && raid.boss && raid.boss->health > 0;
 }
 
 bool AutoModes::hasVipLevelOrWarns(int valueId) const {

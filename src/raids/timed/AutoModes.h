@@ -22,6 +22,7 @@ public:
     void autoFight(); // one step; the eleventh that finds the way free attacks
 
 private:
+    bool canFightOn() const; // the boss lives, and his page shows
     bool hasVipLevelOrWarns(int valueId) const;
     void beginClearing();
 

@@ -197,7 +197,9 @@ void BossRaidCtrl::showResult(const std::string& words) {
     closeResult();
     requestScore();
     requestCDInfo();
-    resultBox = Alert::show(words, {.flags = Alert::YES, .closeHandler = {this, &BossRaidCtrl::leaveFight}});
+    resultBox = Alert::show(words, {.flags = Alert::YES,
+                                    .para = {.YesLabel = Alert::okLabel()},
+                                    .closeHandler = {this, &BossRaidCtrl::leaveFight}});
     resultTimer.start(resultTime, {this, &BossRaidCtrl::closeResult});
 }
 

@@ -73,7 +73,7 @@ void InvestPlanRewardView::showSlots() {
 void InvestPlanRewardView::select(int place) {
     selectedPlace = place;
     const auto button = b("_N_btn_lq01");
-    button->setEnabled(!rewards.empty() && investments().isCanGetReward(rewards[place].id));
+    button->setEnabled(!rewards.empty() && investRules::whyNotClaim(rewards[place]).empty());
     button->setGreyedOut(!button->enabled());
     if (rewards.empty())
         return;

@@ -27,7 +27,7 @@ void TradeSetSellView::init() {
 }
 
 void TradeSetSellView::onInitView() {
-    input = HintedInput::over(*t("_N_input"), LanguageConfig::Get(priceHint));
+    input = HintedInput::over(*t("_N_input"), {});
     input->name = "priceInput";
     input->maxChars = longestPrice;
     input->hintReturns = true;
@@ -43,18 +43,14 @@ void TradeSetSellView::onOpen() {
     minPrice = row ? row->min_price : 0;
     setText("_N_num", row ? std::to_string(item->stack_num) : "");
     setText("_N_label_gold", numberText(row ? std::ceil(row->silver / worthPerFee) : 0));
-    if (row)
-        input->setText(std::to_string(minPrice));
-    else
-        input->showHint();
+    input->showHint(row ? std::to_string(minPrice) : LanguageConfig::Get(priceHint));
 }
 
 void TradeSetSellView::offer() {
     if (!tradeRules::chosenItem())
         return backToChoice();
-    const bool showsHint = input->typed() != input->text();
     const std::optional<int> price = tradeRules::priceOf(input->text(), minPrice);
-    if (worldId == 0 || showsHint || !price)
+    if (worldId == 0 || !price)
         return warn(badPriceText);
     if (TradeManager::getInstance().myTradeDic.size() >= tradeRules::mostOwnListings)
         return warn(fullText);

@@ -1,4 +1,4 @@
-// Takes the price for the chosen piece of gear, beginning with its minimum, and offers it for sale.
+// Takes the price for the chosen piece of gear, its minimum unless another is typed, and offers it for sale.
 #pragma once
 
 #include "ui/windows/PopWindow.h"

@@ -8,6 +8,11 @@ Ref<HintedInput> HintedInput::over(TextField& label, std::string hint) {
     return input;
 }
 
+void HintedInput::showHint(std::string another) {
+    hint = std::move(another);
+    showHint();
+}
+
 void HintedInput::init() {
     TextInput::init();
     showHint();

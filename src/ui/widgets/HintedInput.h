@@ -10,7 +10,8 @@ public:
 
     static Ref<HintedInput> over(TextField& label, std::string hint);
 
-    void showHint() { setText(hint); } // in place of what was typed
+    void showHint() { setText(hint); }  // in place of what was typed
+    void showHint(std::string another); // from now on
     std::string typed() const { return text() == hint ? std::string() : text(); }
 
     bool hintReturns = false; // when the input is left empty

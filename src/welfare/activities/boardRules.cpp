@@ -22,6 +22,8 @@ ActivityRegistry::Notices boardRules::sorted(ActivityRegistry::Notices notices, 
 void boardRules::follow(const WelfareNoticeVo& notice) {
     if (notice.popkey == PopKey::UI_WELFARE_ZF) // the card draw is a pop-up over the board
         GameDispatcher::sendNotify(MGUIEvent::getUIEvent(notice.popkey));
+    else if (notice.popkey == PopKey::ACHIEVEMENT_MAIN_PANEL) // from the tab beside the board, Back leaves both
+        ShowContentEvent::send(ContentType::TYPE_CHENGJIU);
     else if (notice.popkey > 0)
         ShowContentEvent::sendForKey(notice.popkey);
     else if (!notice.url.empty())
