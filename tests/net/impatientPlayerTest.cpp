@@ -133,10 +133,10 @@ TEST_F(ImpatientPlayer, PaysOnceThoughWhatGoesWithItIsAnsweredSooner) {
     }
 }
 
-TEST_F(ImpatientPlayer, MayAskForTheSameElsewhere) {
+TEST_F(ImpatientPlayer, AsksOnceWhereverHeTapsAButtonAndMayAskForTheSameElsewhere) {
     game.setDelay(1000);
-    constexpr double far = 110;
-    for (const double x : {10., 10., far, far})
+    constexpr double left = 4, right = 46, far = 100;
+    for (const double x : {left, right, far + left, far + right})
         tap({summon}, x);
     EXPECT_EQ(summons(), 2);
 }

@@ -17,6 +17,7 @@
 namespace {
 
 constexpr Millis slowness = 1000;
+constexpr double aside = 60; // a thumb's second tap may land so far from its first
 constexpr int framesToSettle = 75; // for the answers, and for what a page sends after an effect
 constexpr int orderCommand = 4204, keepAliveCommand = 106;
 
@@ -82,39 +83,52 @@ struct DoubleTaps::Outcome {
 };
 
 void DoubleTaps::tryEveryControl(std::string_view named) {
-    const std::optional<Outcome> before = outcomeOf(0, {});
+    const std::optional<Outcome> before = outcomeOf({});
     if (!before)
         return; // nobody has logged in yet
+    Stage& stage = Engine::getInstance().stage();
     constexpr Rect screen{0, 0, Engine::logicalWidth, Engine::logicalHeight};
-    for (const ShownControl& control : controlsOnShow(Engine::getInstance().stage(), screen)) {
+    for (const ShownControl& control : controlsOnShow(stage, screen)) {
         if (!named.empty() && control.name() != named)
             continue;
-        const Point place = control.place;
-        const auto twice = outcomeOf(2, place);
-        if (!twice || twice->owned == before->owned)
-            continue;
-        const auto once = outcomeOf(1, place);
-        if (!once)
-            continue;
-        Belongings things = before->owned;
-        things.insert(twice->owned.begin(), twice->owned.end());
-        std::string costs;
-        bool pays = false;
-        for (const auto& [thing, amount] : things) {
-            const int first = std::max(loss(thing, before->owned, once->owned), 0);
-            const int both = loss(thing, before->owned, twice->owned);
-            pays |= first > 0;
-            if (both > first)
-                costs += ", " + thing + " " + std::to_string(first) + " and " + std::to_string(both);
-        }
+        const auto [x, y] = control.place;
+        const Point left{x - aside / 2, y}, right{x + aside / 2, y};
+        const auto isHit = [&](Point place) {
+            DisplayObject* hit = stage.hitTest(place);
+            return hit && hit->control() == control.control;
+        };
+        const bool pays = tryTwice(control.name(), *before, {control.place, control.place});
         payingControls += pays;
-        if (!costs.empty())
-            secondCosts.push_back(control.name() + ":" + join(twice->commandsBeyond(*once)) + costs);
+        if (pays && isHit(left) && isHit(right))
+            tryTwice(control.name() + ", tapped on both sides", *before, {left, right});
     }
 }
 
+bool DoubleTaps::tryTwice(const std::string& control, const Outcome& before, const Places& places) {
+    const auto twice = outcomeOf(places);
+    if (!twice || twice->owned == before.owned)
+        return false;
+    const auto once = outcomeOf({places.front()});
+    if (!once)
+        return false;
+    Belongings things = before.owned;
+    things.insert(twice->owned.begin(), twice->owned.end());
+    std::string costs;
+    bool pays = false;
+    for (const auto& [thing, amount] : things) {
+        const int first = std::max(loss(thing, before.owned, once->owned), 0);
+        const int both = loss(thing, before.owned, twice->owned);
+        pays |= first > 0;
+        if (both > first)
+            costs += ", " + thing + " " + std::to_string(first) + " and " + std::to_string(both);
+    }
+    if (!costs.empty())
+        secondCosts.push_back(control + ":" + join(twice->commandsBeyond(*once)) + costs);
+    return pays;
+}
+
 // None when the copy has failed, as it does where a tap gives up the link: it shares the sockets with this process.
-std::optional<DoubleTaps::Outcome> DoubleTaps::outcomeOf(int taps, Point place) {
+std::optional<DoubleTaps::Outcome> DoubleTaps::outcomeOf(const Places& taps) {
     const std::string report = scratchFolder() / "doubleTaps.json";
     files::remove(report);
     const pid_t copy = fork();
@@ -122,9 +136,9 @@ std::optional<DoubleTaps::Outcome> DoubleTaps::outcomeOf(int taps, Point place) 
         throw std::runtime_error("no copy of the process");
     if (copy == 0) {
         try {
-            files::write(report, asBytes(tapAndWait(taps, place).toText()));
+            files::write(report, asBytes(tapAndWait(taps).toText()));
         } catch (const std::exception& error) {
-            std::fprintf(stderr, "after %d taps at %.0f, %.0f: %s\n", taps, place.x, place.y, error.what());
+            std::fprintf(stderr, "after %zu taps: %s\n", taps.size(), error.what());
         }
         _exit(0);
     }
@@ -133,7 +147,7 @@ std::optional<DoubleTaps::Outcome> DoubleTaps::outcomeOf(int taps, Point place) 
     return told ? std::optional(Outcome::fromText(asText(*told))) : std::nullopt;
 }
 
-DoubleTaps::Outcome DoubleTaps::tapAndWait(int taps, Point place) {
+DoubleTaps::Outcome DoubleTaps::tapAndWait(const Places& taps) {
     Engine& engine = Engine::getInstance();
     SideWork::getInstance().worksAlone = true;
     game.requests.clear();
@@ -143,7 +157,7 @@ DoubleTaps::Outcome DoubleTaps::tapAndWait(int taps, Point place) {
             game.sendAhead(frameOf(keepAliveCommand, {}));
         return request.cmd == keepAliveCommand;
     };
-    for (int tap = 0; tap < taps; ++tap)
+    for (const Point place : taps)
         for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended}) {
             engine.injectTouch(0, phase, engine.toScreen(place));
             passFrames(1);

@@ -1,6 +1,6 @@
 // Looks for controls that charge for a hasty second tap. Each control on show is tapped once in one copy of the whole
 // process and twice in another, while the server's answers take a second and its echoes, which many send ahead of all
-// else, no time. What counts is what the server has taken.
+// else, no time. Where it is wide enough, two taps also land 60 px apart. What counts is what the server has taken.
 #pragma once
 
 #include "engine/base/geometry.h"
@@ -25,9 +25,11 @@ public:
 
 private:
     struct Outcome;
+    using Places = std::vector<Point>;
 
-    std::optional<Outcome> outcomeOf(int taps, Point place);
-    Outcome tapAndWait(int taps, Point place);
+    bool tryTwice(const std::string& control, const Outcome& before, const Places& places); // whether the first costs
+    std::optional<Outcome> outcomeOf(const Places& taps);
+    Outcome tapAndWait(const Places& taps);
 
     GameServer& game;
     std::function<void(int)> passFrames;

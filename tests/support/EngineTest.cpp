@@ -60,7 +60,8 @@ void EngineTest::press(Stage& touched, Point place, int finger) {
     const Ref<DisplayObject> control = object ? share(object->control()) : nullptr;
     const double fingertip = TappedPlace::fingertip * engine.viewport().width / Engine::logicalWidth;
     const auto isNear = [&](const Tap& tap) {
-        return std::hypot(onScreen.x - tap.place.x, onScreen.y - tap.place.y) < fingertip;
+        return std::hypot(onScreen.x - tap.place.x, onScreen.y - tap.place.y) < fingertip ||
+               (control && control == tap.control.lock());
     };
     if (std::ranges::any_of(taps, [&](const Tap& tap) { return isNear(tap) && control != tap.control.lock(); }))
         lookAt(touched, place);

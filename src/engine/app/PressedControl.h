@@ -7,8 +7,9 @@
 class PressedControl {
 public:
     explicit PressedControl(DisplayObject* touched = nullptr);
-    bool operator==(const PressedControl& other) const = default;
+    bool operator==(const PressedControl& other) const;
 
+    bool isSameCell(const PressedControl& other) const; // those of a list are equal, each in a place of its own
     bool hearsNothing() const { return way.empty(); } // as the busy indicator, and an empty place
     bool isUnseen() const { return isUnseen_; }       // a window fades in under a veil that can't be seen itself
 
@@ -18,5 +19,6 @@ public:
 private:
     std::int64_t screen = 0;
     std::string way;
+    Rect area;
     bool isUnseen_ = false;
 };

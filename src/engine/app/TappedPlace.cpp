@@ -5,8 +5,8 @@
 TappedPlace::TappedPlace(int tap, Point place, const PressedControl& tapped, double now)
     : tap(tap), place(place), time(now), tapped(tapped), lying(tapped), since(now - glance) {}
 
-bool TappedPlace::isNear(Point at) const {
-    return std::hypot(at.x - place.x, at.y - place.y) < fingertip;
+bool TappedPlace::isNear(Point at, const PressedControl& control) const {
+    return std::hypot(at.x - place.x, at.y - place.y) < fingertip || tapped.isSameCell(control);
 }
 
 bool TappedPlace::takes(const PressedControl& control, double now) {

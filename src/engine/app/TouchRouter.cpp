@@ -184,14 +184,14 @@ void TouchRouter::apply(const Input& input) {
 bool TouchRouter::reaches(const PressedControl& control, Point place, double time) {
     bool isTaken = true;
     for (TappedPlace& tapped : places)
-        if (tapped.isNear(place))
+        if (tapped.isNear(place, control))
             isTaken &= tapped.takes(control, time);
     return isTaken;
 }
 
 void TouchRouter::noteTap(const Touch& touch, Point place) {
     for (const auto& [finger, control] : pressed) // two fingers on one control tap it once
-        if (finger != touch.id && control == pressed[touch.id])
+        if (finger != touch.id && control.isSameCell(pressed[touch.id]))
             spent.insert(finger);
     std::erase_if(places, [](const TappedPlace& earlier) { return !earlier.isAwaiting(); });
     places.emplace_back(++taps, place, pressed[touch.id], touch.timestamp);

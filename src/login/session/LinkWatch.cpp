@@ -4,6 +4,7 @@
 #include "core/notify/GameDispatcher.h"
 #include "core/notify/notifications.h"
 #include "core/tables/LanguageConfig.h"
+#include "engine/loop/EventLoop.h"
 #include "login/session/listening.h"
 #include "ui/modal/Alert.h"
 #include "ui/modal/Loading.h"
@@ -14,6 +15,7 @@ struct AlertTexts {
     int message, button;
 };
 constexpr AlertTexts linkLost{1126, 1127}, otherDevice{1128, 1129};
+constexpr Millis timeOfOwnTries = 60'000; // whoever is away longer may play on another device by now
 
 } // namespace
 
@@ -35,7 +37,10 @@ void LinkWatch::noteLoginElsewhere() {
 }
 
 void LinkWatch::showLostAlert(bool amidSession) {
-    if (amidSession)
+    const Millis now = EventLoop::getInstance().now();
+    if (!alertOpen)
+        openedAt = now;
+    if (amidSession && now - openedAt < timeOfOwnTries)
         CustomSocket::getInstance().tryAgainSoon();
     if (alertOpen)
         return;

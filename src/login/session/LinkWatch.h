@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/base/Owner.h"
+#include "engine/loop/Clock.h"
 
 class Alert;
 
@@ -14,8 +15,8 @@ public:
 
     void noteLoginElsewhere(); // the link is not brought back, and its alert says why
 
-    // OK connects again or returns to the login screens. Amid a session the link is also tried again by itself, and the
-    // alert closes when it is back. There is never a second one.
+    // OK connects again or returns to the login screens. Amid a session the link is also tried again by itself for a
+    // minute, and the alert closes when it is back. There is never a second one.
     void showLostAlert(bool amidSession);
     void dismissAlert(); // without what OK would do
 
@@ -29,5 +30,6 @@ private:
     bool awaitsEcho = false; // under the busy indicator
     WeakRef<Alert> alert;
     bool alertOpen = false;
+    Millis openedAt = 0;
     bool loggedInElsewhere = false;
 };

@@ -368,6 +368,21 @@ TEST_F(Touches, OfTwoFingersOnOneControlTapItOnce) {
     EXPECT_EQ(heard.back(), "buy ended");
 }
 
+TEST_F(Touches, OfTwoFingersOnTwoCellsThatShareANameTapBoth) {
+    const auto list = named(*named(stage, "layer"), "list");
+    for (const double x : {0, 200}) {
+        const auto cell = named<Quad>(*list, "cell", 200, 200);
+        cell->setX(x);
+        hearTouches(*cell);
+    }
+    press(Point{100, 100}, 0);
+    press(Point{300, 100}, 1);
+    heard.clear();
+    release(1);
+    release(0);
+    EXPECT_THAT(heard, ElementsAre("cell ended", "cell ended"));
+}
+
 TEST_F(Touches, CountOnAWindowAsSoonAsItHasFadedIn) {
     const auto layer = named(stage, "layer"), top = named(stage, "top");
     named<Quad>(*named(*layer, "page"), "fight", 200, 200)->addTouchListener({this, [] {}});

@@ -456,6 +456,24 @@ TEST_F(Reconnection, TheAlertClosesByItselfOnceTheServerIsBack) {
     EXPECT_THAT(game.commands(), ElementsAre(100, 2500, 5506));
 }
 
+TEST_F(Reconnection, WhoeverIsAwayForLongerThanAMinuteIsAskedFirst) {
+    play();
+    loseLinkForGood();
+    pass(61'000);
+    game.setRefusing(false);
+    pass(10'000);
+    EXPECT_EQ(game.linkCount(), 0u) << "he may play on another device by now";
+    EXPECT_THAT(game.requests, IsEmpty());
+    answerAlert("OK");
+    EXPECT_THAT(game.commands(), ElementsAre(100, 2500, 5506));
+
+    loseLinkForGood();
+    pass(10'000);
+    game.setRefusing(false);
+    pass(2100);
+    EXPECT_THAT(Alert::openAlerts(), IsEmpty()) << "the next alert has a minute of its own";
+}
+
 TEST_F(Reconnection, ANewLoginInheritsNeitherTheAlertNorTheUsedUpAttempts) {
     play();
     game.setSilent(true);
