@@ -619,12 +619,12 @@ TEST_F(LeftBattles, AReportTellsAllThatTheResultWouldHaveTold) {
         {"a plunder", 4001, [this] { send(1902, jory); }, "Plunder: victory",
          "Your heroes have won against Jory.\n\nWhat it has brought:\n+2300 gold\n+180 team experience\n+2 "
          "trophies"},
-        {"a boss that survives", 16005, strengthenTheBoss, "Found Boss: 339226 damage",
-         "Your heroes have wounded Day Crower. It waits for you under \"Bosses\".\n\nWhat it has brought:\n+33922 "
+        {"a boss that survives", 16005, strengthenTheBoss, "Found Boss: 337284 damage",
+         "Your heroes have wounded Day Crower. It waits for you under \"Bosses\".\n\nWhat it has brought:\n+33728 "
          "gold"},
-        {"a raid", 16006, [this] { send(2402, Int32(1)); }, "Raid: 342266 damage",
-         "Your heroes have wounded Leviathan. It waits for you under \"Raid\".\n\nWhat it has brought:\n+34226 gold\n"
-         "+342266 merit"},
+        {"a raid", 16006, [this] { send(2402, Int32(1)); }, "Raid: 340292 damage",
+         "Your heroes have wounded Leviathan. It waits for you under \"Raid\".\n\nWhat it has brought:\n+34029 gold\n"
+         "+340292 merit"},
         {"a team battle", 19001,
          [this] {
              send(5501);

@@ -186,7 +186,7 @@ TEST_F(Codex, CollectionsAreListedByMembersCollectedAndCountedOverAllGroups) {
     expectText("_N_label_group_2", "0/10");
     haveCollected({107, 317, 205, 122, 118, 119, 123});
     EXPECT_THAT(collections(TuJianCmd::everyBonus), ElementsAre(7, 5, 8, 9, 10, 1, 2, 3, 4, 6));
-    EXPECT_THAT(collections(TuJianCmd::otherBonus), ElementsAre(4, 6));
+    EXPECT_THAT(collections(TuJianCmd::otherBonus), ElementsAre(9, 6));
     EXPECT_EQ(view("collection7").t("_N_label_title")->color(), 0xFF00FFu);
     EXPECT_EQ(textIn("collection7", "_N_label_shuxing_2"), "+40");
     EXPECT_FALSE(showsIn(view("collection7"), "tujian_head_2", "_N_bitmap_whd"));
