@@ -42,6 +42,17 @@ Combos combosOf(const std::vector<SCMD1500Info>& roster) {
     return activeCombos(heroTables::combos(), inLineUp);
 }
 
+// What the heroes of one roster gain from each other.
+struct Together {
+    Together(Session* owner, const std::vector<SCMD1500Info>& roster) : combos(combosOf(roster)) {
+        if (owner)
+            OnRosterValues::run(*owner, forAll);
+    }
+
+    Combos combos;
+    Bonus forAll;
+};
+
 SCMD1501Info ofTemplateAndLevel(const SCMD1500Info& hero) {
     const MercAttCfgVo* growth = heroTables::growthOf(hero.b_mercCfgId.value);
     SCMD1501Info values = growth ? grownAttributes(*growth, hero.c_lv.value - kindOf(hero).initLv) : SCMD1501Info();
@@ -61,10 +72,10 @@ SCMD1501Info ofTemplateAndLevel(const SCMD1500Info& hero) {
 }
 
 // `owner` is null for a hero of nobody's account.
-SCMD1501Info workOut(Session* owner, const SCMD1500Info& hero, const Combos& combos) {
+SCMD1501Info workOut(Session* owner, const SCMD1500Info& hero, const Together& together) {
     SCMD1501Info values = ofTemplateAndLevel(hero);
-    Bonus bonus;
-    for (const MercComboVo* combo : combos)
+    Bonus bonus = together.forAll;
+    for (const MercComboVo* combo : together.combos)
         if (hero.d_chuzhan.value != MercBaseInfo::BENCH && std::ranges::count(combo->role_arr, kindOf(hero).mainId) > 0)
             bonus.add(combo->type, combo->value);
     if (owner) {
@@ -87,11 +98,12 @@ SCMD1501Info workOut(Session* owner, const SCMD1500Info& hero, const Combos& com
 
 heroes::LineUp lineUpAmong(Session* owner, std::vector<SCMD1500Info> roster) {
     std::ranges::stable_sort(roster, {}, [](const SCMD1500Info& hero) { return hero.e_pos.value; });
-    const Combos combos = combosOf(roster);
+    const Together together(owner, roster);
     heroes::LineUp lineUp;
     for (const SCMD1500Info& hero : roster)
         if (const int state = hero.d_chuzhan.value; state != MercBaseInfo::BENCH)
-            (state == MercBaseInfo::MATES ? lineUp.mates : lineUp.team).push_back({hero, workOut(owner, hero, combos)});
+            (state == MercBaseInfo::MATES ? lineUp.mates : lineUp.team)
+                .push_back({hero, workOut(owner, hero, together)});
     return lineUp;
 }
 
@@ -104,10 +116,10 @@ int breakthroughsToReach(const SCMD1500Info& hero) {
 
 void pushExtendedRecords(Session& session) {
     const List<SCMD1500Info> roster = heroes::all(session);
-    const Combos combos = combosOf(roster);
+    const Together together(&session, roster);
     SCMD1501 records;
     for (const SCMD1500Info& hero : roster)
-        records.a_mercList.push_back(workOut(&session, hero, combos));
+        records.a_mercList.push_back(workOut(&session, hero, together));
     session.send(1501, records);
 }
 
@@ -268,7 +280,7 @@ int heroes::costCap(Session& session) {
 }
 
 SCMD1501Info heroes::valuesOf(Session& session, const SCMD1500Info& hero) {
-    return workOut(&session, hero, combosOf(all(session)));
+    return workOut(&session, hero, Together(&session, all(session)));
 }
 
 heroes::LineUp heroes::lineUpOf(Session& session) {

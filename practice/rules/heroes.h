@@ -1,5 +1,5 @@
 // An account's heroes, for every rule that adds, changes or removes them, and the values of anybody's heroes.
-// Values are never stored: they follow from template, level, gear, the line-up's combos and `OnHeroValues`.
+// Values are never stored: they follow from template, level, gear, the line-up's combos and the two hooks below.
 #pragma once
 
 #include "net/records/heroes.h"
@@ -67,6 +67,9 @@ struct Bonus {
 // A feature's share in one of an account's heroes: it adds to the bonus, and fills its own fields of the record
 // (learnt skills, talent levels, gems).
 using OnHeroValues = Hook<struct HeroValues, const SCMD1500Info&, heroes::Bonus&, SCMD1501Info&>;
+
+// As `OnHeroValues`, for what all heroes of the account gain alike: it runs once for all of them.
+using OnRosterValues = Hook<struct RosterValues, heroes::Bonus&>;
 
 // A hero has left the account, by its id: a feature gives back or forgets what it kept for it.
 using OnHeroGone = Hook<struct HeroGone, int>;

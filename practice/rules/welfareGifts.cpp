@@ -15,12 +15,21 @@
 
 namespace {
 
-constexpr int noon = 12, evening = 18;
+constexpr int freeEnergy = 12; // the activity
 constexpr int levelRewardSignal = 4900;
 
+// By the full hour. There is always one of them.
+constexpr struct {
+    std::string_view name;
+    int from, to;
+} servings[] = {{"breakfast", 0, 12}, {"lunch", 12, 18}, {"supper", 18, 24}};
+
 std::string_view presentServing() {
-    const int now = worldClock::now();
-    return now < worldClock::todayAt(noon) ? "breakfast" : now < worldClock::todayAt(evening) ? "lunch" : "supper";
+    std::string_view present;
+    for (const auto& [name, from, to] : servings)
+        if (worldClock::todayAt(from) <= worldClock::now())
+            present = name;
+    return present;
 }
 
 void sendStaminaGift(Session& session) {
@@ -41,8 +50,8 @@ const Rule takeStaminaGift(4013, [](Session& session, const Request&) {
 const OnNewDay breakfast(sendStaminaGift);
 
 const OnNewMinute lunchAndSupper([](Session& session) {
-    for (const int hour : {noon, evening})
-        if (worldClock::now() / worldClock::minute == worldClock::todayAt(hour) / worldClock::minute)
+    for (const auto& [name, from, to] : servings)
+        if (from > 0 && worldClock::now() / worldClock::minute == worldClock::todayAt(from) / worldClock::minute)
             sendStaminaGift(session);
 });
 
@@ -92,13 +101,11 @@ const OnLevelsGained levelReward([](Session& session, int oldLevel, int newLevel
         }
 });
 
-// One interval is over, two overlap now, and one is to come.
 const Rule timetable(4211, [](Session& session, const Request&) {
-    const int thisHour = worldClock::now() - (worldClock::now() - worldClock::todayAt(0)) % worldClock::hour;
-    const auto interval = [thisHour](int activity, int fromHour, int toHour) {
-        return SCMD4211Node{activity, thisHour + fromHour * worldClock::hour, thisHour + toHour * worldClock::hour};
-    };
-    session.send(4211, SCMD4211{{interval(12, -3, -2), interval(34, -1, 1), interval(43, 0, 2), interval(49, 3, 4)}});
+    SCMD4211 today;
+    for (const auto& [name, from, to] : servings)
+        today.a_infoList.push_back({freeEnergy, worldClock::todayAt(from), worldClock::todayAt(to)});
+    session.send(4211, today);
 });
 
 } // namespace

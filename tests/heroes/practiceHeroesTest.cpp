@@ -38,8 +38,9 @@ struct PracticeHeroes : HeroesTest {
 
 TEST_F(PracticeHeroes, RecordsCarryTheSkillsOpenAtTheLevel) {
     EXPECT_THAT(roster.getCurrentCombo(), IsEmpty());
+    constexpr int fromTheCodex = 18;
     const SCMD1501Info& spare = *roster.getExInfoByMercId(4); // of level 5, without gear
-    EXPECT_EQ(spare.h_att, roster.get_cfg_attri(bramble, 5).h_att);
+    EXPECT_EQ(spare.h_att, roster.get_cfg_attri(bramble, 5).h_att + fromTheCodex);
     EXPECT_EQ(spare.o_skill.size(), 2u);
     EXPECT_EQ(spare.r_lead_skill.value, roster.getSkillVoByMercId(bramble)->skill_lead);
     EXPECT_EQ(spare.s_aoyi_skill.value, roster.getSkillVoByMercId(bramble)->skill_aoyi);

@@ -619,19 +619,19 @@ TEST_F(LeftBattles, AReportTellsAllThatTheResultWouldHaveTold) {
         {"a plunder", 4001, [this] { send(1902, jory); }, "Plunder: victory",
          "Your heroes have won against Jory.\n\nWhat it has brought:\n+2300 gold\n+180 team experience\n+2 "
          "trophies"},
-        {"a boss that survives", 16005, strengthenTheBoss, "Found Boss: 326365 damage",
-         "Your heroes have wounded Day Crower. It waits for you under \"Bosses\".\n\nWhat it has brought:\n+32636 "
+        {"a boss that survives", 16005, strengthenTheBoss, "Found Boss: 337284 damage",
+         "Your heroes have wounded Day Crower. It waits for you under \"Bosses\".\n\nWhat it has brought:\n+33728 "
          "gold"},
-        {"a raid", 16006, [this] { send(2402, Int32(1)); }, "Raid: 329168 damage",
-         "Your heroes have wounded Leviathan. It waits for you under \"Raid\".\n\nWhat it has brought:\n+32916 gold\n"
-         "+329168 merit"},
+        {"a raid", 16006, [this] { send(2402, Int32(1)); }, "Raid: 340292 damage",
+         "Your heroes have wounded Leviathan. It waits for you under \"Raid\".\n\nWhat it has brought:\n+34029 gold\n"
+         "+340292 merit"},
         {"a team battle", 19001,
          [this] {
              send(5501);
              send(5507);
              pass(10'000);
          },
-         "Team Battle: defeat", "Your heroes have lost against Thorgrim.\n\nWhat it has brought:\n+30 medal points"},
+         "Team Battle: defeat", "Your heroes have lost against Seraphine.\n\nWhat it has brought:\n+30 medal points"},
         {"a floor of the boss tower", 17001, [this] { send(5302, CCMD5302{5}); }, "Rune Tower: victory",
          "Your heroes have won against Ironhorn.\n\nWhat it has brought:\n+1 Tide Rune II\n+1 star"},
         {"a floor of the emblem tower", vaultFloor, [] {}, "Emblem Vault, Gold 4: victory",

@@ -4,6 +4,7 @@
 #include "core/color/ColorTxt.h"
 #include "core/notify/GameDispatcher.h"
 #include "heroes/roster/YLCommonEvent.h"
+#include "items/bag/ItemManager.h"
 #include "net/CustomSocket.h"
 #include "net/records/summon.h"
 #include "pages/MainStatusEvent.h"
@@ -13,9 +14,12 @@
 #include "summon/codex/TuJianProxy.h"
 #include "summon/codex/Tujian2Mgr.h"
 #include "summon/codex/codexRules.h"
+#include "support/wordings.h"
 #include "tips/TujianHeTip.h"
 
 #include <gmock/gmock.h>
+
+#include <span>
 
 using testing::ElementsAre;
 using testing::IsEmpty;
@@ -120,13 +124,69 @@ TEST_F(Codex, TheAccountRemembersWhatItOnceOwnedAndAnnouncesEachTemplateOnce) {
     EXPECT_TRUE(book.hasTemplate(201));
 }
 
+TEST_F(Codex, AHeroThatCompletesASetRaisesEverybodyAtOnce) {
+    constexpr int sirAldous = 104, pip = 51, forTheSet = 5, forTheBook = 2;
+    const auto defenceOfPip = [] { return YLStartManager::getInstance().getExInfoByMercId(pip)->i_def; };
+    const int before = defenceOfPip();
+    heroes::add(game.session(), sirAldous);
+    pass(100);
+    EXPECT_EQ(defenceOfPip(), before + forTheSet + forTheBook);
+    heroes::add(game.session(), sirAldous);
+    pass(100);
+    EXPECT_EQ(defenceOfPip(), before + forTheSet + forTheBook);
+}
+
+struct CodexBonuses : Walk {
+    using Gains = std::map<std::string, double>;
+
+    CodexBonuses() {
+        takeWordingsBack(); // the hero book's are in its table
+        login();
+    }
+
+    Gains paidFor(std::span<const int> collected) {
+        Value& state = game.session().state();
+        state.set("heroes", Value::Array());
+        state.set("collectedHeroes", Value::Array(collected.begin(), collected.end()));
+        heroes::Bonus bonus;
+        OnRosterValues::run(game.session(), bonus);
+        const auto& [amounts, percents] = bonus;
+        return {{"att", amounts.attack},       {"def", amounts.defence},       {"hp", amounts.health},
+                {"att_rate", percents.attack}, {"def_rate", percents.defence}, {"hp_rate", percents.health}};
+    }
+
+    static std::string wordsFor(const Gains& gains) {
+        std::string words;
+        for (const auto& [key, value] : gains)
+            if (value != 0)
+                words += ItemManager::get_attri_format_3(key, static_cast<int>(value));
+        return words;
+    }
+};
+
+TEST_F(CodexBonuses, ArePaidAsTheyAreTold) {
+    for (const TujianVo& chapter : Tujian2Mgr::getInstance().getAllChap(Tujian2Mgr::EVERY_HERO))
+        for (const TujianVo& entry : Tujian2Mgr::getInstance().getChapInfo(chapter.id, Tujian2Mgr::EVERY_HERO))
+            EXPECT_EQ(wordsFor(paidFor({&entry.cfg, 1})), entry.des) << entry.cfg;
+
+    for (const TuJianZuHeVo* set : TuJianProxy::getInstance().getTuJianZuHeVo(TuJianCmd::everyBonus)) {
+        const auto members = set->members();
+        Gains gains = paidFor(members);
+        for (const int& member : members)
+            for (const auto& [key, ofTheBook] : paidFor({&member, 1}))
+                gains[key] -= ofTheBook;
+        EXPECT_EQ(wordsFor(gains), ItemManager::get_attri_format_3(set->attributeType, set->attributeValue))
+            << set->zuHeName;
+    }
+}
+
 TEST_F(Codex, CollectionsAreListedByMembersCollectedAndCountedOverAllGroups) {
     open(PopKey::ACHIEVEMENT_TUJIAN);
     haveCollected({});
     expectText("_N_label_group_2", "0/10");
     haveCollected({107, 317, 205, 122, 118, 119, 123});
     EXPECT_THAT(collections(TuJianCmd::everyBonus), ElementsAre(7, 5, 8, 9, 10, 1, 2, 3, 4, 6));
-    EXPECT_THAT(collections(TuJianCmd::otherBonus), ElementsAre(4, 6));
+    EXPECT_THAT(collections(TuJianCmd::otherBonus), ElementsAre(9, 6));
     EXPECT_EQ(view("collection7").t("_N_label_title")->color(), 0xFF00FFu);
     EXPECT_EQ(textIn("collection7", "_N_label_shuxing_2"), "+40");
     EXPECT_FALSE(showsIn(view("collection7"), "tujian_head_2", "_N_bitmap_whd"));

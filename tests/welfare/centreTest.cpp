@@ -661,10 +661,11 @@ TEST_F(WelfareCentre, TheTimetableCutsTheDayWhereverAnActivityBeginsOrEnds) {
         EXPECT_EQ(timetableRules::phaseOf({100, 200}, now), phase) << now;
 }
 
-TEST_F(WelfareCentre, TheOpenTimetableAsksAgainOnlyOnANewDay) {
+TEST_F(WelfareCentre, TheOpenTimetableTellsTheKitchensHoursAndAsksAgainOnlyOnANewDay) {
     login();
     open(PopKey::DAILY_ACTIVITY);
-    EXPECT_TRUE(isShown("_N_label_content"));
+    for (const char* serving : {"slot00:00~12:00", "slot12:00~18:00", "slot18:00~23:59"})
+        EXPECT_TRUE(isShown(serving)) << serving;
     push(4210, SCMD4210{});
     EXPECT_EQ(sent(4211), 0);
     moveToNextDay();

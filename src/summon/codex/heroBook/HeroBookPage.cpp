@@ -7,6 +7,8 @@
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "heroes/detail/skillLineRules.h"
 #include "heroes/roster/YLStartManager.h"
+#include "summon/codex/TuJianCmd.h"
+#include "summon/codex/Tujian2Mgr.h"
 #include "summon/comboLineRules.h"
 
 #include <algorithm>
@@ -45,6 +47,8 @@ void HeroBookPage::show(const std::optional<TujianVo>& hero) {
     book.t("_N_label_hero")->setColor(Color::StarColor(kind ? kind->star : 1));
     book.setText("_N_label_come", kind ? LanguageConfig::phrase("产地:{0}", kind->candi) : "");
     book.setText("_N_label_bonus", hero ? hero->des : "");
+    const bool isPaid = hero && Tujian2Mgr::getInstance().hasTemplate(hero->cfg);
+    book.t("_N_label_bonus")->setColor(isPaid ? Color::COLOR_GREEN : TuJianCmd::uncollectedColor);
     showValues(kind);
     showCombos(kind);
     showSkills(kind);
