@@ -155,7 +155,7 @@ TEST_F(TablesTest, UpdatedTextsWinAndTheirPlaceholdersAreFilled) {
     EXPECT_EQ(LanguageConfig::Get(1155), " ");
     EXPECT_EQ(LanguageConfig::substitute(1), "{0} of {1}, {0} left {2}");
     EXPECT_EQ(LanguageConfig::substitute(1, 3, 4.5), "3 of 4.5, 3 left {2}");
-    EXPECT_EQ(LanguageConfig::substitute(1, "{0}{1}", "b"), "{0}b of b, {0}b left {2}");
+    EXPECT_EQ(LanguageConfig::substitute(1, "{0}{1}", "b"), "{0}{1} of b, {0}{1} left {2}");
     EXPECT_EQ(LanguageConfig::substitute(1, std::vector<std::string>{"a", "b", "c", "d"}), "a of b, a left c");
 }
 
