@@ -1,5 +1,5 @@
-// Stands in for the publisher's web payment service. It takes no money. Once it has its prices, it may be called from any
-// thread.
+// Stands in for the publisher's web payment service. It takes no money, and once `readPrices` has run, it may be
+// called from any thread.
 #pragma once
 
 #include <map>
