@@ -79,22 +79,12 @@ ColorMarkup parseColorMarkup(std::string_view markup) {
 
 std::vector<TextSegment> colorPhrase(std::string_view text, std::uint32_t color,
                                      const std::vector<TextSegment>& values) {
-    const std::string wording = LanguageConfig::phrase(text);
     std::vector<TextSegment> segments;
-    const auto addText = [&](std::size_t begin, std::size_t end) {
-        if (begin < end)
-            segments.push_back({wording.substr(begin, end - begin), color});
-    };
-    constexpr std::size_t placeLength = 3; // "{0}"
-    std::size_t begin = 0;
-    for (std::size_t place = wording.find('{'); place != wording.npos; place = wording.find('{', place + 1)) {
-        const std::size_t index = wording[place + 1] - '0';
-        if (index >= values.size())
-            continue;
-        addText(begin, place);
-        segments.push_back(values[index]);
-        begin = place + placeLength;
+    for (const auto& [words, value] : LanguageConfig::partsOf(LanguageConfig::phrase(text), values.size())) {
+        if (!words.empty())
+            segments.push_back({words, color});
+        if (value)
+            segments.push_back(values[*value]);
     }
-    addText(begin, wording.size());
     return segments;
 }

@@ -43,28 +43,33 @@ bool fits(const std::string& wording, const std::string& text) {
     });
 }
 
+// The updated copy unless that is damaged, else the installed one: the update screen needs its texts to bring a better
+// copy. Not through the file loader, whose own log lines ask for texts.
+template <class Parse>
+auto readTable(const std::string& file, Parse parse) {
+    try {
+        return parse(files::read(GetPath::truePath(file)));
+    } catch (const std::runtime_error&) {
+        storedFiles::distrust(file);
+        return parse(files::read(ConfigManager::APP_INSTAL_DIR() + file));
+    }
+}
+
 // A pack needn't have any.
 Wordings readWordings() {
     const std::string file = ConfigManager::CONFIG_DATA_PATH + std::string("phrases.xml");
     Wordings read;
     try {
-        if (const std::optional<Bytes> bytes = files::tryRead(GetPath::truePath(file))) {
-            const pugi::xml_document table = xml::parse(*bytes, file);
-            for (const pugi::xml_node row : table.document_element().children()) {
-                const std::string text = row.attribute("id").value(), wording = row.attribute("name").value();
-                if (fits(wording, text))
-                    read[text] = wording;
-            }
+        const auto table = readTable(file, [&](const Bytes& bytes) { return xml::parse(bytes, file); });
+        for (const pugi::xml_node row : table.document_element().children()) {
+            const std::string text = row.attribute("id").value(), wording = row.attribute("name").value();
+            if (fits(wording, text))
+                read[text] = wording;
         }
-    } catch (const XmlError& error) {
+    } catch (const std::runtime_error& error) {
         LogFile::write(error.what());
-        storedFiles::distrust(file);
     }
     return read;
-}
-
-void readTable(const std::string& path) {
-    tables().emplace_back(std::make_shared<const Bytes>(files::read(path)), path);
 }
 
 void replaceAll(std::string& text, const std::string& wanted, const std::string& replacement) {
@@ -74,17 +79,12 @@ void replaceAll(std::string& text, const std::string& wanted, const std::string&
 
 } // namespace
 
-// Not through the file loader, whose own log lines ask for texts.
 void LanguageConfig::Init() {
     wordings().reset();
     const std::string file = ConfigManager::CONFIG_BIN_PATH + std::string("lang.cfg");
-    try {
-        readTable(GetPath::truePath(file));
-    } catch (const std::runtime_error&) {
-        // The update screen needs its texts to bring a better copy.
-        storedFiles::distrust(file);
-        readTable(ConfigManager::APP_INSTAL_DIR() + file);
-    }
+    tables().push_back(readTable(file, [&](Bytes bytes) {
+        return ConfigDictionary<LanguageCfg>(std::make_shared<const Bytes>(std::move(bytes)), file);
+    }));
 }
 
 const std::string& LanguageConfig::Get(int id) {
@@ -96,7 +96,10 @@ const std::string& LanguageConfig::Get(int id) {
 }
 
 std::string LanguageConfig::substitute(int id, const std::vector<std::string>& values) {
-    return fill(Get(id), values);
+    std::string text = Get(id);
+    for (std::size_t i = 0; i < values.size(); ++i)
+        replaceAll(text, "{" + std::to_string(i) + "}", values[i]);
+    return text;
 }
 
 std::string LanguageConfig::wordingOf(std::string_view text) {
@@ -106,8 +109,24 @@ std::string LanguageConfig::wordingOf(std::string_view text) {
     return wording == wordings()->end() ? std::string(text) : wording->second;
 }
 
-std::string LanguageConfig::fill(std::string text, const std::vector<std::string>& values) {
-    for (std::size_t i = 0; i < values.size(); ++i)
-        replaceAll(text, "{" + std::to_string(i) + "}", values[i]);
-    return text;
+std::string LanguageConfig::fill(const std::string& text, const std::vector<std::string>& values) {
+    std::string filled;
+    for (const auto& [words, value] : partsOf(text, values.size()))
+        filled += words + (value ? values[*value] : "");
+    return filled;
+}
+
+std::vector<LanguageConfig::Part> LanguageConfig::partsOf(const std::string& text, std::size_t values) {
+    constexpr std::size_t placeLength = 3; // "{0}"
+    std::vector<Part> parts;
+    std::size_t begin = 0;
+    for (auto place = text.find('{'); place != text.npos; place = text.find('{', place + 1)) {
+        const std::size_t value = text[place + 1] - '0';
+        if (value < values && text[place + 2] == '}') {
+            parts.push_back({text.substr(begin, place - begin), value});
+            begin = place + placeLength;
+        }
+    }
+    parts.push_back({text.substr(begin), std::nullopt});
+    return parts;
 }
