@@ -130,6 +130,7 @@ WebServices::WebServices(std::string storeFolder, std::string serverListJson, in
     : server(std::make_unique<Server>()) {
     server->storeFolder = std::move(storeFolder);
     server->serverList = std::move(serverListJson);
+    paymentService::readPrices();
 
     httplib::Server& http = server->http;
     http.set_socket_options(reuseAddressOnly);

@@ -60,6 +60,10 @@ Query paymentService::queryOf(const std::string& address) {
     return {fields.begin(), fields.end()};
 }
 
+void paymentService::readPrices() {
+    prices();
+}
+
 std::string paymentService::pay(const Query& query, bool isRelayed) {
     const PayRequest request = requestIn(query);
     const PayPlatform* platform = PayPlatform::find(request.platform);

@@ -1,4 +1,5 @@
-// Stands in for the publisher's web payment service. It takes no money, and may be called from any thread.
+// Stands in for the publisher's web payment service. It takes no money, and once `readPrices` has run, it may be
+// called from any thread.
 #pragma once
 
 #include <map>
@@ -12,6 +13,8 @@ constexpr std::string_view practiceCard = "PRACTICE-500", practiceCardPassword =
 using Query = std::map<std::string, std::string>; // decoded
 
 Query queryOf(const std::string& address);
+
+void readPrices(); // on the event thread: reading a table logs
 
 // Checks the request and marks its order as paid. Gives the reason for a refusal, else the empty text.
 std::string pay(const Query& request, bool isRelayed);

@@ -118,6 +118,15 @@ TEST_F(Screen, giftWords) {
     waitFor("_btn");
 }
 
+TEST_F(Screen, endlessGiftWords) {
+    login();
+    SCMD4011 gift;
+    for (int i = 0; i < 100; ++i)
+        gift.b_awards.push_back({ironOre, 25});
+    push(4011, gift);
+    waitFor("_btn");
+}
+
 TEST_F(Screen, helpRequest) {
     login();
     AwardTip2::offers().showOffer({{"Wren", 0xFFCC00}, {words(1215)}}, {{"Marina", 0xFF00FF}, {" Lv.42"}}, 7);

@@ -29,7 +29,6 @@ public:
 
     int GetNowCount(int taskId) const; // 0 until the server has named one
     void SetNowCount(int taskId, int value) { progress[taskId] = value; }
-    void ResetNowCountDict() { progress.clear(); }
 
     bool finishAll() const { return finishAll_; } // the server has no task left
     void setFinishAll(bool value);                // only true is announced

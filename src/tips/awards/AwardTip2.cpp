@@ -9,7 +9,7 @@
 namespace {
 
 constexpr int awardOkWord = 723;
-constexpr double widestLine = 520;
+constexpr double widestLine = 520, tallestLine = 640;
 constexpr double lineGap = 24, boardBelowButtons = 84; // from their top
 
 Handler<int, std::uint32_t>& helpAnswer() {
@@ -18,7 +18,8 @@ Handler<int, std::uint32_t>& helpAnswer() {
 }
 
 void centre(ColorTxt& line) {
-    const double scale = widestLine / std::max(widestLine, line._width);
+    line.setScale(1);
+    const double scale = std::min({1.0, widestLine / line._width, tallestLine / line.height()});
     line.setScale(scale);
     line.setX((StageProxy::UI_WIDTH - line._width * scale) / 2);
 }

@@ -176,6 +176,18 @@ TEST_F(TablesTest, APhraseShowsInThePacksWordsOrAsItStands) {
         EXPECT_EQ(nine(none), "gem个9钻石") << none;
 }
 
+TEST_F(TablesTest, ANameThatLooksLikeAPlaceStaysAsItIs) {
+    EXPECT_EQ(LanguageConfig::phrase("{0}({1})", "{1}", "{0}"), "{1}({0})");
+    EXPECT_EQ(LanguageConfig::phrase("{0}, {0", "b"), "b, {0");
+}
+
+TEST_F(TablesTest, DamagedPhrasesGiveWayToTheInstalledOnes) {
+    useEmptyInstallFolder();
+    putInInstallFolder("Assets/Config/LoadJIT/phrases.xml", R"(<root><item id="钻石" name="diamonds"/></root>)");
+    putInStorage("Assets/Config/LoadJIT/phrases.xml", "<root><item");
+    EXPECT_EQ(LanguageConfig::phrase("钻石"), "diamonds");
+}
+
 TEST_F(TablesTest, ATableThatFailedIsTriedAgain) {
     useEmptyInstallFolder();
     EXPECT_THROW(LanguageConfig::Get(1), FileError);
