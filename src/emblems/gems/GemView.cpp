@@ -1,6 +1,7 @@
 #include "emblems/gems/GemView.h"
 
 #include "core/tables/LanguageConfig.h"
+#include "core/tables/markedLevel.h"
 #include "emblems/cards/pageControls.h"
 #include "emblems/gems/GemCtrl.h"
 #include "emblems/gems/GemMgr.h"
@@ -18,7 +19,7 @@ namespace {
 
 using YLSelectInstance::MERC_SELECT_GEM;
 
-constexpr int levelText = 691, putInText = 692, takeOutText = 693, fillText = 1538;
+constexpr int putInText = 692, takeOutText = 693, fillText = 1538;
 constexpr Point fromCell{-120, 20}, fromHole{72, 10}; // the places of the button
 
 const MercBaseInfo* currentHero() {
@@ -106,9 +107,7 @@ void GemView::updateMerc() {
             card.showItem(*gem);
         else
             card.showPicture(std::string(isOpen ? "" : pageControls::lockPicture), CardFrame::plainGrade);
-        const int openLevel = GemMgr::getInstance().getOpenLv(number);
-        t("_N_txt", hole)
-            ->setText(isOpen ? "" : LanguageConfig::phrase("{0}{1}", openLevel, LanguageConfig::Get(levelText)));
+        t("_N_txt", hole)->setText(isOpen ? "" : markedLevel(GemMgr::getInstance().getOpenLv(number)));
     }
     setBonus->update();
     offerFill();

@@ -2,17 +2,11 @@
 
 #include "core/config/AccountInfo.h"
 #include "core/display/PopKey.h"
-#include "core/tables/LanguageConfig.h"
 #include "core/tables/XMLParser.h"
+#include "core/tables/markedLevel.h"
 #include "engine/base/findIn.h"
 #include "heroes/lineup/YLMateMgr.h"
 #include "heroes/lineup/YLMateView.h"
-
-namespace {
-
-constexpr int levelText = 691;
-
-} // namespace
 
 YLMateCtrl::YLMateCtrl()
     : slots([] { return XMLParser::parseItemToDic(&YLMateCfg::id, "small_mate.xml"); }), page(PopKey::YINGLING_MATE) {}
@@ -23,9 +17,7 @@ const YLMateCfg* YLMateCtrl::getCfg(int slot) const {
 
 std::string YLMateCtrl::lockText(int slot) const {
     const YLMateCfg* row = getCfg(slot);
-    return row && row->lv > AccountInfo::level
-               ? LanguageConfig::phrase("{0}{1}", row->lv, LanguageConfig::Get(levelText))
-               : "";
+    return row && row->lv > AccountInfo::level ? markedLevel(row->lv) : "";
 }
 
 void YLMateCtrl::onLevelReached(int level) {

@@ -3,6 +3,7 @@
 
 #include "core/color/Color.h"
 #include "core/tables/LanguageConfig.h"
+#include "core/tables/markedLevel.h"
 
 #include <algorithm>
 
@@ -10,7 +11,6 @@ namespace {
 
 constexpr std::uint32_t lockedColor = 0xAAAAAA;
 constexpr int secondWording = 24; // how far its texts lie behind the first's
-constexpr int levelMark = 691;
 
 struct Attribute {
     std::string_view keyWord;
@@ -75,12 +75,10 @@ struct TreasureLines {
                 continue;
             const int type = ItemManager::des_to_type(keyWord);
             const std::string text = lineText(type, value);
-            if (strong >= row.level) {
+            if (strong >= row.level)
                 unlocked.push_back({text, Color::StarColor(ItemManager::getInstance().get_attri_quality(type))});
-            } else {
-                const std::string level = LanguageConfig::phrase("{0}{1}", row.level, LanguageConfig::Get(levelMark));
-                locked.push_back({LanguageConfig::phrase("{0}({1})", text, level), lockedColor});
-            }
+            else
+                locked.push_back({LanguageConfig::phrase("{0}({1})", text, markedLevel(row.level)), lockedColor});
         }
     }
 
