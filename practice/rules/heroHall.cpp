@@ -29,7 +29,7 @@ using sampleTables::systemValue;
 constexpr int scene = 12001, difficulties = 3, themes = 3, coolDownSeconds = 60;
 constexpr int refreshPriceValue = 158, singleRunsValue = 160, skipPriceValue = 162;
 constexpr int roomsValue = 198, teamRunsValue = 199, countdownValue = 202;
-constexpr int whetstone = 5060, amberChip = 4001, plainEmblem = 5011; // each is followed by its better ones
+constexpr int wallStone = 5060, amberChip = 4001, plainEmblem = 5011; // each is followed by its better ones
 constexpr std::string_view singleRuns = "hallSingleRuns", teamRuns = "hallTeamRuns", roomsBuilt = "hallRooms";
 
 struct Entry {
@@ -74,7 +74,7 @@ List<SCMD4901MonsterInfo> monstersOf(Session& session, int theme) {
 List<SCMD4901GoodsInfo> prizesOf(int difficulty, bool isTeamRun) {
     const int better = difficulty - 1;
     return {
-        {whetstone + better, isTeamRun ? 3 : 2}, {amberChip + better, isTeamRun ? 2 : 1}, {plainEmblem + better, 1}};
+        {wallStone + better, isTeamRun ? 3 : 2}, {amberChip + better, isTeamRun ? 2 : 1}, {plainEmblem + better, 1}};
 }
 
 int bonusPercent(Session& session, int theme) {

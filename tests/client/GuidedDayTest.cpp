@@ -112,7 +112,7 @@ TEST_F(GuidedDay, FromTheNewRoleToATeamOfFourAndIntoTheGuide) {
 
 TEST_F(GuidedDay, EachLessonBeginsAgainAfterALogout) {
     login(Realm::newPlayer);
-    expectText("_N_label_tasktext", "Clear Millbrook Road (done 0/100)");
+    expectText("_N_label_tasktext", "Clear Millbrook Road (% done: 0/100)");
     follow(1, 5);
     interruptAt(6);
     winTheFirstStage();

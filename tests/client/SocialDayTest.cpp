@@ -28,7 +28,7 @@ protected:
     void readAndDeleteALetter() {
         go("_N_cvs_new_mail", PopKey::MAIL);
         tapAndWait("mail4");
-        expectText("_N_label_title", "You beat off Jory");
+        expectText("_N_label_title", "You fought off Jory");
         tapAndWait("_N_btn_delete");
         EXPECT_FALSE(isShown("mail4"));
     }

@@ -32,7 +32,7 @@ class Emblems : public GrowthWalk {
 protected:
     // The veteran's, by world id. His first hero wears the first two.
     static constexpr int arrowMark = 211, shellMark = 212, fangCrest = 233, lotusSeal = 234, dragonArms = 236;
-    static constexpr int whetstone = 5060, frostStone = 5061, moonStone = 5062;
+    static constexpr int wallStone = 5060, frostStone = 5061, moonStone = 5062;
 
     Emblems() {
         login(Realm::veteran);
@@ -515,7 +515,7 @@ TEST_F(Emblems, TheVeteranLightsBothSetBonusesAndFindsThemAgain) {
     press("_N_label_touch");
     for (int tries = 0; tries < 10 && item(arrowMark)->rank == 1; ++tries)
         press("_N_btn_jj_1");
-    EXPECT_LT(owned(whetstone), 40);
+    EXPECT_LT(owned(wallStone), 40);
 
     openTab(PopKey::UI_EMBLEM_UPSTAR);
     const std::string foreseen = textOf("_N_label_atknum_2");

@@ -61,14 +61,14 @@ TEST_F(StageScreen, copyInfoUnexplored) {
 TEST_F(StageScreen, keyMazeAtItsFirstFloor) {
     login();
     openCopy(16);
-    expectText("_N_label_migongname_1", "Reed Maze 1F");
+    expectText("_N_label_migongname_1", "Reed Maze 1");
     EXPECT_FALSE(isShown("_N_cengshu1"));
 }
 
 TEST_F(StageScreen, keyMaze) {
     login(Realm::veteran);
     openCopy(36);
-    expectText("_N_cengshu7", "Ash Maze 14F cleared");
+    expectText("_N_cengshu7", "Ash Maze 14 cleared");
 }
 
 TEST_F(StageScreen, hiddenCopies) {

@@ -363,7 +363,7 @@ TEST_F(Stages, AKeyMazeWinIsOneFloor) {
     confirm();
     EXPECT_EQ(rateOf(16), "");
     tap("copy16");
-    expectText("_N_cengshu1", "Reed Maze 1F cleared");
+    expectText("_N_cengshu1", "Reed Maze 1 cleared");
 }
 
 TEST_F(Stages, AKeyMazeNamesTheLevelOfTheNextAreaWhileThatIsClosed) {

@@ -174,7 +174,7 @@ TEST_F(TipsTest, TheBannersOfFeatsAndCombosShowTheirLastContentAndNothingWithout
 
     TujianHeTip::getInstance().vo = {"Brothers in Arms", "Attack", 12};
     TujianHeTip::getInstance().showTip();
-    expectText("_N_label_prize", "Combo bonus: Attack +12");
+    expectText("_N_label_prize", "Set bonus: Attack +12");
     EXPECT_EQ(textOf("_N_label_content"), "Brothers in Arms");
 }
 

@@ -121,10 +121,10 @@ TEST_F(Towers, TheVeteranClimbsTakesATitleExploresShopsAndDigs) {
     EXPECT_EQ(litFloor(), "6");
     EXPECT_EQ(money().emblem_point, points + 40);
 
-    const int whetstones = bag::count(game.session(), 5060);
+    const int wallStones = bag::count(game.session(), 5060);
     tap("_N_btn_challenge_lei");
     watchAndConfirm();
-    EXPECT_EQ(bag::count(game.session(), 5060), whetstones + 5);
+    EXPECT_EQ(bag::count(game.session(), 5060), wallStones + 5);
     tap("_N_btn_challenge_lei");
     EXPECT_EQ(takeWarning(), text(1873));
     EXPECT_EQ(timesSent(2805), 1);

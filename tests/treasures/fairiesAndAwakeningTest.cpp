@@ -486,7 +486,7 @@ TEST_F(Awakening, ACellShowsTheLevelToLearnNext) {
         std::string name, gold, button;
     } cases[] = {
         {0, "Barbed Tips(LV.1)", "X5000", "Learn"},
-        {3, "Barbed Tips(LV.4)", "X50000", "Raise"},
+        {3, "Barbed Tips(LV.4)", "X50000", "Reach"},
         {10, "Barbed Tips(LV.10)", "X275000", ""},
     };
     for (const auto& c : cases) {

@@ -217,7 +217,7 @@ TEST_F(TaskLine, ALastingAccountGoesOnWhereItsTaskIsGone) {
 TEST_F(TaskLine, ShowsTheTaskThatWasNamedLast) {
     login();
     push(1703, SCMD1703{.a_received = {{3, 0}, {4, 40}}});
-    EXPECT_EQ(textOf(line), "Clear Millbrook Road (done 40/100)");
+    EXPECT_EQ(textOf(line), "Clear Millbrook Road (% done: 40/100)");
 
     push(1704, SCMD1704{{5, 6}});
     push(1705, SCMD1705{{{3, 0}, {5, 1}}});
