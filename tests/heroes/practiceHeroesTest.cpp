@@ -55,7 +55,8 @@ TEST_F(PracticeHeroes, AMateThatCompletesAComboRaisesItsMembers) {
     controller.changeTeam(roster.getMercArrByMercCfgId(flurry).front().mercId, MercBaseInfo::MATES);
     game.settle();
     EXPECT_EQ(roster.getCurrentCombo().size(), 4u);
-    EXPECT_NEAR(roster.getExInfoByMercId(3)->i_def, queen * 1.11, 1);
+    constexpr double before = 103, combo = 11; // per cent, of which the codex gives the first three
+    EXPECT_NEAR(roster.getExInfoByMercId(3)->i_def, queen * (before + combo) / before, 1);
     EXPECT_EQ(roster.getExInfoByMercId(1)->i_def, other);
     EXPECT_GT(controller._point, point);
 }

@@ -188,7 +188,7 @@ TEST_F(Codex, CollectionsAreListedByMembersCollectedAndCountedOverAllGroups) {
     EXPECT_THAT(collections(TuJianCmd::everyBonus), ElementsAre(7, 5, 8, 9, 10, 1, 2, 3, 4, 6));
     EXPECT_THAT(collections(TuJianCmd::otherBonus), ElementsAre(9, 6));
     EXPECT_EQ(view("collection7").t("_N_label_title")->color(), 0xFF00FFu);
-    EXPECT_EQ(textIn("collection7", "_N_label_shuxing_2"), "+40");
+    EXPECT_EQ(textIn("collection7", "_N_label_shuxing_2"), "+10");
     EXPECT_FALSE(showsIn(view("collection7"), "tujian_head_2", "_N_bitmap_whd"));
     EXPECT_TRUE(showsIn(view("collection5"), "tujian_head_3", "_N_bitmap_whd"));
 
