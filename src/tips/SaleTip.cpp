@@ -79,7 +79,7 @@ void SaleTip::setData(const Payload& data) {
     const Data& sale = data.get<Data>();
     callBack = sale.callBack;
     icon->setTexture(currencyIcon(sale.type));
-    setFittedText(*price, sale.money + " ?");
+    setFittedText(*price, LanguageConfig::phrase("{0} ?", sale.money));
     if (!sale.content.empty())
         setFittedText(*lead, sale.content);
     if (!sale.okLabel.empty())

@@ -95,9 +95,12 @@ private:
 
     void read(const Text& text) {
         static const std::regex placeholder(R"(T\d\d|\bT\d\b|\{\d+\})");
+        static const std::regex oddMark(R"(\b(LV|lv)\W?\d|\bLv[: ]?\d|\d Lv\b|\bVIP\d|(^|[ (])[xX] ?\d|[a-z]×\d)");
         const TextField& label = text.label;
         if (std::regex_search(label.text(), placeholder))
             complain(text, "holds a placeholder");
+        if (std::regex_search(label.text(), oddMark))
+            complain(text, "has another form than \"Lv.20\", \"Gold ×20\" or \"VIP 2\"");
         if (!label.isWithin(LayerMgr::LogLayer) && std::ranges::any_of(label.layout().characters, isChinese))
             complain(text, "is in Chinese");
         if (losesLines(label.layout()) || leaves(text.seen, onStage(label.box(), label)))

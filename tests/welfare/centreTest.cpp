@@ -541,7 +541,7 @@ TEST_F(WelfareCentre, AParcelLooksLikeWhatIsInIt) {
         SCMD4100Info parcel;
         std::string name, picture;
     } cases[] = {
-        {{1, 3, 0, 20}, "Diamonds×20", "Assets/GoodsIcon/45.png"},
+        {{1, 3, 0, 20}, "Diamonds ×20", "Assets/GoodsIcon/45.png"},
         {{1, 7, 105, 1}, "Marina×1", "Assets/ModelPic/Player/Head/105.png"},
         {{1, 7, 9, 1}, "", ""},
         {{1, 9, 2001, 1}, "", ""},

@@ -67,7 +67,7 @@ void EmblemAdvanceView::showDetails(const ItemBase& emblem, const ItemCfg& row) 
     const EmblemRankCfg *rank = model.get_rank_cfg(emblem.rank), *next = model.get_rank_cfg(emblem.rank + 1);
     const std::string base = std::to_string(valueOf({.cfg_id = emblem.cfg_id, .strong = emblem.strong}));
     const auto raised = [&](const EmblemRankCfg& at) {
-        return base + "x" + emblemRules::shortDecimal(1 + at.att_rate);
+        return LanguageConfig::phrase("{0}x{1}", base, emblemRules::shortDecimal(1 + at.att_rate));
     };
     showColumns({&row, std::to_string(emblem.rank) + LanguageConfig::Get(rankText), rank ? raised(*rank) : base},
                 next ? Column{&row, std::to_string(next->id) + LanguageConfig::Get(nextRankText), raised(*next)}

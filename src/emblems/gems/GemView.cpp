@@ -107,7 +107,8 @@ void GemView::updateMerc() {
         else
             card.showPicture(std::string(isOpen ? "" : pageControls::lockPicture), CardFrame::plainGrade);
         const int openLevel = GemMgr::getInstance().getOpenLv(number);
-        t("_N_txt", hole)->setText(isOpen ? "" : std::to_string(openLevel) + LanguageConfig::Get(levelText));
+        t("_N_txt", hole)
+            ->setText(isOpen ? "" : LanguageConfig::phrase("{0}{1}", openLevel, LanguageConfig::Get(levelText)));
     }
     setBonus->update();
     offerFill();

@@ -107,8 +107,8 @@ void YLDeliverView::showPlan() {
 void YLDeliverView::showPrice(const InheritancePlan& plan) {
     const ItemCfg* item = ItemManager::getInstance().get_cfg(YLDeliverMgr::getInstance().getCostItemCfg());
     bitmap("_N_bitmap_icon")->loadFitted(item ? item->IconPath() : "");
-    write(*t("_N_label_good"),
-          {(item ? item->name : "") + " x" + std::to_string(plan.total), Color::StarColor(item ? item->quality : 1)});
+    write(*t("_N_label_good"), {LanguageConfig::phrase("{0} x{1}", item ? item->name : "", plan.total),
+                                Color::StarColor(item ? item->quality : 1)});
     write(*t("_N_label_goodhave"),
           {std::to_string(plan.owned), plan.owned >= plan.total ? Color::COLOR_GREEN : Color::COLOR_RED});
     setText("_N_label_cost", std::to_string(plan.autoCost) + LanguageConfig::Get(diamondsText));

@@ -51,13 +51,17 @@ void showPostIcon(BaseView& row, const SCMD1301Node& member) {
         row.setTextureByName("_L_bitmapex_logo_1", "guild_icon_post_" + std::to_string(1 + GuildPost::leader - post));
 }
 
+std::string memberLine(const SCMD1301Node& member) {
+    return LanguageConfig::phrase("{0}.{1} Lv{2}", member.a_rank.toString(), member.e_name,
+                                  member.c_lev.unsignedValue());
+}
+
 void GuildRankItem2::showItem(const SCMD1301Node& member) {
     showPostIcon(*this, member);
     setText("_L_label_time", LanguageConfig::Get(lastSeenText) +
                                  TimeUtil::getAge(member.j_last_login, lastSeenAges, TimeUtil::Format::LargestUnit));
     write(*this, GuildManager::getInstance().members(), member.a_rank,
-          {{"_L_label_ranknumber_1",
-            member.a_rank.toString() + "." + member.e_name + " Lv" + std::to_string(member.c_lev.unsignedValue())},
+          {{"_L_label_ranknumber_1", memberLine(member)},
            {"_L_label_offerhelp_1", member.g_helpNuM.toString()},
            {"_L_label_receivehelp_1", member.f_bHelpNum.toString()},
            {"_L_label_rongyu_1", std::to_string(member.h_honour)},

@@ -6,6 +6,7 @@
 #include "ui/lists/ItemCell.h"
 
 void showPostIcon(BaseView& row, const SCMD1301Node& member); // in "_L_bitmapex_logo_1"; none for a low post
+std::string memberLine(const SCMD1301Node& member);           // "3.Wick Lv20"
 
 class GuildRankItem1 : public ItemCell<SCMD1303Node> { // a guild
 public:

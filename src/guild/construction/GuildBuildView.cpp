@@ -104,7 +104,7 @@ void GuildBuildView::showProgress() {
     const guildRules::Construction state =
         guild ? guildRules::construction(guild->l_guildLv.value, guild->k_guildDevote.value)
               : guildRules::Construction();
-    setText("_N_label_Lv", guild ? "LV." + guild->l_guildLv.toString() : "");
+    setText("_N_label_Lv", guild ? LanguageConfig::phrase("LV.{0}", guild->l_guildLv.toString()) : "");
     setText("_N_label_devote", state.label);
     q("_N_bitmap_pro")->setWidth(fullBarWidth * state.share);
 }

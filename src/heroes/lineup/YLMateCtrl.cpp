@@ -23,7 +23,9 @@ const YLMateCfg* YLMateCtrl::getCfg(int slot) const {
 
 std::string YLMateCtrl::lockText(int slot) const {
     const YLMateCfg* row = getCfg(slot);
-    return row && row->lv > AccountInfo::level ? std::to_string(row->lv) + LanguageConfig::Get(levelText) : "";
+    return row && row->lv > AccountInfo::level
+               ? LanguageConfig::phrase("{0}{1}", row->lv, LanguageConfig::Get(levelText))
+               : "";
 }
 
 void YLMateCtrl::onLevelReached(int level) {

@@ -75,12 +75,12 @@ struct TreasureLines {
                 continue;
             const int type = ItemManager::des_to_type(keyWord);
             const std::string text = lineText(type, value);
-            if (strong >= row.level)
+            if (strong >= row.level) {
                 unlocked.push_back({text, Color::StarColor(ItemManager::getInstance().get_attri_quality(type))});
-            else
-                locked.push_back({LanguageConfig::phrase("{0}({1})", text,
-                                                         std::to_string(row.level) + LanguageConfig::Get(levelMark)),
-                                  lockedColor});
+            } else {
+                const std::string level = LanguageConfig::phrase("{0}{1}", row.level, LanguageConfig::Get(levelMark));
+                locked.push_back({LanguageConfig::phrase("{0}({1})", text, level), lockedColor});
+            }
         }
     }
 

@@ -1,5 +1,6 @@
 #include "items/cards/RewardCard.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "heroes/cards/heroMarks.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "items/bag/ItemController.h"
@@ -40,7 +41,7 @@ void RewardCard::showReward() {
 // The dark backing keeps its right edge and is as wide as the count needs.
 void RewardCard::showCount() {
     const auto label = t("_N_label_num");
-    label->setText(reward_.c_num == 0 ? "" : "X" + std::to_string(reward_.c_num));
+    label->setText(reward_.c_num == 0 ? "" : LanguageConfig::phrase("X{0}", reward_.c_num));
     const auto backing = c("_N_canvas_black");
     backing->setVisible(reward_.c_num != 0);
     if (reward_.c_num == 0)

@@ -3,6 +3,7 @@
 #include "core/assets/heroPictures.h"
 #include "core/color/Color.h"
 #include "core/config/AccountInfo.h"
+#include "core/tables/LanguageConfig.h"
 #include "core/time/TimeMgr.h"
 #include "heroes/cards/heroMarks.h"
 #include "heroes/roster/YLStartManager.h"
@@ -29,7 +30,7 @@ void ArenaHeadItem::showItem(const SCMD5101Node& player) {
     setTexts(*this, {{"_N_label_serverid", serverText(player.g_serverID.value)},
                      {"_N_label_name", player.c_playerName},
                      {"_N_label_rank", LanguageConfig::Get(rankText) + player.a_rank.toString()},
-                     {"_N_label_monster_lv", "lv." + player.f_level.toString()}});
+                     {"_N_label_monster_lv", LanguageConfig::phrase("lv.{0}", player.f_level.toString())}});
     const MercInitCfgVo* hero = YLStartManager::getInstance().getMercInitCfgVo(player.d_ylCfgID.value);
     bitmap("_N_fighthead")->loadFitted(hero ? heroPictures::fight(hero->resId) : "");
     heroMarks::showClass(*c("_N_canvas_car"), hero ? hero->zhuanzhi : 0);

@@ -1,6 +1,7 @@
 #include "pvp/arena/ArenaRankItems.h"
 
 #include "core/config/AccountInfo.h"
+#include "core/tables/LanguageConfig.h"
 #include "items/cards/RewardCard.h"
 #include "pvp/arena/ArenaCtl.h"
 #include "pvp/arena/ArenaManager.h"
@@ -43,7 +44,7 @@ void ArenaPlayerItem::showItem(const SCMD5102Node& player) {
     showRank(*this, ArenaManager::RANK_REWARD_TYPE_PERSON, player.a_rank);
     setTexts(*this, {{"_N_label_nameserver", player.c_playerName + " " + serverText(player.g_serverID.value)},
                      {"_N_label_point", player.e_battlePoint.toString()},
-                     {"_N_label_lv", "Lv:" + player.f_level.toString()},
+                     {"_N_label_lv", LanguageConfig::phrase("Lv:{0}", player.f_level.toString())},
                      {"_N_label_zannum", LanguageConfig::Get(supportsText) + player.h_been_supported_nums.toString()}});
 }
 

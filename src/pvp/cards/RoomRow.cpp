@@ -17,7 +17,7 @@ void RoomRow::showItem(const RoomEntry& room) {
     name = "room" + std::to_string(room.id);
     setText("_N_lbl_fangjian_value", roomRules::numberOf(room.id));
     setText("_N_lbl_name", room.captain);
-    setText("_N_lbl_lv", std::string(wording.beforeLevel) + std::to_string(room.level));
+    setText("_N_lbl_lv", LanguageConfig::phrase(wording.levelPhrase, room.level));
     setText("_N_lbl_fight_value", LanguageConfig::Get(wording.powerText) + std::to_string(room.power));
     bitmap("_N_bitmap_head")->load(heroPictures::headOfAnother(room.head));
     b("_N_btn_join")->setGreyedOut(!isOpen);

@@ -13,7 +13,7 @@ struct RoomEntry {
 class RoomRow : public ItemCell<RoomEntry> {
 protected:
     struct Wording {
-        std::string_view layout, beforeLevel;
+        std::string_view layout, levelPhrase;
         int powerText, joinText, fullText;
     };
 

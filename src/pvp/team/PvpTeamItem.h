@@ -9,7 +9,7 @@ class PvpTeamItem : public RoomRow {
 public:
     PvpTeamItem()
         : RoomRow({.layout = "pvpTeamOverServer/item_room.ui",
-                   .beforeLevel = "Lv.",
+                   .levelPhrase = "Lv.{0}",
                    .powerText = 1982,
                    .joinText = 1983,
                    .fullText = 1984}) {}

@@ -101,7 +101,7 @@ void PvpTeamView::showPlayer(int seat) {
     const SCMD5503Info* player = teamBattles().playerAt(seat);
     const Control<Sprite> block = container(ofSeat("_N_bitmap_player", seat));
     bitmap("_N_bitmap_player", block)->load(player ? heroPictures::headOfAnother(player->c_playerIcon.value) : "");
-    t("_N_lbl_lv", block)->setText("LV." + (player ? player->e_playerLv.toString() : "0"));
+    t("_N_lbl_lv", block)->setText(LanguageConfig::phrase("LV.{0}", player ? player->e_playerLv.value : 0));
     setText(ofSeat("_N_lbl_name", seat), player ? player->b_playerName : "");
 
     const char* cells = seat == PvpTeamOverServerMgr::captain ? "_N_bitmap_cp_yl" : "_N_bitmap_tm_yl";
@@ -113,7 +113,7 @@ void PvpTeamView::showPlayer(int seat) {
 void PvpTeamView::showHero(AnyControl cell, const SCMD5503MerInfo* hero) {
     const MercInitCfgVo* kind = hero ? YLStartManager::getInstance().getMercInitCfgVo(hero->a_merCfgId.value) : nullptr;
     bitmap("_N_bitmap_head", cell)->load(kind ? heroPictures::head(kind->resId) : "");
-    t("_N_label_lv", cell)->setText("LV." + (kind ? hero->b_merLv.toString() : "0"));
+    t("_N_label_lv", cell)->setText(LanguageConfig::phrase("LV.{0}", kind ? hero->b_merLv.value : 0));
     c("_N_canvas_headtab", cell)->setStyle(Color::StarHeadTab(kind ? kind->star : 1));
     heroMarks::showElite(*c("_N_canvas_jingying", cell), kind ? kind->rank : 0);
     heroMarks::showClass(*c("_N_canvas_car", cell), kind ? kind->zhuanzhi : 0);

@@ -26,7 +26,7 @@ private:
         bitmap("_L_head")->load(heroPictures::headOfAnother(player.f_headPicID.value));
         showPlace(*this, player.a_rank.value, "_L_label_ranknumber_1");
         setText("_L_label_playername", player.c_userName);
-        setText("_L_label_lv", "LV." + player.e_userLv.toString());
+        setText("_L_label_lv", LanguageConfig::phrase("LV.{0}", player.e_userLv.toString()));
         setText("_L_label_server", serverLabel(player.g_ServerId.value) + LanguageConfig::Get(afterServerText));
         setText("_L_label_point", LanguageConfig::Get(teamPointsText) + player.h_specialVal.toString());
         setText("_L_label_xunzhang", tier ? LanguageConfig::substitute(tierText, tier->id) : "");

@@ -10,8 +10,7 @@ void MysInviteItem::showItem(const SCMD1301Node& member) {
     const auto& page = GuildManager::getInstance().members();
     const bool isOwn = page && page->c_myRank == member.a_rank.value;
     const std::pair<const char*, std::string> standing[] = {
-        {"_L_label_ranknumber_1",
-         member.a_rank.toString() + "." + member.e_name + " Lv" + std::to_string(member.c_lev.unsignedValue())},
+        {"_L_label_ranknumber_1", memberLine(member)},
         {"_L_label_rongyu_1", std::to_string(member.h_honour)},
         {"_L_label_gx_text", std::to_string(member.k_devote)},
     };

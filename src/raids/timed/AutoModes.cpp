@@ -76,6 +76,6 @@ bool AutoModes::hasVipLevelOrWarns(int valueId) const {
     const int needed = systemValue(valueId);
     if (VipManager::getInstance().vipLev() >= needed)
         return true;
-    warn("VIP" + std::to_string(needed) + LanguageConfig::Get(raid.terms().texts.vipNeeded));
+    warn(LanguageConfig::phrase("VIP{0}", needed) + LanguageConfig::Get(raid.terms().texts.vipNeeded));
     return false;
 }

@@ -48,7 +48,7 @@ void InvestPlanRewardView::updateUI() {
     const double share = rewards.empty() ? 0 : fraction(AccountInfo::level, std::max(rewards.back().grade, 1));
     q("_N_bitmap_jdt2")->setWidth(barWidth * share);
     setShown("_N_bitmap_jdt2", share > 0);
-    setText("_N_label_LV", "LV." + std::to_string(AccountInfo::level));
+    setText("_N_label_LV", LanguageConfig::phrase("LV.{0}", AccountInfo::level));
 
     rewards.resize(std::min<std::size_t>(rewards.size(), slotCount));
     showSlots();
@@ -65,7 +65,7 @@ void InvestPlanRewardView::showSlots() {
         if (!slot->visible())
             continue;
         bitmap("_N_bitmap_icon", slot)->load("Assets/GoodsIcon/" + std::to_string(bagPictures[place]) + ".png");
-        t("_N_label_dj", slot)->setText("LV" + std::to_string(rewards[place].grade));
+        t("_N_label_dj", slot)->setText(LanguageConfig::phrase("LV{0}", rewards[place].grade));
         q("_N_bitmap_ylq", slot)->setVisible(investments().ishasGetReward(rewards[place].id));
     }
 }

@@ -114,7 +114,7 @@ void VIPView::openStorefront() {
 
 void VIPView::showProgress() {
     const int level = vip().vipLev(), charged = vip().hasCharge(), missing = vip().nextLevCharge();
-    setText("_N_label_LV_1", "lv." + std::to_string(level));
+    setText("_N_label_LV_1", LanguageConfig::phrase("lv.{0}", level));
     setText("_N_label_tishi_1", vipRules::progressText(level, charged, missing));
     setText("_N_label_tishi_2", std::to_string(missing));
     const double share = vipRules::progress(charged, missing);
@@ -145,7 +145,7 @@ void VIPView::showStrip() {
     for (const VipLevelVo* row : vip().getVipLevelsArr())
         packs.push_back({.level = row->id,
                          .itemId = row->itemId,
-                         .caption = "VIP" + std::to_string(row->id),
+                         .caption = LanguageConfig::phrase("VIP{0}", row->id),
                          .isReached = row->id <= vip().vipLev(),
                          .isChosen = row->id == packLevel});
     strip->setPacks(packs);

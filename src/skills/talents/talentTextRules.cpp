@@ -10,7 +10,7 @@ namespace {
 constexpr int placesAndVipText = 1630, placesText = 1631, secondsText = 1633;
 
 std::string levelMark(int level) {
-    return "LV." + std::to_string(level);
+    return LanguageConfig::phrase("LV.{0}", level);
 }
 
 std::string cooldown(const BaseSkillMainVo& skill, const TalentSkill& level) {

@@ -58,7 +58,7 @@ void RankYLItem::showItem(const SCMD1304Node& hero) {
     heroMarks::showClass(*c("_L_career"), kind->zhuanzhi);
     heroMarks::showElite(*c("_L_jy"), kind->rank);
     t("_L_label_name")->setColor(Color::StarColor(kind->star));
-    setText("_L_label_name", nameOf(*kind, hero) + " Lv" + hero.f_role_lv.toString());
+    setText("_L_label_name", LanguageConfig::phrase("{0} Lv{1}", nameOf(*kind, hero), hero.f_role_lv.toString()));
     setText("_L_label_owner", LanguageConfig::phrase("{0}({1})", hero.c_name, hero.d_lv.toString()));
     setText("_L_label_cost", std::to_string(kind->cost));
     setText("_L_label_point", std::to_string(hero.j_point));

@@ -77,5 +77,6 @@ void BossView::onWarInfoUpdate() {
 
 void BossView::updateYBNum() {
     const std::size_t lent = GuildManager::getInstance().bHelpList().size();
-    setText("_N_btn_ckyb", LanguageConfig::Get(lentHeroesText) + (lent > 0 ? "(" + std::to_string(lent) + ")" : ""));
+    const std::string& caption = LanguageConfig::Get(lentHeroesText);
+    setText("_N_btn_ckyb", lent > 0 ? LanguageConfig::phrase("{0}({1})", caption, lent) : caption);
 }

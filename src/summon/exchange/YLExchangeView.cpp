@@ -95,7 +95,7 @@ void YLExchangeView::showSlot(std::string_view slotName, const MercBaseInfo* her
     CardFrame card(*this, {"_tab", "_head", "_lv_bg", "_N_label_lv"}, slot);
     card.showPicture(kind ? heroPictures::head(kind->resId) : "", kind ? kind->star : CardFrame::plainGrade);
     if (kind)
-        card.showBadge("LV." + std::to_string(hero->mercLv));
+        card.showBadge(LanguageConfig::phrase("LV.{0}", hero->mercLv));
     else
         card.hideBadge();
     heroMarks::showElite(*c("_jy", slot), kind ? kind->rank : 0);

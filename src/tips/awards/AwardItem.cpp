@@ -1,5 +1,6 @@
 #include "tips/awards/AwardItem.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "engine/text/utf.h"
 #include "tips/awards/AwardSource.h"
 #include "tips/awards/awardRules.h"
@@ -50,7 +51,7 @@ void AwardItem::showEntry() {
     setText("_txt2", look.name);
     t("_txt2")->setColor(look.nameColor);
 
-    const std::string count = "x" + std::to_string(entry->c_num);
+    const std::string count = LanguageConfig::phrase("x{0}", entry->c_num);
     if (look.description)
         showFirstLine(shortenedFor(*t("_txt3"), *look.description), descriptionSize, Color::COLOR_WHITE);
     else

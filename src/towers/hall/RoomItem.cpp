@@ -8,7 +8,7 @@
 
 RoomItem::RoomItem()
     : RoomRow({.layout = "ylhouse/item_room.ui",
-               .beforeLevel = "LV.",
+               .levelPhrase = "LV.{0}",
                .powerText = 1891,
                .joinText = 1892,
                .fullText = 1893}) {}

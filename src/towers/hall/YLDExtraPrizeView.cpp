@@ -1,5 +1,6 @@
 #include "towers/hall/YLDExtraPrizeView.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "items/bag/ItemManager.h"
 #include "items/cards/CardFrame.h"
 #include "towers/hall/YingLingDianMgr.h"
@@ -25,5 +26,5 @@ void YLDExtraPrizeView::showSlot(int slot, int itemId, int count) {
         return;
     CardFrame(*this, {"_N_canvas_item_bg" + number, "_N_bitmap_icon" + number}).showItem(*item);
     setText("_N_label_itemname" + number, item->name);
-    setText("_N_label_value" + number, "X" + std::to_string(count));
+    setText("_N_label_value" + number, LanguageConfig::phrase("X{0}", count));
 }

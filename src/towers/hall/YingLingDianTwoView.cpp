@@ -108,7 +108,7 @@ void YingLingDianTwoView::showPlayer(int seat) {
     const SCMD4907Info* player = heroHall().playerAt(seat);
     const std::string place = std::to_string(seat + 1);
     bitmap("_N_bitmap_head" + place)->load(player ? heroPictures::headOfAnother(player->c_playerIcon.value) : "");
-    setText("_lv" + place, player ? "LV." + player->e_playerLv.toString() : "");
+    setText("_lv" + place, player ? LanguageConfig::phrase("LV.{0}", player->e_playerLv.toString()) : "");
 }
 
 void YingLingDianTwoView::updateMonsterInfo() {

@@ -21,7 +21,7 @@ void enemyCard::showStrength(BaseView& page, const MonsterVo* monster, int diffi
         page.c("_N_canvas_monstab")->setStyle(Color::StarHeadTab(row->grade));
     }
     if (monster) {
-        page.setText("_N_label_monster_lv", "LV." + std::to_string(monster->showLev));
+        page.setText("_N_label_monster_lv", LanguageConfig::phrase("LV.{0}", monster->showLev));
         heroMarks::showClass(*page.c("_N_canvas_car"), monster->zhuanzhi);
     }
 }

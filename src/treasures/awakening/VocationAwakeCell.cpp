@@ -32,8 +32,8 @@ void VocationAwakeCell::showItem(const SCMD1560Info& skill) {
         setShown("sign" + std::to_string(branch), branch == row->awakeId);
     setText("_lbl_skill_name", LanguageConfig::phrase("{0}(LV.{1})", row->skillName, row->level));
     setText("_lbl_skill_info", row->desc);
-    setText("_lbl_gold_value", "X" + std::to_string(row->propINum));
-    setText("_lbl_item_value", "X" + std::to_string(row->propIINum));
+    setText("_lbl_gold_value", LanguageConfig::phrase("X{0}", row->propINum));
+    setText("_lbl_item_value", LanguageConfig::phrase("X{0}", row->propIINum));
     setText("_btn_skill_learn", LanguageConfig::Get(learnt > 0 ? raiseText : learnText));
     setShown("_btn_skill_learn", !isComplete);
 }

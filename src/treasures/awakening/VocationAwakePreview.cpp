@@ -1,5 +1,6 @@
 #include "treasures/awakening/VocationAwakePreview.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "heroes/picker/YLSelectManager.h"
 #include "treasures/awakening/VocationAwakeMgr.h"
 #include "treasures/cards/LevelPreviewList.h"
@@ -31,13 +32,13 @@ void VocationAwakePreview::onActive() {
     const auto* hero = YLSelectManager::getInstance().getSelectMerc(YLSelectInstance::MERC_SELECT_VOCATION_AWAKE);
     const int learnt = hero ? awakening.getSkillCurrentLvById(hero->mercId, skill->id) : 0;
     setText("_N_label_skillname", skill->skillName);
-    setText("_N_label_skilllv_1", "LV." + std::to_string(learnt));
+    setText("_N_label_skilllv_1", LanguageConfig::phrase("LV.{0}", learnt));
     for (int branch = 1; branch <= VocationAwakeMgr::BRANCHES; ++branch)
         setShown("sign" + std::to_string(branch), branch == skill->awakeId);
 
     std::vector<LevelLine> lines;
     for (const VocationAwakeVo& level : awakening.getArrById(skill->id))
-        lines.push_back({"LV." + std::to_string(level.level), level.desc});
+        lines.push_back({LanguageConfig::phrase("LV.{0}", level.level), level.desc});
     list->setItems(std::move(lines));
 }
 

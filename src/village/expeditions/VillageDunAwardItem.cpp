@@ -36,5 +36,5 @@ void VillageDunAwardItem::showAward(AnyControl slot, const SCMD5006Award& award)
     t("_award_name", slot)->setText(hasGrade ? "" : look.name);
     t("_award_name", slot)->setColor(look.nameColor);
     t("_award_num", slot)->setFontSize(countSize);
-    t("_award_num", slot)->setText("x" + std::to_string(award.c_num));
+    t("_award_num", slot)->setText(LanguageConfig::phrase("x{0}", award.c_num));
 }

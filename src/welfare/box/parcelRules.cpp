@@ -53,6 +53,6 @@ AwardLook parcelLook(const SCMD4100Info& parcel) {
     else if (kind == ParcelKind::item)
         look = itemLook(parcel);
     if (!look.name.empty())
-        look.name += "×" + count;
+        look.name = LanguageConfig::phrase("{0}×{1}", look.name, count);
     return look;
 }

@@ -26,7 +26,8 @@ std::string giftRules::rewardLine(const List<SCMD4011Info>& rewards) {
     std::string line;
     for (const SCMD4011Info& reward : rewards)
         if (const ItemCfg* item = ItemManager::getInstance().get_cfg(reward.a_cfg.value))
-            line += (line.empty() ? "" : LanguageConfig::phrase(";")) + item->name + "×" + std::to_string(reward.b_num);
+            line += (line.empty() ? "" : LanguageConfig::phrase(";")) +
+                    LanguageConfig::phrase("{0}×{1}", item->name, reward.b_num);
     return LanguageConfig::phrase("{0}。", line);
 }
 

@@ -13,8 +13,8 @@ constexpr int contentsTip = 0;
 
 std::string amountText(int amount) {
     constexpr int tenThousand = 10'000;
-    return "x" +
-           (amount >= tenThousand ? LanguageConfig::phrase("{0}w", amount / tenThousand) : std::to_string(amount));
+    return LanguageConfig::phrase("x{0}", amount >= tenThousand ? LanguageConfig::phrase("{0}w", amount / tenThousand)
+                                                                : std::to_string(amount));
 }
 
 } // namespace

@@ -1,5 +1,6 @@
 #include "welfare/wishing/NewQFItem.h"
 
+#include "core/tables/LanguageConfig.h"
 #include "heroes/detail/YLZiLiaoManager.h"
 #include "items/bag/ItemController.h"
 #include "items/bag/ItemManager.h"
@@ -56,7 +57,7 @@ void NewQFItem::setGotNum(int times) {
     if (!skin())
         return;
     if (times > 0)
-        hitBadge.showBadge("x" + std::to_string(times));
+        hitBadge.showBadge(LanguageConfig::phrase("x{0}", times));
     else
         hitBadge.hideBadge();
 }
