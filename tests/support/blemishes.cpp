@@ -95,7 +95,7 @@ private:
 
     void read(const Text& text) {
         static const std::regex placeholder(R"(T\d\d|\bT\d\b|\{\d+\})");
-        static const std::regex oddMark(R"(\b(LV|lv)\W?\d|\bLv[^.\w]?\d|\d Lv\b|\bVIP\d|(^|[ (])[xX] ?\d|[a-z]×\d)");
+        static const std::regex oddMark(R"(\b(LV|lv)\W?\d|\bLv[: ]?\d|\d Lv\b|\bVIP\d|(^|[ (])[xX] ?\d|[a-z]×\d)");
         const TextField& label = text.label;
         if (std::regex_search(label.text(), placeholder))
             complain(text, "holds a placeholder");
