@@ -16,7 +16,7 @@ public:
     TappedPlace(int tap, Point place, const PressedControl& tapped, double now);
 
     bool isNear(Point at, const PressedControl& control) const; // under the same fingertip, or on the same control
-    bool takes(const PressedControl& control, double now); // whether a tap counts that begins now
+    bool takes(const PressedControl& control, double now);      // whether a tap counts that begins now
 
     void await(std::function<bool()> isDue) { isAnswerDue = std::move(isDue); }
     void noteAnswer(double now);
