@@ -102,10 +102,12 @@ TEST_F(Storefront, OnlyADeliberateTapBesideTheAdviceOrdersTheLargest) {
     login();
     openStorefront();
     const Point button = within("tier1", "_R_btn_buy")->getBounds(&stage).center();
-    for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended, TouchPhase::began, TouchPhase::ended}) {
-        engine.injectTouch(0, phase, engine.toScreen(button));
-        frames();
-    }
+    constexpr double aside = 25; // of a thumb that taps twice
+    for (const double x : {button.x - aside, button.x + aside})
+        for (const TouchPhase phase : {TouchPhase::began, TouchPhase::ended}) {
+            engine.injectTouch(0, phase, engine.toScreen({x, button.y}));
+            frames();
+        }
     EXPECT_NE(question(), "");
     EXPECT_EQ(timesSent(4204), 0);
     pass(1000);

@@ -15,8 +15,9 @@ public:
 
     TappedPlace(int tap, Point place, const PressedControl& tapped, double now);
 
-    bool isNear(Point at, const PressedControl& control) const; // under the same fingertip, or on the same control
-    bool takes(const PressedControl& control, double now);      // whether a tap counts that begins now
+    // Under the same fingertip, or on the same control or what has come up over it.
+    bool isNear(Point at, const PressedControl& control) const;
+    bool takes(const PressedControl& control, double now); // whether a tap counts that begins now
 
     void await(std::function<bool()> isDue) { isAnswerDue = std::move(isDue); }
     void noteAnswer(double now);
