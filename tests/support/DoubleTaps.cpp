@@ -17,7 +17,7 @@
 namespace {
 
 constexpr Millis slowness = 1000;
-constexpr double aside = 60; // a thumb's second tap may land so far from its first
+constexpr double aside = 60;       // a thumb's second tap may land so far from its first
 constexpr int framesToSettle = 75; // for the answers, and for what a page sends after an effect
 constexpr int orderCommand = 4204, keepAliveCommand = 106;
 

@@ -10,8 +10,8 @@ public:
     bool operator==(const PressedControl& other) const;
 
     bool isSameCell(const PressedControl& other) const; // those of a list are equal, each in a place of its own
-    bool hearsNothing() const { return way.empty(); } // as the busy indicator, and an empty place
-    bool isUnseen() const { return isUnseen_; }       // a window fades in under a veil that can't be seen itself
+    bool hearsNothing() const { return way.empty(); }   // as the busy indicator, and an empty place
+    bool isUnseen() const { return isUnseen_; }         // a window fades in under a veil that can't be seen itself
 
     // Whether its screen was there already when the other's came up.
     bool liesBelow(const PressedControl& other) const { return screen < other.screen; }

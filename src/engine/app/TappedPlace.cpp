@@ -7,7 +7,7 @@ TappedPlace::TappedPlace(int tap, Point place, const PressedControl& tapped, dou
 
 bool TappedPlace::isNear(Point at, const PressedControl& control) const {
     return std::hypot(at.x - place.x, at.y - place.y) < fingertip || tapped.isSameCell(control) ||
-        tapped.isCoveredBy(control, at);
+           tapped.isCoveredBy(control, at);
 }
 
 bool TappedPlace::takes(const PressedControl& control, double now) {

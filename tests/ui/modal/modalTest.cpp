@@ -151,6 +151,7 @@ TEST_F(Alerts, APressThatIsDraggedOffItsButtonIsNoAnswer) {
     const Point middle{button.x + button.width / 2, button.y + button.height / 2};
     drag(middle, {middle.x, button.bottom() + 200});
     EXPECT_THAT(answers, IsEmpty());
+    pass(150); // no finger is back sooner
     drag(middle, {middle.x, button.bottom() + 20});
     EXPECT_THAT(answers, ElementsAre(Alert::OK));
 }
