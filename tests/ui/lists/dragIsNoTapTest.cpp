@@ -71,6 +71,7 @@ protected:
 
     // The finger stays on the control, which moves with it.
     std::vector<std::string> pull(int steps = 5) {
+        pass(250); // nobody taps a list sooner that has just come up
         drag({100, 120}, {100, 80}, steps);
         return std::exchange(heard, {});
     }
