@@ -58,16 +58,17 @@ void EngineTest::press(Stage& touched, Point place, int finger) {
     const Point onScreen = &touched == &stage ? engine.toScreen(place) : place;
     DisplayObject* object = touched.hitTest(place);
     const Ref<DisplayObject> control = object ? share(object->control()) : nullptr;
+    const PressedControl known(object);
     const double fingertip = TappedPlace::fingertip * engine.viewport().width / Engine::logicalWidth;
     const auto isNear = [&](const Tap& tap) {
         return std::hypot(onScreen.x - tap.place.x, onScreen.y - tap.place.y) < fingertip ||
-               (control && control == tap.control.lock());
+               (control && control == tap.control.lock()) || tap.known.isCoveredBy(known, place);
     };
     if (std::ranges::any_of(taps, [&](const Tap& tap) { return isNear(tap) && control != tap.control.lock(); }))
         lookAt(touched, place);
     else if (std::ranges::any_of(taps, isNear))
         frames(std::ceil(Engine::frameRate * TappedPlace::reflex) + 2); // a change is noticed a frame later
-    pressed = {control, onScreen};
+    pressed = {control, onScreen, known};
     if (control)
         control->addEventListener(DisplayEvent::removedFromStage, {this, &EngineTest::onControlGone});
     touch(finger, TouchPhase::began, onScreen);

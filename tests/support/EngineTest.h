@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/app/Engine.h"
+#include "engine/app/PressedControl.h"
 #include "engine/display/TouchEvent.h"
 #include "engine/texture/Picture.h"
 #include "support/LoopTest.h"
@@ -56,6 +57,7 @@ private:
     struct Tap {
         WeakRef<DisplayObject> control;
         Point place;
+        PressedControl known; // as the client knows it
     };
     Tap pressed;
     std::deque<Tap> taps; // the last few: an answer to them may still be awaited
