@@ -59,10 +59,11 @@ void EngineTest::press(Stage& touched, Point place, int finger) {
     DisplayObject* object = touched.hitTest(place);
     const Ref<DisplayObject> control = object ? share(object->control()) : nullptr;
     const PressedControl known(object);
-    const double fingertip = TappedPlace::fingertip * engine.viewport().width / Engine::logicalWidth;
+    const double scale = engine.viewport().width / Engine::logicalWidth;
     const auto isNear = [&](const Tap& tap) {
-        return std::hypot(onScreen.x - tap.place.x, onScreen.y - tap.place.y) < fingertip ||
-               (control && control == tap.control.lock()) || tap.known.isCoveredBy(known, place);
+        const double reach = tap.known.liesBelow(known) ? TappedPlace::thumb : TappedPlace::fingertip;
+        return std::hypot(onScreen.x - tap.place.x, onScreen.y - tap.place.y) < reach * scale ||
+               (control && control == tap.control.lock());
     };
     if (std::ranges::any_of(taps, [&](const Tap& tap) { return isNear(tap) && control != tap.control.lock(); }))
         lookAt(touched, place);

@@ -15,7 +15,6 @@ public:
 
     // Whether its screen was there already when the other's came up.
     bool liesBelow(const PressedControl& other) const { return screen < other.screen; }
-    bool isCoveredBy(const PressedControl& other, Point at) const { return liesBelow(other) && area.contains(at); }
 
 private:
     std::int64_t screen = 0;

@@ -6,8 +6,8 @@ TappedPlace::TappedPlace(int tap, Point place, const PressedControl& tapped, dou
     : tap(tap), place(place), time(now), tapped(tapped), lying(tapped), since(now - glance) {}
 
 bool TappedPlace::isNear(Point at, const PressedControl& control) const {
-    return std::hypot(at.x - place.x, at.y - place.y) < fingertip || tapped.isSameCell(control) ||
-           tapped.isCoveredBy(control, at);
+    const double reach = tapped.liesBelow(control) ? thumb : fingertip;
+    return std::hypot(at.x - place.x, at.y - place.y) < reach || tapped.isSameCell(control);
 }
 
 bool TappedPlace::takes(const PressedControl& control, double now) {

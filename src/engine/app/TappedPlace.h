@@ -10,12 +10,12 @@
 class TappedPlace {
 public:
     static constexpr double fingertip = 40; // logical pixels
+    static constexpr double thumb = 80;     // how far aside its second tap may land, on what has come up meanwhile
     static constexpr double glance = 0.2;   // seconds; nobody sees something new and taps it in less
     static constexpr double reflex = 0.1;   // nor stops a tap that is under way
 
     TappedPlace(int tap, Point place, const PressedControl& tapped, double now);
 
-    // Under the same fingertip, or on the same control or what has come up over it.
     bool isNear(Point at, const PressedControl& control) const;
     bool takes(const PressedControl& control, double now); // whether a tap counts that begins now
 
