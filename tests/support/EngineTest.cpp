@@ -61,7 +61,8 @@ void EngineTest::press(Stage& touched, Point place, int finger) {
     const PressedControl known(object);
     const double scale = engine.viewport().width / Engine::logicalWidth;
     const auto isNear = [&](const Tap& tap) {
-        const double reach = tap.known.liesBelow(known) ? TappedPlace::thumb : TappedPlace::fingertip;
+        const bool isCovered = &tap == &taps.back() && tap.known.liesBelow(known);
+        const double reach = isCovered ? TappedPlace::thumb : TappedPlace::fingertip;
         return std::hypot(onScreen.x - tap.place.x, onScreen.y - tap.place.y) < reach * scale ||
                (control && control == tap.control.lock());
     };
